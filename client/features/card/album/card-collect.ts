@@ -1,12 +1,10 @@
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import type { Label, Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
 import type { UiButton } from '#ui/dialog';
 import { pagesOf } from '#ui/pager';
 import { CollectPage } from '../../collection/collection.api';
-import { Costume } from '../../costume/costume.api';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import type { CardSkinCfg } from '../manager/card-tables';
 import type { CardModuleInfo } from '../pop-config';
@@ -42,17 +40,12 @@ export class CardCollect extends CollectPage {
   private async ask(): Promise<void> {
     const manager = CardDataMgr.instance;
     await this.wait(manager.loadCfg());
-    manager.eventMgr.onModuleInfoArrive.once(this.onInfo, this);
-    await manager.reqCardModuleInfo();
-  }
-
-  private onInfo(reply?: CardModuleInfo): void {
+    const reply = await this.wait(manager.reqCardModuleInfo());
     if (!reply || reply.code === InfoAck.AckCode.Fail) {
       tell('卡牌数据请求失败');
       if (!reply) this.host.close();
       return;
     }
-    const manager = CardDataMgr.instance;
     const info = manager.cloneModuleInfo(reply);
     this.info = info;
     this.loading.active = false;
@@ -79,8 +72,6 @@ export class CardCollect extends CollectPage {
 
   /** The bag may have been closed before its claim was answered. */
   private onClaimed(reply: ExchangeAck | undefined, bagId: number): void {
-    if (!this.info || reply?.code !== ExchangeAck.AckCode.Success) return;
-    bookClaim(this.info, bagId);
-    use(Costume)?.addNewSkin(CardDataMgr.instance.getSkinIdByBagId(bagId));
+    if (this.info && reply?.code === ExchangeAck.AckCode.Success) bookClaim(this.info, bagId);
   }
 }

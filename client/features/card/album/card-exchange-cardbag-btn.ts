@@ -1,6 +1,11 @@
+import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node, type NodeFields, type Playing, Sprite, tween } from '#engine';
-import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck } from '#messages/card';
+import {
+  LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck,
+  type LS2C_GetCardBagCollectReward_Ack as RewardAck,
+} from '#messages/card';
+import type { Answer } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -11,7 +16,6 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn, pulse, rest } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
 import { CardDataMgr } from '../manager/card-data-mgr';
-import { costumeAmong } from './counts';
 
 const { Success, Fail, AlreadyExchanged, CardNotFull } = ExchangeAck.AckCode;
 const refusals: Record<number, string> = {
@@ -67,9 +71,9 @@ export class CardExchangeCardbagBtn extends Component {
     void CardDataMgr.instance.reqExchangeReward(bagId);
   }
 
-  receiveAllGetReward(isShown: boolean): void {
+  receiveAllGetReward(isShown: boolean): Promise<Answer<RewardAck>> {
     this.beginClaim(isShown);
-    void CardDataMgr.instance.reqAllCollectReward();
+    return CardDataMgr.instance.reqAllCollectReward();
   }
 
   /** An answer that didn't come is a failure. */
@@ -80,7 +84,7 @@ export class CardExchangeCardbagBtn extends Component {
       if (refusal) tell(refusal);
       return;
     }
-    const costume = costumeAmong(reply.items) ?? CardDataMgr.instance.getSkinIdByBagId(bagId);
+    const { ItemId: costume } = CardDataMgr.instance.prizeIn(reply, bagId);
     if (costume) this.excuteExchangeSkinResult(costume, bagId);
   }
 
@@ -90,13 +94,8 @@ export class CardExchangeCardbagBtn extends Component {
     tell('领取成功');
     // The player may have turned to another bag meanwhile.
     if (bagId === this.bagId) this.celebrate();
-    const handOut = (): void =>
-      void ItemDataManager.instance.receiveReward([{ ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 }]);
-    const forget = this.whenGone(handOut);
-    this.scheduleOnce(() => {
-      forget();
-      handOut();
-    }, 0.5);
+    const prize = { ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 };
+    void sleep(500).then(() => ItemDataManager.instance.showBooked([prize]));
   }
 
   showOk(): void {

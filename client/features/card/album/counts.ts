@@ -1,4 +1,3 @@
-import { ItemType } from '#schema/items';
 import type { CardCfg } from '../card.api';
 import type { CardModuleInfo } from '../pop-config';
 
@@ -30,6 +29,3 @@ export function bookGives(info: CardModuleInfo, cardIds: readonly number[]): voi
 export function bookClaim({ exchangedCardBagList }: CardModuleInfo, bagId: number): void {
   if (!exchangedCardBagList.includes(bagId)) exchangedCardBagList.push(bagId);
 }
-
-export const costumeAmong = (items: readonly { ItemId: number; ItemType: number }[] = []): number | undefined =>
-  items.find((item) => item.ItemType === ItemType.skin)?.ItemId;

@@ -9,11 +9,12 @@ import { colours } from '#ui/theme';
 import type { GiftParty } from '../../friends/friends.api';
 import type { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
+import { replyIn } from '../manager/card-requests';
 import { ANSWER_WAIT } from '../manager/refusals';
 import type { CardDetailData } from '../pop-config';
 import { cardAsGift, showGiven } from './given';
 
-const { Success, LessCard, NoActivity, SendCountLimit, TargetLimit } = SendAck.AckCode;
+const { LessCard, NoActivity, SendCountLimit, TargetLimit } = SendAck.AckCode;
 const refusals: Record<number, string> = {
   [LessCard]: '卡牌不足',
   [NoActivity]: '活动未开启',
@@ -31,8 +32,6 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   tipTxt!: Label;
 
   private card!: CardDetailData;
-  /** Who gets the card that is on its way. */
-  private friend?: GiftParty;
   private given: number[] = [];
 
   /** Why the card can't be given now. */
@@ -44,7 +43,6 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
 
   protected override onLoad(): void {
     super.onLoad();
-    CardDataMgr.instance.eventMgr.onSendCardInfoArrive.on(this.onSent, this);
     this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
     this.gainBtn.onClick(() => this.ask(), 1000);
   }
@@ -95,41 +93,35 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
       currentSendTimes: sentCount,
       sendItemNode: this.cardItem.copy(0.8),
       sendFuncCb: ({ fid, name, adCode, avatar, skin }) =>
-        this.send({ userId: fid, nickname: name, adCode, avatar, skin }),
+        void this.send({ userId: fid, nickname: name, adCode, avatar, skin }),
       closeFuncCb: () => reportTACommon('card_givepanel_active', { desc: 'click_cancel', action: cardId }),
     });
   }
 
-  private send(friend: GiftParty): void {
-    if (!this.isValid || this.friend) return;
-    const { cardId } = this.card;
-    this.friend = friend;
-    this.sendWaitingCover.active = true;
-    paintButton(this.sendBtn, 'white', 'large');
-    this.sendBtn.label.text = '赠送中...';
-    this.scheduleOnce(this.onTimeout, ANSWER_WAIT);
-    void CardDataMgr.instance.reqSendGift(cardId, friend.userId);
+  private async send(friend: GiftParty): Promise<void> {
+    const { card, sendBtn, sendWaitingCover: cover } = this;
+    if (!this.isValid || cover.active) return;
+    const { cardId } = card;
+    cover.active = true;
+    paintButton(sendBtn, 'white', 'large');
+    sendBtn.label.text = '赠送中...';
+    const coming = CardDataMgr.instance.reqSendGift(cardId, friend.userId);
     reportTACommon('card_givepanel_active', { desc: 'click_give', action: cardId });
-  }
-
-  private onSent(reply?: SendAck): void {
-    const { friend, card } = this;
-    // The answer to a give that an earlier dialog has stopped waiting for.
-    if (!friend) return;
-    this.friend = undefined;
-    this.unschedule(this.onTimeout);
-    this.sendWaitingCover.active = false;
-    if (reply?.code === Success) {
+    const answer = await this.wait(Promise.race([coming, this.wait(ANSWER_WAIT)]));
+    if (!answer) return this.giveUp();
+    cover.active = false;
+    if (answer.ack) {
       card.amount--;
       card.sentCount++;
-      this.given.push(card.cardId);
+      this.given.push(cardId);
       this.cardItem.updateCount(card.amount, true);
-      this.scheduleOnce(() => showGiven(card.cardId, friend), 0.5);
-    } else tell((reply && refusals[reply.code]) ?? '赠送失败');
+      this.scheduleOnce(() => showGiven(cardId, friend), 0.5);
+    } else tell(refusals[replyIn(answer)?.code ?? -1] ?? '赠送失败');
     this.showButtons();
   }
 
-  private onTimeout(): void {
+  /** Nobody knows whether the card has left. */
+  private giveUp(): void {
     this.given = [-1];
     this.close();
     tell('网络超时');

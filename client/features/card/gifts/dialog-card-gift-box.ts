@@ -6,6 +6,7 @@ import { LS2C_ReceiveCardAck as ReceiveAck } from '#messages/card';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { CardDataMgr } from '../manager/card-data-mgr';
+import { replyIn } from '../manager/card-requests';
 import { ANSWER_WAIT } from '../manager/refusals';
 import type { CardGiftBoxData } from '../pop-config';
 import type { GiftEntry } from './gift-row';
@@ -35,11 +36,6 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
     return this.data!.current.receivedCount + this.received.length;
   }
 
-  protected override onLoad(): void {
-    super.onLoad();
-    CardDataMgr.instance.eventMgr.onReceiveInfoArrive.on(this.onAnswer, this);
-  }
-
   override init(data: CardGiftBoxData): void {
     if (this.data) return;
     this.data = data;
@@ -50,7 +46,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
           gift,
           state: gift.isReceived ? 'received' : 'waiting',
           // The pause is the gift's and not the button's: rows change hands.
-          claim: throttlingRun(() => this.claim(entry), 2000),
+          claim: throttlingRun(() => void this.claim(entry), 2000),
         };
         return entry;
       });
@@ -73,7 +69,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
     this.list.show(this.entries, { keepPlace: true });
   }
 
-  private claim(entry: GiftEntry): void {
+  private async claim(entry: GiftEntry): Promise<void> {
     const { giftId, cardId } = entry.gift;
     const limit = this.data!.config.maxReceiveCount;
     if (this.claiming || this.receivedToday >= limit) {
@@ -83,24 +79,18 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
     }
     entry.state = 'claiming';
     this.refresh();
-    this.scheduleOnce(this.onTimeout, ANSWER_WAIT);
-    void CardDataMgr.instance.reqReceiveGift(giftId, cardId);
-  }
-
-  private onAnswer(reply: ReceiveAck | undefined, giftId: string): void {
-    const entry = this.entries.find(({ gift }) => gift.giftId === giftId);
-    tell((reply && outcomes[reply.code]) ?? '领取失败');
-    if (!entry) return;
-    // It may also be the late answer to a claim of an earlier box, while another one is on its way.
-    if (entry === this.claiming) this.unschedule(this.onTimeout);
-    if (reply?.code === Success) this.received.push([giftId, entry.gift.cardId]);
-    if (reply?.code === Success || reply?.code === AlreadyReceived) entry.state = 'received';
-    else if (entry.state === 'claiming') entry.state = 'waiting';
+    const coming = CardDataMgr.instance.reqReceiveGift(giftId, cardId);
+    const answer = await this.wait(Promise.race([coming, this.wait(ANSWER_WAIT)]));
+    entry.state = 'waiting';
+    if (!answer) return this.giveUp();
+    const code = replyIn(answer)?.code;
+    tell(outcomes[code ?? -1] ?? '领取失败');
+    if (answer.ack) this.received.push([giftId, cardId]);
+    if (answer.ack || code === AlreadyReceived) entry.state = 'received';
     this.refresh();
   }
 
-  private onTimeout(): void {
-    this.claiming!.state = 'waiting';
+  private giveUp(): void {
     tell('网络超时');
     this.received = [['timeout', -1]];
     this.onTouchCloseBtn();

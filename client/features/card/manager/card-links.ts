@@ -3,6 +3,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { Share } from '#host/share';
 import * as wire from '#messages/card';
+import type { Answer } from '#net/ask';
 import { askCards, CardRequests } from './card-requests';
 import { giveRefusals } from './refusals';
 
@@ -84,17 +85,19 @@ export class CardLinks extends CardRequests {
     return this.hasSendCardInfo();
   }
 
-  async reqShareSendCard(shareLinkUuid: string, cardId: number): Promise<void> {
+  async reqShareSendCard(shareLinkUuid: string, cardId: number): Promise<Answer<wire.LS2C_ShareToSendCard_Ack>> {
     const message = new wire.C2LS_ShareToSendCard({ shareLinkUuid });
     const toasts = { ...giveRefusals, unanswered: '' };
-    const { ack, reply } = await askCards('reqShareSendCard', message, wire.LS2C_ShareToSendCard_Ack, toasts);
-    if (reply && (ack || finalRefusals.includes(reply.code))) this.sendShareOver(shareLinkUuid);
+    const answer = await askCards('reqShareSendCard', message, wire.LS2C_ShareToSendCard_Ack, toasts);
+    const { ack, failure } = answer;
+    if (ack || (failure.kind === 'refused' && finalRefusals.includes(failure.code))) this.sendShareOver(shareLinkUuid);
     this.learnChange();
     if (ack) {
       this.deleteCard(cardId);
       reportTACommon('card_give_succ', { action: cardId, desc: 'popup' });
     }
     this.eventMgr.onShareSendCardArrive.emit(cardId, ack?.recipientInfo ?? undefined);
+    return answer;
   }
 
   sendShareOver(shareLinkUuid: string): void {

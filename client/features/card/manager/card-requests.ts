@@ -3,13 +3,14 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ActivityMask } from '#live/activity-mask';
 import { EActivityType } from '#messages/activity';
 import * as wire from '#messages/card';
-import { type AckClass, type AskOptions, ask } from '#net/ask';
+import { type AckClass, type Answer, type AskOptions, ask } from '#net/ask';
 import { dataOf } from '#net/asking';
 import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { UpToDate } from '#net/up-to-date';
+import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import type { Reward } from '#ui/reward/keepers';
 import type { CardModuleInfo } from '../pop-config';
 import { OwnedCards } from './owned-cards';
@@ -20,17 +21,19 @@ export const CARD_QUEUE = 'card-box';
 const BOXES_FAILED = '宝箱数据获取失败';
 const BOXES_CLOSED = '活动不在开放期';
 
-/** Gives a success as `ack`, and any answer as `reply`. One that doesn't come is reported by the request's label. */
+/** Any answer that came. A refusal is one, too. */
+export const replyIn = <Ack>({ ack, failure }: Answer<Ack>): Ack | undefined => ack ?? failure?.ack;
+
+/** An answer that doesn't come is reported by the request's label. */
 export async function askCards<Ack, Codes>(
   label: string,
   message: object,
   Kind: AckClass<Ack, Codes>,
   toasts?: AskOptions<NoInfer<Codes>>['toasts'],
-): Promise<{ ack?: Ack; reply?: Ack }> {
-  const { ack, failure } = await ask('card', message, Kind, { toasts });
-  const reply = ack ?? failure?.ack;
-  if (!reply) reportFatalError({ payload: `${label}错误${JSON.stringify(failure)}` });
-  return { ack, reply };
+): Promise<Answer<Ack>> {
+  const answer = await ask('card', message, Kind, { toasts });
+  if (!replyIn(answer)) reportFatalError({ payload: `${label}错误${JSON.stringify(answer.failure)}` });
+  return answer;
 }
 
 /** The season, and what the card server is asked: the collection, prizes, gifts and star boxes. */
@@ -57,8 +60,10 @@ export class CardRequests extends OwnedCards {
     return this.rewards.find(({ activityTemplateId }) => activityTemplateId === this.activityId)?.desc ?? '';
   }
 
-  async reqCardModuleInfo(): Promise<void> {
-    this.eventMgr.onModuleInfoArrive.emit(await this.fetchModuleInfo());
+  async reqCardModuleInfo(): Promise<CardModuleInfo | undefined> {
+    const reply = await this.fetchModuleInfo();
+    this.eventMgr.onModuleInfoArrive.emit(reply);
+    return reply;
   }
 
   /** For the season. An open panel asks for itself, and closes when it hears of a failure. */
@@ -69,52 +74,60 @@ export class CardRequests extends OwnedCards {
   });
 
   async reqCardGiftInfo(): Promise<void> {
-    const { reply } = await askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), wire.LS2C_GetCardGiftListAck);
-    this.eventMgr.onCardGiftInfoArrive.emit(reply);
+    const Ack = wire.LS2C_GetCardGiftListAck;
+    this.eventMgr.onCardGiftInfoArrive.emit(
+      replyIn(await askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), Ack)),
+    );
   }
 
   async reqExchangeReward(bagId: number): Promise<void> {
     const Ack = wire.LS2C_ExchangeRewardByCardBagIdAck;
-    const { ack, reply } = await askCards('reqExchangeReward', new wire.C2LS_ExchangeRewardByCardBagId({ bagId }), Ack);
-    this.eventMgr.onExchangeInfoArrive.emit(reply, bagId);
-    if (!reply) catchUp();
-    if (!ack) return;
+    const coming = askCards('reqExchangeReward', new wire.C2LS_ExchangeRewardByCardBagId({ bagId }), Ack);
+    const answer = await claim(coming, (ack) => [this.prizeIn(ack, bagId)], [Ack.AckCode.AlreadyExchanged]);
+    this.eventMgr.onExchangeInfoArrive.emit(replyIn(answer), bagId);
+    if (!answer.ack) return;
     const claimed = this.getAllExchangedCardBag();
     if (!claimed?.includes(bagId)) claimed?.push(bagId);
     reportTACommon('card_get_reward', { action: bagId, desc: 'card_single' });
   }
 
-  async reqAllCollectReward(): Promise<void> {
-    const Ack = wire.LS2C_GetCardBagCollectReward_Ack;
-    const { ack, reply } = await askCards('reqAllCollectReward', new wire.C2LS_GetCardBagCollectReward(), Ack);
-    this.eventMgr.onAllCollectRewardArrive.emit(reply);
-    if (ack) reportTACommon('card_get_reward', { desc: 'card_all', action: this.activityId });
+  /** The costume that a bag has paid. */
+  prizeIn({ items }: wire.LS2C_ExchangeRewardByCardBagIdAck, bagId: number): Reward {
+    const costume = items.find((item) => item.ItemType === ItemType.skin);
+    return costume ?? { ItemType: ItemType.skin, ItemId: this.getSkinIdByBagId(bagId), ItemCount: 1 };
   }
 
-  async reqReceiveGift(giftId: string, cardId: number): Promise<void> {
-    const Ack = wire.LS2C_ReceiveCardAck;
-    const { ack, reply } = await askCards('reqReceiveGift', new wire.C2LS_ReceiveCard({ giftId }), Ack);
+  async reqAllCollectReward(): Promise<Answer<wire.LS2C_GetCardBagCollectReward_Ack>> {
+    const Ack = wire.LS2C_GetCardBagCollectReward_Ack;
+    const coming = askCards('reqAllCollectReward', new wire.C2LS_GetCardBagCollectReward(), Ack);
+    const answer = await claim(coming, ({ items }) => items, [Ack.AckCode.Fail]);
+    this.eventMgr.onAllCollectRewardArrive.emit(replyIn(answer));
+    if (answer.ack) reportTACommon('card_get_reward', { desc: 'card_all', action: this.activityId });
+    return answer;
+  }
+
+  async reqReceiveGift(giftId: string, cardId: number): Promise<Answer<wire.LS2C_ReceiveCardAck>> {
+    const answer = await askCards('reqReceiveGift', new wire.C2LS_ReceiveCard({ giftId }), wire.LS2C_ReceiveCardAck);
+    const reply = replyIn(answer);
     this.eventMgr.onReceiveInfoArrive.emit(reply, giftId);
     if (!reply) reportTACommon('card_get_gift', { desc: 'fail', action: cardId });
     this.learnChange();
-    if (!ack) return;
+    if (!answer.ack) return answer;
     this.addCard(cardId);
     this.reportSlot(13, cardId);
     reportTACommon('card_get_gift', { desc: 'succ', action: cardId });
+    return answer;
   }
 
-  async reqSendGift(cardId: number, fid: string): Promise<void> {
-    const { ack, reply } = await askCards(
-      'reqSendGift',
-      new wire.C2LS_SendCard({ fid, cardId }),
-      wire.LS2C_SendCardAck,
-    );
-    this.eventMgr.onSendCardInfoArrive.emit(reply);
+  async reqSendGift(cardId: number, fid: string): Promise<Answer<wire.LS2C_SendCardAck>> {
+    const answer = await askCards('reqSendGift', new wire.C2LS_SendCard({ fid, cardId }), wire.LS2C_SendCardAck);
+    this.eventMgr.onSendCardInfoArrive.emit(replyIn(answer));
     this.learnChange();
-    if (!ack) return;
+    if (!answer.ack) return answer;
     this.deleteCard(cardId);
     this.reportSlot(12, cardId);
     reportTACommon('card_give_succ', { action: cardId, desc: 'active' });
+    return answer;
   }
 
   async reqStarBoxInfo(): Promise<wire.LS2C_CardExchangeGiftBoxInfo_Ack | undefined> {
@@ -125,9 +138,10 @@ export class CardRequests extends OwnedCards {
     return ack;
   }
 
-  async reqOpenStarBox(boxId: number): Promise<wire.LS2C_CardExchangeGiftBox_Ack | undefined> {
+  /** Shows what the box held, also when its dialog was closed meanwhile. */
+  async reqOpenStarBox(boxId: number): Promise<Answer<wire.LS2C_CardExchangeGiftBox_Ack>> {
     const Ack = wire.LS2C_CardExchangeGiftBox_Ack;
-    const { ack, failure } = await ask('card', new wire.C2LS_CardExchangeGiftBox({ boxId }), Ack, {
+    const coming = ask('card', new wire.C2LS_CardExchangeGiftBox({ boxId }), Ack, {
       toasts: {
         NoActivity: BOXES_CLOSED,
         StarsNotEnough: '星星数量不足，无法兑换！',
@@ -136,17 +150,11 @@ export class CardRequests extends OwnedCards {
         refused: BOXES_FAILED,
       },
     });
-    const isHeard = this.eventMgr.onOpenCardBoxArrive.emit(ack);
-    // The box may be paid for: its answer is lost, or its dialog was closed meanwhile.
-    if (failure && failure.kind !== 'refused') await Promise.all([this.reqStarBoxInfo(), this.reqCardModuleInfo()]);
-    else if (ack && !isHeard) this.unpackStarBox(ack.items);
-    return ack;
-  }
-
-  /** Shows what a star box held. */
-  unpackStarBox(items: readonly Reward[]): void {
-    void ItemDataManager.instance.receiveReward(items, { queue: CARD_QUEUE, jumpQueue: true });
-    void this.reqCardModuleInfo();
+    const answer = await claim(coming, ({ items }) => items);
+    const { ack } = answer;
+    this.eventMgr.onOpenCardBoxArrive.emit(ack);
+    if (ack) void ItemDataManager.instance.showBooked(ack.items, { queue: CARD_QUEUE, jumpQueue: true });
+    return answer;
   }
 
   async reqWorldCard(): Promise<Reward[]> {
@@ -158,7 +166,7 @@ export class CardRequests extends OwnedCards {
     const Ack = wire.LS2C_GetCardModuleInfoAck;
     const question = async () => {
       const coming = askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack);
-      return (await Promise.all([coming, this.loadCfg()]))[0].reply;
+      return replyIn((await Promise.all([coming, this.loadCfg()]))[0]);
     };
     return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
   }

@@ -1,7 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { checkIsTest } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { todayIsWin } from '#core/player/player';
@@ -13,10 +12,9 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
 import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
-import { Costume } from '../../costume/costume.api';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import type { CardExchangeCardbagBtn } from '../album/card-exchange-cardbag-btn';
-import { bookClaim, bookGives, costumeAmong, hasAll, kindsIn } from '../album/counts';
+import { bookClaim, bookGives, hasAll, kindsIn } from '../album/counts';
 import { type CardPanelData, CardShareGainType, OpenCardGainEvent } from '../card.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
 import { type CardGainData, type CardModuleInfo, popConfig } from '../pop-config';
@@ -142,7 +140,6 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
   protected onBagClaimed(reply: ExchangeAck | undefined, bagId: number): void {
     if (reply?.code !== ExchangeAck.AckCode.Success || !this.moduleInfo) return;
     bookClaim(this.moduleInfo, bagId);
-    use(Costume)?.addNewSkin(costumeAmong(reply.items) ?? this.manager.getSkinIdByBagId(bagId));
   }
 
   /** Lets buttons spring up after a while. */

@@ -2,14 +2,12 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type Node, tween } from '#engine';
-import { LS2C_GetCardBagCollectReward_Ack as RewardAck } from '#messages/card';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
-import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../../costume/costume.api';
 import type { CardCollectItem } from '../album/card-collect-item';
-import { costumeAmong, kindsIn } from '../album/counts';
+import { kindsIn } from '../album/counts';
 import type { CardPanelData } from '../card.api';
 import { type CardGainData, type CardModuleInfo, popConfig } from '../pop-config';
 import { CardPanel } from './card-panel';
@@ -23,12 +21,9 @@ export class DialogCardSeasonActivity extends CardPanel {
   starBtn!: UiButton;
 
   private needPopSeasonOver = false;
-  /** Tells the show how its claim has ended. */
-  private endClaim?: (isPaid: boolean) => void;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.manager.eventMgr.onAllCollectRewardArrive.on(this.onSeasonClaimed, this);
     this.giftBtn.node.scale = 0;
     this.starBtn.node.scale = 0;
   }
@@ -87,10 +82,7 @@ export class DialogCardSeasonActivity extends CardPanel {
 
   protected async celebrate(info: CardModuleInfo): Promise<void> {
     const { exchangeBtn } = this;
-    const claim = new Promise<boolean>((end) => {
-      this.endClaim = end;
-    });
-    exchangeBtn.receiveAllGetReward(false);
+    const claim = this.claimPrize();
     await this.cardCollectSpine.play('active_01');
     await this.fullSet.play(
       exchangeBtn.getMibo(),
@@ -100,21 +92,12 @@ export class DialogCardSeasonActivity extends CardPanel {
     if (await this.wait(claim)) exchangeBtn.showOk();
   }
 
-  private onSeasonClaimed(reply?: RewardAck): void {
-    const isPaid = reply?.code === RewardAck.AckCode.Success;
-    this.endClaim?.(isPaid);
-    if (!isPaid) {
-      tell('领取失败');
-      // The costume may be the player's all the same, by this claim or by one whose answer was lost.
-      catchUp();
-      return;
-    }
-    const costume = costumeAmong(reply.items);
-    if (costume) {
-      this.exchangeBtn.excuteExchangeSkinResult(costume);
-      use(Costume)?.addNewSkin(costume);
-    }
-    reportTACommon('card_get_mibo', { action: 0 });
+  /** Whether the season's costume is the player's now. */
+  private async claimPrize(): Promise<boolean> {
+    const { ack } = await this.wait(this.exchangeBtn.receiveAllGetReward(false));
+    if (ack) reportTACommon('card_get_mibo', { action: 0 });
+    else tell('领取失败');
+    return ack !== undefined;
   }
 
   /** Sums up the season before this one, for a player who took part in it. */

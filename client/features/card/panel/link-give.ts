@@ -2,7 +2,6 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node } from '#engine';
-import type { LitePlayerInfo } from '#messages/common';
 import { openDialog } from '#ui/dialog';
 import { copiesIn } from '../album/counts';
 import type { CardItem } from '../face/card-item';
@@ -19,10 +18,6 @@ export class LinkGive extends Component {
   sendWaitingMask!: Node;
   /** Hook: a card has gone. */
   onGiven: (cardId: number) => void = () => {};
-
-  protected override onLoad(): void {
-    CardDataMgr.instance.eventMgr.onShareSendCardArrive.on(this.shareSendCardSucc, this);
-  }
 
   /** Takes the ask that waits, if any. True when the player is asked to confirm. */
   tryOpenSendShareCardPop(info: CardModuleInfo): boolean {
@@ -41,27 +36,20 @@ export class LinkGive extends Component {
       ...cardAsGift(cardId),
       itemNode: this.card.copy(1),
       sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
-      sendFuncCb: () => this.send(link),
+      sendFuncCb: () => void this.send(link),
       closeFuncCb: () => reportTACommon('card_givepanel_popup', { desc: 'click_cancel', action: cardId }),
     });
     return true;
   }
 
-  private send({ shareId, cardId }: CardLink): void {
-    void CardDataMgr.instance.reqShareSendCard(shareId, cardId);
+  private async send({ shareId, cardId }: CardLink): Promise<void> {
+    const coming = CardDataMgr.instance.reqShareSendCard(shareId, cardId);
     reportTACommon('card_givepanel_popup', { desc: 'click_give', action: cardId });
     if (!this.isValid) return;
     this.sendWaitingMask.active = true;
-    this.scheduleOnce(this.uncover, ANSWER_WAIT);
-  }
-
-  private uncover(): void {
-    this.unschedule(this.uncover);
+    await this.wait(Promise.race([coming, this.wait(ANSWER_WAIT)]));
     this.sendWaitingMask.active = false;
-  }
-
-  private shareSendCardSucc(cardId: number, recipient?: LitePlayerInfo): void {
-    this.uncover();
+    const recipient = (await this.wait(coming)).ack?.recipientInfo;
     if (!recipient) return;
     const { fid, nickname, adCode, avatar, skin } = recipient;
     this.onGiven(cardId);

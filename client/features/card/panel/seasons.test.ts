@@ -125,7 +125,7 @@ describe('the full set', () => {
   test('waits until the star box that completes it is closed', async () => {
     await holds(game, SEASON_CARDS.slice(1));
     holdStars(game.server, game.uid, 50);
-    const claims = vi.spyOn(manager, 'reqAllCollectReward').mockResolvedValue(undefined);
+    const claims = vi.spyOn(manager, 'reqAllCollectReward').mockReturnValue(new Promise(() => {}));
     await open(popConfig.seasonMainPop);
     await does('星星宝箱', 'box-1/open', '确定');
     await pass(5);

@@ -1,7 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { type Label, type Node, type ScrollView, stopTweens, tween } from '#engine';
-import type { LS2C_CardExchangeGiftBox_Ack, LS2C_CardExchangeGiftBoxInfo_Ack } from '#messages/card';
 import { ItemType } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -19,30 +18,25 @@ export class DialogCardStarBox extends UiDialogCloseable {
 
   private readonly cards = CardDataMgr.instance;
   private stars = 0;
-  /** What the dialog waits for: the list, or the opening of a box. */
-  private waiting: 'loading' | CardStarBox | null = 'loading';
-
-  protected override onLoad(): void {
-    super.onLoad();
-    this.cards.eventMgr.onCardBoxInfoArrive.on(this.onBoxes, this);
-    this.cards.eventMgr.onOpenCardBoxArrive.on(this.onOpened, this);
-  }
+  /** For the list, or for a box. */
+  private isWaiting = false;
 
   override init(): void {
     this.previewBubble.scale = 0;
-    this.waiting = 'loading';
-    void this.cards.reqStarBoxInfo();
+    void this.load();
   }
 
-  private onBoxes(ack?: LS2C_CardExchangeGiftBoxInfo_Ack): void {
-    if (!ack) return void this.close();
+  private async load(): Promise<void> {
+    this.isWaiting = true;
+    const ack = await this.wait(this.cards.reqStarBoxInfo());
+    if (!ack) return this.close();
     const { content } = this.boxView;
     const boxes = [...ack.boxes].sort((one, other) => one.costStars - other.costStars);
-    this.waiting = null;
+    this.isWaiting = false;
     this.showStars(ack.starsNum);
     for (const [place, box] of boxes.entries()) {
       (content.children[place]?.get(CardStarBox) ?? cardStarBox(content))
-        .init(box, (view) => this.open(view))
+        .init(box, (view) => void this.open(view))
         .bindPreviewCallback((view) => this.preview(view));
     }
     for (const [place, view] of content.children.entries()) view.active = place < boxes.length;
@@ -53,26 +47,20 @@ export class DialogCardStarBox extends UiDialogCloseable {
     this.starNumLabel.text = `${stars}`;
   }
 
-  private open(box: CardStarBox): void {
-    if (this.waiting) return;
+  private async open(box: CardStarBox): Promise<void> {
+    if (this.isWaiting) return;
     if (box.cost > this.stars) return void tell('星星数量不足，无法兑换！');
-    this.waiting = box;
-    void this.cards.reqOpenStarBox(box.boxId);
-  }
-
-  private onOpened(ack?: LS2C_CardExchangeGiftBox_Ack): void {
-    // The answer may be to a dialog that was closed before this one.
-    const box = this.waiting instanceof CardStarBox ? this.waiting : undefined;
-    if (box) this.waiting = null;
-    if (!ack) return;
+    this.isWaiting = true;
+    const { ack, failure } = await this.wait(this.cards.reqOpenStarBox(box.boxId));
+    this.isWaiting = false;
+    // It may be paid for all the same.
+    if (failure) return failure.kind === 'refused' ? undefined : this.load();
     this.showStars(ack.starsNum);
     if (ack.items.length === 0) return;
-    if (box) box.setCd();
-    else void this.cards.reqStarBoxInfo();
+    box.setCd();
     for (const { ItemId: num, ItemType: type } of ack.items) {
-      if (box && type === ItemType.Card) reportTACommon('card_star', { action: box.boxId, num, star: box.cost });
+      if (type === ItemType.Card) reportTACommon('card_star', { action: box.boxId, num, star: box.cost });
     }
-    this.cards.unpackStarBox(ack.items);
   }
 
   private preview(box: CardStarBox): void {
