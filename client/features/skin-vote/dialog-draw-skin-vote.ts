@@ -8,7 +8,7 @@ import { assets, Component, type Label, Letters, type Node, Picture, stopTweens,
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { ask } from '#net/ask';
 import { openDialog, type UiButton } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
+import { claim } from '#ui/reward/claim';
 import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
 import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs';
 
@@ -47,13 +47,8 @@ export class DialogDrawSkinVote extends Component {
   }
 
   async confirmVote(workId: number): Promise<void> {
-    const { ack, failure } = await ask(
-      'POST /mibo/v1/game/vote/vote_works',
-      new C2LS_VoteWorks({ workId }),
-      LS2C_VoteWorks_Ack,
-    );
-    // The gift is the player's, whatever became of the panel.
-    ItemDataManager.instance.book(ack?.item ?? []);
+    const coming = ask('POST /mibo/v1/game/vote/vote_works', new C2LS_VoteWorks({ workId }), LS2C_VoteWorks_Ack);
+    const { ack, failure } = await claim(coming, ({ item }) => item);
     if (!this.isValid) return;
     if (ack) return this.liked(workId, ack);
     if (failure.kind === 'refused') tell(`点赞失败${failure.code}`);
@@ -87,8 +82,8 @@ export class DialogDrawSkinVote extends Component {
 
   private async loadPicture(work: VoteWorksRecord): Promise<void> {
     const address = `${getEnvConfig().cfgHost}images/draw-skin-vote/works_id_${work.id}.png`;
-    const coming = new AssetHandler(address, Picture, this).loadAsync();
-    const picSf = await this.wait(coming.catch((error) => Log.Warn('load works pic err ', error, address)));
+    const coming = new AssetHandler(address, Picture, work.card).loadAsync();
+    const picSf = await work.card.wait(coming.catch((error) => Log.Warn('load works pic err ', error, address)));
     if (!picSf) return tell(`加载作品失败${work.id}`);
     work.picSf = picSf;
     work.card.setPic(picSf);

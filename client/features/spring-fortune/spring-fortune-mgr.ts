@@ -20,7 +20,7 @@ import {
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { openDialog } from '#ui/dialog';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import type { SpringFortuneManager } from './spring-fortune.api';
 import { type SpringFortuneRank, stagesToPlay } from './stages';
 
@@ -180,20 +180,15 @@ export class SpringFortuneMgr implements SpringFortuneManager {
 
   /** Gives what the chest holds, which is nothing when it was opened before; null when the claim fails. */
   async requestSpringFortuneReward(stage: number): Promise<Item[] | null> {
-    const { Success, AlreadyGot } = ClaimAck.AckCode;
-    const claim = new C2LS_GetCollectFortuneActivityReward({ stage, totalNum: this.totalCount });
-    const { ack, failure } = await ask('logic', claim, ClaimAck, {
-      success: [Success, AlreadyGot],
-    });
-    if (!ack) {
+    const { AlreadyGot } = ClaimAck.AckCode;
+    const wish = new C2LS_GetCollectFortuneActivityReward({ stage, totalNum: this.totalCount });
+    const { ack, failure } = await claim(ask('logic', wish, ClaimAck), ({ items }) => items, [AlreadyGot]);
+    if (failure && failure.code !== AlreadyGot) {
       Log.Warn('集福奖励领取失败', failure);
       return null;
     }
     this.claimed?.add(stage);
-    if (ack.code === Success) return ack.items;
-    // The first answer was lost.
-    catchUp();
-    return [];
+    return ack?.items ?? [];
   }
 
   addCardFlyCount(count: number): void {

@@ -30,10 +30,12 @@ export const springFortune: Feature = ({ calendar, clock, store, routes, message
   const drawn = store.table<number>('fortuneCards');
   const ofResidents = ({ opens }: Run, time: number) => Math.floor((OF_RESIDENTS * (time - opens * SECOND)) / DAY);
   const countOf = (run: Run): number => (drawn.get(`${run.number}`) ?? 0) + ofResidents(run, clock.now);
-  /** The chests that were open before a player first came greet no newcomer, one after the other. */
-  const hasHad = (uid: string, { rankLevel, cardNum }: FortuneStage, run: Run): boolean =>
-    wallet.granted(uid, keyOf(rankLevel), run.id) !== undefined ||
-    ofResidents(run, players.get(uid).registered) >= cardNum;
+  /** Of the chests that were open before a player first came, one greets the newcomer: the last. */
+  const hasHad = (uid: string, { rankLevel }: FortuneStage, run: Run): boolean => {
+    const next = stages[rankLevel];
+    const isPast = next && ofResidents(run, players.get(uid).registered) >= next.cardNum;
+    return isPast || wallet.granted(uid, keyOf(rankLevel), run.id) !== undefined;
+  };
 
   cardDrops.on(({ cards, reason }) => {
     const run = event.effective;

@@ -46,10 +46,14 @@ test('drawn cards reach a stage, whatever the client says; it opens once, over a
   expect([await next.count(), await next.claimed(), await next.claims(1)]).toEqual([3750, [], Success]);
 });
 
-test('a newcomer finds no row of chests, but opens those that are reached from now on', async () => {
-  const { server, claims, claimed } = await atNoon(13, testFolder());
-  expect([await claimed(), await claims(3)]).toEqual([[1, 2], Fail]);
-  expect(await claims(2)).toBe(AlreadyGot);
+test.each([
+  [13, 2],
+  [22, 5],
+])('who first comes on day %i is greeted by chest %i alone, and opens what is reached later', async (day, chest) => {
+  const { server, claims, claimed } = await atNoon(day, testFolder());
+  expect(await claimed()).toEqual([1, 2, 3, 4].slice(0, chest - 1));
+  expect([await claims(chest - 1), await claims(chest), await claims(chest + 1)]).toEqual([AlreadyGot, Success, Fail]);
+  if (chest === 5) return;
   server.clock.advance(DAY);
-  expect([await claims(3), await claimed()]).toEqual([Success, [1, 2, 3]]);
+  expect(await claims(chest + 1)).toBe(Success);
 });

@@ -4,7 +4,7 @@ import { SS2C_GetDouYinSubscribeAward_Ack as Ack } from '#messages/promotion';
 import { ask } from '#net/ask';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 
 interface FeedPushData {
   /** There is nothing more to have here. */
@@ -52,11 +52,11 @@ export class DialogTTFeedPush extends UiDialog<FeedPushData> {
   }
 
   private async claim(): Promise<void> {
-    const { ack, failure } = await ask('POST /mibo/v1/game/dy/claim_subscribe_award', null, Ack, { toasts });
-    if (ack || failure.code === Ack.AckCode.AlreadyGot) this.finish();
-    if (ack) await ItemDataManager.instance.receiveReward(ack.items);
-    // This answer or an earlier one may have been lost, and the entrance won't come again.
-    else catchUp();
+    const { AlreadyGot } = Ack.AckCode;
+    const coming = ask('POST /mibo/v1/game/dy/claim_subscribe_award', null, Ack, { toasts });
+    const { ack, failure } = await claim(coming, ({ items }) => items, [AlreadyGot]);
+    if (ack || failure.code === AlreadyGot) this.finish();
+    if (ack) await ItemDataManager.instance.showBooked(ack.items);
   }
 
   private finish(): void {

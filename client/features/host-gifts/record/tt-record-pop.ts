@@ -7,9 +7,8 @@ import { PS2C_ClaimScreenRecordingAward_Ack as Ack } from '#messages/promotion';
 import { ask } from '#net/ask';
 import { UserDataManager } from '#net/user-data-manager';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { colours } from '#ui/theme';
 import { claimToasts } from '../failure-toasts';
 
@@ -56,20 +55,20 @@ export class TtRecordPop extends UiDialogCloseable<TtRecordData> {
     if (!path) return tell('录屏时间过短，无法上传');
     if (!(await TtSdk.shareAppMessage(path))) return tell('视频分享失败');
     tell('视频分享成功');
-    if ((user.todayRecordScreenAward || (await claim())) && this.isValid) this.close();
+    if ((user.todayRecordScreenAward || (await claimGift())) && this.isValid) this.close();
   }
 }
 
 /** False while it is worth another try. */
-async function claim(): Promise<boolean> {
-  const { ack, failure } = await ask('GET /mibo/v1/game/dy/claim_screen_award', null, Ack, { toasts: claimToasts });
-  if (failure?.code === Ack.AckCode.AlreadyReceived) catchUp();
+async function claimGift(): Promise<boolean> {
+  const coming = ask('GET /mibo/v1/game/dy/claim_screen_award', null, Ack, { toasts: claimToasts });
+  const { ack, failure } = await claim(coming, firstOf, [Ack.AckCode.AlreadyReceived]);
   if (!ack) return failure.kind === 'refused';
   user.todayRecordScreenAward = true;
-  const gifts = ack.item.slice(0, 1);
-  ItemDataManager.instance.book(gifts);
-  for (const { ItemId: item_id, ItemCount: item_count } of gifts) {
+  for (const { ItemId: item_id, ItemCount: item_count } of firstOf(ack)) {
     openDialog(ResConfig.itemNewPop, { item_id, item_count });
   }
   return true;
 }
+
+const firstOf = ({ item }: Ack) => item.slice(0, 1);

@@ -8,7 +8,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { claimToasts, numbered } from '../failure-toasts';
 import { sidebar } from './sidebars';
 
@@ -37,11 +37,7 @@ export class SidebarPop extends UiDialogCloseable {
     const toasts = numbered('请求奖励信息失败');
     const { ack } = await this.wait(ask(`GET /mibo/v1/game/${folder}/sidebar_award_info`, null, Info, { toasts }));
     if (!ack) return;
-    if (ack.isReceived) {
-      this.markGot();
-      // The answer to its claim may have been lost.
-      catchUp();
-    }
+    if (ack.isReceived) this.markGot();
     if (ack.item[0]) this.showPrize(ack.item[0]);
     if (hasLaunched(app.tryCall('getLaunchOptionsSync') ?? {})) await this.claim();
   }
@@ -74,10 +70,10 @@ export class SidebarPop extends UiDialogCloseable {
     if (this.isGot) return;
     const { folder, Claim } = this.way;
     const path = `GET /mibo/v1/game/${folder}/claim_sidebar_award` as const;
-    const { ack, failure } = await ask(path, null, Claim, { toasts: claimToasts });
-    // The gift is the player's, whatever became of the dialog, or of an earlier claim's answer.
-    if (ack) void ItemDataManager.instance.receiveReward(ack.item);
-    else if (failure.code === Claim.AckCode.AlreadyReceived) catchUp();
-    if (ack && this.isValid) this.markGot();
+    const coming = ask(path, null, Claim, { toasts: claimToasts });
+    const { ack } = await claim(coming, ({ item }) => item, [Claim.AckCode.AlreadyReceived]);
+    if (!ack) return;
+    void ItemDataManager.instance.showBooked(ack.item);
+    if (this.isValid) this.markGot();
   }
 }

@@ -185,7 +185,6 @@ export class SpringFortuneDisplayNode extends Component {
   private async openChest(items: Item[]): Promise<void> {
     const inventory = ItemDataManager.instance;
     let rewards: Promise<void> | undefined;
-    inventory.book(items);
     const callback = (): void => {
       if (rewards) return;
       rewards = inventory.showBooked(items, { queue: QUEUE, noFly: false, jumpQueue: true });
