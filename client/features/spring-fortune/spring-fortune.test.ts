@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { use } from '#core/feature';
 import { pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
@@ -6,7 +7,7 @@ import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { CardBagOpenedEvent } from '../card/card.api';
+import { CardBagOpenedEvent, CardCollection } from '../card/card.api';
 import { cardsOnBothSides } from '../card/testing';
 import { SpringFortuneDisplayNode } from './display/spring-fortune-display-node';
 import { SpringFortuneBoxRewardPop, SpringFortuneMgr } from './spring-fortune-mgr';
@@ -53,7 +54,9 @@ async function takesChest(): Promise<void> {
 }
 
 test("a bag's cards fly into the bar, and two chests open one after the other", async () => {
-  await sees('集福卡');
+  await game.taps('集福卡');
+  await until(() => PopManagerNew.instance.isPopExist(use(CardCollection)!.mainPop));
+  PopManagerNew.instance.closeAll();
   const cardsBefore = cardsOnBothSides(game)[0].length;
   othersDraw(4961);
   CardBagOpenedEvent.emit(5);

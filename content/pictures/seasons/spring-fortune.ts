@@ -1,4 +1,4 @@
-import { box, colours, disc, outlined, type Pictures } from '../../drawing';
+import { box, disc, outlined, type Pictures } from '../../drawing';
 import { framed } from '../../frames';
 import { at, curve, INK, oval, patch, shape } from '../../mascot/pen';
 import { many } from '../../planet/pen';
@@ -8,26 +8,16 @@ import { lantern, luck } from '../../spring-fortune/pen';
 
 const { red, deep, gold } = festive;
 
-/** A little temple gate on a red carpet. */
+/** A slender gate over a red carpet. It is open: the crowd in the hall's middle is seen through it. */
 const gate =
-  shape(oval(0, 92, 190, 24), deep, 4.5) +
-  box(-120, -90, 240, 180, 0, 'fill="#FFE9B8"') +
-  twice(at(66, -56, curl(gold, 4), 0, 0.6) + box(108, -92, 22, 186, 5, outlined(red, 4.5)) + lantern(166, -96, 0.95)) +
-  shape('M-190,-116Q-140,-104 -112,-138H112Q140,-104 190,-116Q180,-84 140,-86H-140Q-180,-84 -190,-116z', gold, 4.5) +
-  twice(
-    many(4, (tile) =>
-      curve(
-        `M${78 + tile * 20},${-128 + tile * tile * 1.6}l${6 + tile * 3},${34 - tile * tile * 1.6}`,
-        colours.sunEdge,
-        3,
-      ),
-    ),
-  ) +
-  box(-66, -140, 132, 48, 10, outlined(red, 4.5));
+  shape(oval(0, 92, 124, 17), deep, 4.5) +
+  twice(at(84, -62, curl(gold, 4), 0, 0.5) + box(100, -76, 14, 166, 5, outlined(red, 4)) + lantern(142, -80, 0.62)) +
+  shape('M-156,-92Q-124,-84 -100,-106H100Q124,-84 156,-92Q148,-68 118,-68H-118Q-148,-68 -156,-92z', gold, 4.5) +
+  box(-62, -118, 124, 44, 10, outlined(red, 4.5));
 
 /** The fortune's display in the hall. */
 export const pictures: Pictures = {
-  'spring-fortune/image/gate': framed(410, 290, gate),
+  'spring-fortune/image/gate': framed(340, 250, gate),
   'spring-fortune/image/crackers': {
     width: 40,
     height: 124,

@@ -3,6 +3,7 @@ import { UiButton } from '#ui/dialog';
 import { fill, picture, tag, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { CHEST, FIGURE, figure } from '../figures';
+import { openCards } from '../open-cards';
 import { BAR, SpringFortuneDisplayNode } from './spring-fortune-display-node';
 
 const IMAGE = 'spring-fortune/image';
@@ -13,7 +14,7 @@ export default prefab(() => {
     (scaleX) => picture(node, `${IMAGE}/crackers`, { name: 'decoration', y: -390, anchorX: 0, scaleX }).node,
   );
   const bgNode = picture(node, `${IMAGE}/gate`, { name: 'bg', y: 88 }).node;
-  text(bgNode, '集五福', texts.label, { y: 116 });
+  text(bgNode, '集五福', texts.label, { y: 96 });
   const fortuneSpine = figure(node, FIGURE, { y: -2 });
   fortuneSpine.play('idle_01', 0);
 
@@ -22,7 +23,8 @@ export default prefab(() => {
   const progressFill = fill(track, colours.sun, { x: -BAR / 2, anchorX: 0, width: 0, height: 30 });
   picture(track, `${IMAGE}/rim`);
   const progressLabel = text(track, '', texts.label);
-  tag(openNode, '集福卡', 'sun', { x: -148, y: 38, angle: 6 });
+  const cards = tag(openNode, '集福卡', 'sun', { x: -148, y: 38, angle: 6 });
+  cards.node.add(UiButton).onClick(openCards, 1000);
   const rewardNode = openNode.addChild(new Node({ name: 'reward', x: 176, y: 12 }));
   const bgLight = picture(rewardNode, `${IMAGE}/glow`, { name: 'light', width: 150, height: 150, active: false }).node;
   const rewardBtn = rewardNode.addChild(new Node({ name: 'chest', width: 90, height: 90 })).add(UiButton);
