@@ -14,9 +14,10 @@ import {
   PS2C_PlanetMissionSettleRound_Ack as SettleAck,
   PS2C_GetPlanetMissionInfo_Ack as WeeklyAck,
 } from '#messages/planet-task';
+import type { Answer } from '#net/ask';
 import type { NetMessage } from '#net/socket/requests';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { claim } from '#ui/reward/claim';
 import { Planet, type PlanetDailyTaskInfo, PlanetOnNetMsgEvent, PlanetSendNetMsgEvent } from '../planet/planet.api';
 import { convertServerTaskInfo, isFinished } from './daily-info';
 
@@ -43,7 +44,7 @@ export class PlanetTaskMgr {
 
   readonly eventMgr = {
     onGetMemberMissionInfoEvent: new TEvent<[info: PlanetDailyTaskInfo]>(),
-    /** Whatever its code. What was in the chest is counted by then. */
+    /** Whatever its code. */
     onClaimMemberMissionRewardEvent: new TEvent<[ack: ClaimAck]>(),
     onGetPlanetMissionInfoEvent: new TEvent<[ack?: WeeklyAck]>(),
     onPlanetMissionSettleRoundEvent: new TEvent<[ack: SettleAck | null]>(),
@@ -51,6 +52,8 @@ export class PlanetTaskMgr {
   taskDailyInfo: PlanetDailyTaskInfo | null = null;
   taskWeekInfo: WeeklyAck | null = null;
   addGoldAmount = 0;
+  /** Rounds of the weekly task that the player has seen settled, until the server says that it knows. */
+  private settling: Pick<WeeklyAck, 'missionId' | 'settledRound'> | undefined;
 
   private readonly PlanetTaskInfoKey = 'planet_task_info';
   private readonly teamTaskLocalCacheKey = '__team_task_progress_cache__';
@@ -66,10 +69,12 @@ export class PlanetTaskMgr {
     PlanetSendNetMsgEvent.emit(new C2PS_GetMemberMissionInfo());
   }
 
-  reqClaimMemberMissionReward(boxId: number): void {
+  reqClaimMemberMissionReward(boxId: number): Promise<Answer<ClaimAck>> {
     if (this.taskDailyInfo?.chestRewardConfig.some((chest) => chest.boxId === boxId))
       reportTACommon('planet', { mission: 2 });
-    PlanetSendNetMsgEvent.emit(new C2PS_ClaimMemberMissionReward({ boxId }));
+    const toasts = { Success: '领取成功', refused: '领取失败{code}' };
+    const coming = use(Planet)!.ask(new C2PS_ClaimMemberMissionReward({ boxId }), ClaimAck, { toasts });
+    return claim(coming, ({ items }) => items);
   }
 
   reqGetPlanetMissionInfo(): void {
@@ -77,7 +82,10 @@ export class PlanetTaskMgr {
   }
 
   reqPlanetMissionSettleRound(settledRound: number): void {
-    if (this.taskWeekInfo) this.taskWeekInfo.settledRound = settledRound;
+    if (this.taskWeekInfo) {
+      this.taskWeekInfo.settledRound = settledRound;
+      this.settling = { missionId: this.taskWeekInfo.missionId, settledRound };
+    }
     this.refreshWeekRedDot();
     PlanetSendNetMsgEvent.emit(new C2PS_PlanetMissionSettleRound({ settledRound }));
   }
@@ -169,12 +177,10 @@ export class PlanetTaskMgr {
     this.eventMgr.onGetMemberMissionInfoEvent.emit(this.taskDailyInfo);
   }
 
-  /** It is booked here, for the dialog may be closed by now. */
   private onClaim(ack: ClaimAck, isSuccess: boolean): void {
     if (isSuccess) {
       reportTACommon('planet_button', { action: ack.boxId + 3 });
       this.taskDailyInfo?.alreadyOpenChestIdArray.push(ack.boxId);
-      ItemDataManager.instance.book(ack.items);
     }
     this.eventMgr.onClaimMemberMissionRewardEvent.emit(ack);
     this.refreshDailyRedDot();
@@ -182,11 +188,16 @@ export class PlanetTaskMgr {
 
   private onWeeklyInfo(ack: WeeklyAck, isSuccess: boolean): void {
     if (isSuccess) this.taskWeekInfo = ack;
+    // The line was cut before the server heard of it.
+    const { missionId, settledRound = 0 } = this.settling ?? {};
+    if (isSuccess && ack.missionId === missionId && ack.settledRound < settledRound)
+      this.reqPlanetMissionSettleRound(settledRound);
     this.eventMgr.onGetPlanetMissionInfoEvent.emit(ack);
     if (isSuccess) this.refreshWeekRedDot();
   }
 
   private onSettle(ack: SettleAck, isSuccess: boolean): void {
+    if (isSuccess) this.settling = undefined;
     if (isSuccess) dots.setRedDotCount(WEEKLY_DOT, 0);
     this.eventMgr.onPlanetMissionSettleRoundEvent.emit(isSuccess ? ack : null);
   }

@@ -212,21 +212,26 @@ test('two rounds sweep twice and show their vouchers once; twenty sit at the tab
   expect(texts().join()).toContain('每周一0:00');
 });
 
-test('rounds are shown once, although the line is cut before the server hears of it', async () => {
-  joinsIdleGuild(game, { size: 3 });
-  teamPlays(game, 20);
-  await opensBoard(game);
-  await taps('星球任务');
-  await pass(0.2);
-  server.failures.set({ [ROUTE]: { socket: 'drop', way: 'up', times: 1 } });
-  await sees('上轮赛况');
-  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
-  await pass(8);
-  expect(tasks.taskWeekInfo).toMatchObject({ round: 1, settledRound: 1 });
-  await taps('确定');
-  await pass(2);
-  expect([isSeen('上轮赛况'), dots()[2]]).toEqual([false, 0]);
-});
+test.each([false, true])(
+  'rounds are shown once, although the line is cut before the server hears of it; the page was closed: %s',
+  async (isClosed) => {
+    joinsIdleGuild(game, { size: 3 });
+    teamPlays(game, 20);
+    await opensBoard(game);
+    await taps('星球任务');
+    await pass(0.2);
+    server.failures.set({ [ROUTE]: { socket: 'drop', way: 'up', times: 1 } });
+    await sees('上轮赛况');
+    server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+    await taps('确定');
+    if (isClosed) await taps('board/close');
+    await pass(8);
+    expect(tasks.taskWeekInfo).toMatchObject({ round: 1, settledRound: 1 });
+    if (isClosed) for (const each of ['任务', '星球任务']) await taps(each);
+    await pass(5);
+    expect([isSeen('上轮赛况'), dots()[2]]).toEqual([false, 0]);
+  },
+);
 
 test('a week without a task says so', async () => {
   joinsIdleGuild(game);

@@ -32,7 +32,8 @@ export function residents(ground: Ground, team: TeamTask): void {
     );
     const daily = town.habit(uid, 'tasks', day, (dice): Deed[] => {
       const time = timeOf(day + 0.3 + 0.69 * dice.fraction());
-      return [{ time, uid, tasks: tasksOf(day).filter(({ star }) => dice.chance(0.4 / star)) }];
+      const tasks = tasksOf(day).filter(({ star }) => dice.chance(0.4 / star));
+      return tasks.length > 0 ? [{ time, uid, tasks }] : [];
     });
     return [...games.flatMap((time) => (dayOf(time) === day ? { time, uid } : [])), ...daily];
   }

@@ -1,8 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Component, type Label, type Node, Timeline, tween } from '#engine';
-import { PS2C_ClaimMemberMissionReward_Ack as ClaimAck } from '#messages/planet-task';
 import { ItemId, ItemType } from '#schema/items';
 import type { UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -48,7 +46,6 @@ export class DialogPlanetTaskDaily extends Component {
   private show: Timeline | null = null;
 
   protected override onLoad(): void {
-    tasks.eventMgr.onClaimMemberMissionRewardEvent.on(this.onTaskRewardReqArrive, this);
     tasks.eventMgr.onGetMemberMissionInfoEvent.on(this.onTaskInfoArrive, this);
     tasks.reqGetMemberMissionInfo();
   }
@@ -159,7 +156,7 @@ export class DialogPlanetTaskDaily extends Component {
   private onTouchChest(index: number): void {
     const { chestState, node } = this.chestCompArray[index]!;
     const { boxId, itemId, itemNum } = this.taskInfo.chestRewardConfig[index]!;
-    if (chestState === 'waiting') tasks.reqClaimMemberMissionReward(boxId);
+    if (chestState === 'waiting') void this.claim(boxId);
     if (chestState !== 'idle' && chestState !== 'opened') return;
     const isLast = index === this.chestCompArray.length - 1;
     Object.assign(this.chestRewardInfoNode, { active: true, x: node.x - (isLast ? LAST_TIP_SHIFT : 0) });
@@ -172,19 +169,19 @@ export class DialogPlanetTaskDaily extends Component {
     this.chestRewardInfoNode.active = false;
   }
 
-  private onTaskRewardReqArrive({ code, boxId, items }: ClaimAck): void {
-    if (code !== ClaimAck.AckCode.Success) {
-      tell(`领取失败${code}`);
+  private async claim(boxId: number): Promise<void> {
+    const { ack } = await this.wait(tasks.reqClaimMemberMissionReward(boxId));
+    if (!ack) {
       // After midnight these are yesterday's chests.
       tasks.reqGetMemberMissionInfo();
       return;
     }
+    const { items } = ack;
     for (const { ItemCount: count } of items.filter((item) => item.ItemId === ItemId.PlanetCoin)) {
       reportTACommon('planet_coin', { action: 2, count });
       tasks.addGoldAmount += count;
     }
     void ItemDataManager.instance.showBooked(items);
-    tell('领取成功');
     const chest = this.chestCompArray.find(({ chestId }) => chestId === boxId);
     if (chest) chest.chestState = 'opened';
     // The next one leads now; an open chest would never give it its cue.

@@ -52,8 +52,6 @@ export class DialogPlanetTeamTask extends Component {
   private tableType = EPlanetTaskType.none;
   private teamTable: DialogPlanetTeamTable | null = null;
   private show: Timeline | null = null;
-  /** Of which mission, and up to which round, the vouchers were shown. The server may not have heard of it yet. */
-  private shown = { missionId: 0, round: 0 };
 
   /** From 0 to 1: the bar, and the star that runs round it. */
   get progress(): number {
@@ -181,14 +179,11 @@ export class DialogPlanetTeamTask extends Component {
 
   /** The guild has the vouchers already: this only shows them, once. */
   private async settleRounds(): Promise<void> {
-    const { missionId, round, settledRound, reward } = this.missionInfo;
+    const { round, settledRound, reward } = this.missionInfo;
     const vouchers = reward?.furnitureVoucher ?? 0;
     if (round <= settledRound || vouchers === 0) return;
     tasks.reqPlanetMissionSettleRound(round);
-    const before = Math.max(settledRound, this.shown.missionId === missionId ? this.shown.round : 0);
-    this.shown = { missionId, round };
-    if (round <= before) return;
-    const itemCount = (round - before) * vouchers;
+    const itemCount = (round - settledRound) * vouchers;
     const sp = this.voucherFrame.get(Sprite)?.picture ?? assets.picture('ui/icon-gift');
     const data = { title: '上轮赛况', itemName: VOUCHER, itemCount, desc: '星球奖励，用于兑换星球装扮', sp };
     await openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { inTurn: true }).closed;
