@@ -73,7 +73,8 @@ export class Deliveries {
   /** False without an answer. Asked for no order in particular, it also announces that nothing is due. */
   async reqPayNotDeliverOrder(order?: OrderMsg): Promise<boolean> {
     const { ack } = await ask('logic', new C2LS_QueryPayNotDeliverOrder(), LS2C_QueryPayNotDeliverOrder_Ack, {
-      toasts: withoutAnswer('网络异常'),
+      // Else the game asks by itself, and nobody waits for it.
+      toasts: order && withoutAnswer('网络异常'),
     });
     if (!ack) return false;
     const { awaited } = this;
