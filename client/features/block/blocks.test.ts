@@ -198,12 +198,15 @@ test('the pieces of the block-moving game have slots of their own', async () => 
   expect([blocks.judgeZandorEquip(30017), blocks.getZandorIconPath(41)]).toEqual([true, undefined]);
 });
 
-test('new blocks are marked until the player has looked at them', () => {
+test('new blocks are marked until the player has looked at them, also those of a lost answer', async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,collect,blockTab,block');
   blocks.addBlock([30001, 30017]);
   expect([[...blocks.redBlockId], dot(), blocks.getHaveBlockList().includes(30017)]).toEqual([[30017], 2, true]);
   blocks.eliminateRed([30017]);
   expect(dot()).toBe(0);
+  server.wallet.grant(uid, [30017, 30018].map(aBlock));
+  await blocks.getSeverBlockList();
+  expect([[...blocks.redBlockId], dot()]).toEqual([[30018], 1]);
 });
 
 test('blocks that were bought with a card come after it, and coins for those that the player had', () => {

@@ -7,6 +7,7 @@ import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Failure } from '../../../server/frame/failures';
+import { aBlock } from '../../../server/services/gifts';
 import { Ads } from '../ads/ads.api';
 import { beginsGame, facesOfBlocks, facesOnBoard } from '../match/testing';
 import { BlockTopicAtlasPop } from './album/block-topic-atlas-pop';
@@ -43,6 +44,7 @@ async function follows(...way: string[]): Promise<void> {
 async function owns(own: Partial<ReturnType<typeof server.blocks.of>>): Promise<void> {
   server.blocks.change(uid, (collection) => Object.assign(collection, own));
   await Promise.all([blocks.getSeverBlockList(), blocks.getSeverSlotInfo(), blocks.plans.getBlockCollocationList()]);
+  blocks.eliminateRed([...blocks.redBlockId]);
 }
 
 beforeEach(async () => {
@@ -193,9 +195,9 @@ describe('the album', () => {
   const themes = () => shown(BlockTopicAtlasPop).cards.flatMap(({ topicId }) => topicId ?? []);
 
   test('has the default theme first, then what is new, then the fullest, and takes new marks away', async () => {
-    const won = idsOf(12, 2);
-    blocks.addBlock(won);
-    await owns({ owned: [...sea, ...idsOf(7, 8), GIFT, ...sweets, ...won, ...usual] });
+    await owns({ owned: [...sea, ...idsOf(7, 8), GIFT, ...sweets, ...usual] });
+    server.wallet.grant(uid, idsOf(12, 2).map(aBlock));
+    await blocks.getSeverBlockList();
     await open(ResConfig.blockTopicAtlasPop);
     expect([themes(), texts().filter((each) => each === '新').length, isSeen('使用中')]).toEqual([
       [0, 12, 5, 7],

@@ -40,8 +40,13 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
       return code === UserUnlockBlockListAck.AckCode.Success ? blockList : undefined;
     };
     await this.lists.ask(question, (list) => {
-      this.unlocked = new Set(list.map(({ blockId }) => blockId));
-      this.owned = new Set(this.unlocked);
+      const ids = list.map(({ blockId }) => blockId);
+      // What only a later list brings was won by an answer that is lost, or still to come.
+      const won = this.unlocked.size > 0 ? ids.filter((id) => !this.owned.has(id)) : [];
+      for (const id of won) this.redBlockId.add(id);
+      if (won.length > 0) this.tellNew(won.length);
+      this.unlocked = new Set(ids);
+      this.owned = new Set(ids);
     });
   }
 

@@ -1,6 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
@@ -8,10 +9,12 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, Json, Node } from '#engine';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { GameTypeChangeEvent } from '#live/game-type-base';
 import { enterServer } from '#net/testing';
 import { PopManagerNew } from '#ui/dialog';
+import { aCostume } from '../../../server/services/gifts';
 import {
   CollectSkin,
   Costume,
@@ -135,6 +138,10 @@ test('a costume is new on the day it was won, until the player has looked at it'
   setItem(STORAGEKEY.SkinNewChecked, { 30: 1 });
   expect(costumes.checkHaveNew()).toBe(false);
   setItem(STORAGEKEY.SkinNewChecked, {});
+  // Of this one the answer was lost: a list tells of it.
+  server.wallet.grant(getUserData().userID, [aCostume(31)]);
+  await costumes.getServerSkinInfoIds();
+  expect(costumes.getSkinNew(31)).toBe(true);
   machine.time += 86_400_000;
   expect(costumes.checkHaveNew()).toBe(false);
 });
@@ -150,12 +157,15 @@ test('a won costume is shown after the card that it was bought with, also one th
   expect(costumes.getHaveSkin(777)).toBe(true);
 });
 
-test('who comes from Kuaishou gets a costume for it, once', async () => {
+test('who comes from Kuaishou gets a costume for it, once, and sees it in the hall', async () => {
   playIn(Platform.ks);
   const shown = watchDialogs();
+  GameTypeChangeEvent.emit(GAMETYPE.GAMEDAILY);
   await costumes.getServerSkinInfoIds();
   await costumes.getServerSkinInfoIds();
-  expect(costumes.getHaveSkin(235)).toBe(true);
+  expect([costumes.getHaveSkin(235), shown]).toEqual([true, []]);
+  GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
+  await answers();
   expect(shown).toEqual([[ResConfig.topicNewPop.path, { type: 1, data: { reward_id: 235 }, plat_reward: 'ks' }]]);
 });
 

@@ -3,6 +3,7 @@ import { sleep } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
+import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { ReviewPrompt } from '#core/player/review';
 import { rnd } from '#core/random';
@@ -13,6 +14,8 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { isToday } from '#core/time/dates';
 import { events } from '#engine';
+import { ActMaster } from '#live/act/act-master';
+import { GameTypeChangeEvent } from '#live/game-type-base';
 import { HomePageMiboAck, CollectSkin as Operations, SkinIdsAck, SkinListAck } from '#messages/costume';
 import { ask } from '#net/ask';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
@@ -58,6 +61,7 @@ export class SkinDataManager implements CostumeManager {
   /** False again after a change that got no answer, for the server may have made it. */
   private hasAskedForAll = false;
   private hasNewSkin = false;
+  private areIdsKnown = false;
 
   constructor() {
     this.setSeverSkinInfoOnce(WORLD_GIFT_MIBO);
@@ -215,7 +219,9 @@ export class SkinDataManager implements CostumeManager {
       const id = await getPublicSKin(plat);
       if (!id) return id !== undefined;
       this.addNewSkin(id);
-      openDialog(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat });
+      void whenInHall().then(() =>
+        openDialog(ResConfig.topicNewPop, { type: TopicNewType.fromApp, data: { reward_id: id }, plat_reward: plat }),
+      );
       return true;
     });
     return claim();
@@ -232,7 +238,9 @@ export class SkinDataManager implements CostumeManager {
   });
 
   setSeverSkinInfoIds({ Ids, CurrentID }: Pick<SkinIdsAck, 'Ids' | 'CurrentID'>): void {
-    for (const id of Ids) this.setSeverSkinInfoOnce(id);
+    // What only a later list brings was won by an answer that is lost, or still to come.
+    for (const id of Ids) this.setSeverSkinInfoOnce(id, this.areIdsKnown);
+    this.areIdsKnown = true;
     this.worn = CurrentID || FIRST_SKIN;
     EventServerSkinUpdated.emit();
   }
@@ -357,6 +365,11 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 }
 
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
+
+/** A late answer covers nobody's game. */
+async function whenInHall(): Promise<void> {
+  while (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) await GameTypeChangeEvent.once();
+}
 
 /** Gives nothing when there is no answer, or the server refuses. */
 const askFor = async <Ack>(question: string, Kind: MessageClass<Ack>) =>

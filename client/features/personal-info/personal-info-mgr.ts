@@ -16,6 +16,7 @@ import { get } from '#net/server';
 import { ChangeRedDotInfo, GetRedDotInfo } from '#net/server-red-dots';
 import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
 import { Planet } from '../planet/planet.api';
 import { Badges } from './badges';
 import { LruCache } from './lru-cache';
@@ -51,6 +52,10 @@ export class PersonalInfoMgr implements PersonalInfoManager {
   private selfInfo: PersonalInfo | undefined;
   private readonly cards = new LruCache<string, { card: PersonalInfo; expiry: number }>(100);
   private visitData: VisitData | undefined;
+
+  constructor() {
+    EventServerSkinUpdated.on(this.countCostumes, this);
+  }
 
   getSerialNumber(): string {
     return this.serialNumber;
@@ -145,6 +150,10 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   resetVisitData(): void {
     this.visitData = undefined;
+  }
+
+  private countCostumes(): void {
+    if (this.selfInfo) this.selfInfo.skin_num = use(Costume)!.getHaveSkinCount();
   }
 }
 

@@ -1,11 +1,14 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { aCostume } from '../../../server/services/gifts';
+import { Costume } from '../costume/costume.api';
 import { Race, type RaceManager } from '../race/race.api';
 import { DialogPersonalInfo } from './dialog-personal-info';
 import { PersonalInfoMgr } from './personal-info-mgr';
@@ -49,6 +52,14 @@ describe('the own card', () => {
     expect([isSeen('panel/gender'), isSeen('未设置'), dots()]).toEqual([true, false, [0, 0, 0]]);
     expect(card()).toEqual(expect.arrayContaining(['香港', '咪波咪波熟手']));
     expect(await manager.reqSelfInfo(true)).toMatchObject({ gender: 2, ad_code: '810000', title: 2 });
+  });
+
+  test('counts a costume that is won while it is known', async () => {
+    const known = await manager.reqSelfInfo();
+    const before = known!.skin_num;
+    server.wallet.grant(uid, [aCostume(99)]);
+    use(Costume)!.addNewSkin(99);
+    expect([known!.skin_num, (await manager.reqSelfInfo(true))!.skin_num]).toEqual([before + 1, before + 1]);
   });
 
   test('a new title lights the dot again, until the titles are opened; a locked one tells what it takes', async () => {

@@ -14,6 +14,7 @@ import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import type { Failure } from '../../../server/frame/failures';
 import type { GameKind, Outcome } from '../../../server/services/game-ended';
 import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
@@ -28,6 +29,9 @@ const hearsRace = () => [...machine.speaker.voices].some(({ address }) => addres
 await closesWelcome(game);
 
 afterEach(() => void vi.restoreAllMocks());
+
+/** How the claim of a game fails the first time. */
+const lost: Failure[] = [{ status: 502 }, { reply: 'cut' }];
 
 test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, action: number]>([
   ['挑战常规关卡', GAMETYPE.GAMEDAILY, Type.ERaceCarDefaultGame, { kind: 'daily', percent: 30 }, 60, 8],
@@ -46,8 +50,8 @@ test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, a
   expect([ActMaster.instance.gameType, isSeen('race-car/touch-zone'), hearsRace()]).toEqual([place, false, false]);
 
   server.gameEnded.tell({ uid, won: true, ...outcome });
-  // A claim that doesn't come through is made again.
-  server.failures.set({ '/mibo/v1/game/race_car/mission_reward': { status: 502, times: 1 } });
+  // A claim that doesn't come through, or whose answer doesn't, is made again.
+  server.failures.set({ '/mibo/v1/game/race_car/mission_reward': { ...lost[type % 2], times: 1 } });
   data.reqClaimRaceCarMissionReward(type);
   await sees(`x${fuel}`);
   await does('前往查看');

@@ -15,6 +15,7 @@ import { button } from '#ui/kit';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
+import { cardsOnBothSides } from '../card/testing';
 import { arrives } from '../planet/lobby/testing';
 import { EPlanetCpsType, Planet } from '../planet/planet.api';
 import { ZandorResMgr } from './board/zandor-res-mgr';
@@ -152,7 +153,8 @@ describe('a win pays one block', () => {
     expect(new Set(Reflect.get(use(Planet)!, 'zandorBg')).size).toBe(3);
   });
 
-  test('also when the player leaves before it is settled', async () => {
+  test('also when the player leaves before it is settled, and its cards are known', async () => {
+    server.extras.turnOn(['cards']);
     await game.sleeps(24);
     await playsZandor(game);
     const before = lacking();
@@ -161,6 +163,7 @@ describe('a win pays one block', () => {
     for (const each of ['top/settings', '放弃挑战']) await taps(each);
     await sees('玩法选择');
     expect(lacking()).toBe(before - 1);
+    expect(cardsOnBothSides(game)[0]).not.toEqual([]);
     await agreesOnGoods();
   });
 });

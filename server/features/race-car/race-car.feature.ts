@@ -12,6 +12,7 @@ import { rewardedPlace, sortRunways } from '#rules/race-car';
 import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import type { RaceCarAward, RaceCarRankAward } from '#schema/race-car';
+import { SECOND } from '../../frame/days';
 import { lazy } from '../../frame/lazy';
 import { bytesIn, decode } from '../../frame/messages';
 import { readTable } from '../../frame/tables';
@@ -24,14 +25,18 @@ import { MAX_FUEL, Rooms } from './rooms';
 const PATH = '/mibo/v1/game/race_car';
 const { Success, Fail, AlreadyClaimed } = ClaimRewardAck.AckCode;
 
+/** For so many ms a claim with nothing new is the last one again, whose answer was lost. */
+const REPEAT = 15 * SECOND;
+
 /** The car race: all games earn fuel, which drives a kart past rewards and nineteen others. */
 export const raceCar: Feature = (ground) => {
-  const { routes, calendar, wallet, gameEnded, mail, extras } = ground;
+  const { routes, calendar, wallet, gameEnded, mail, extras, store, clock } = ground;
   const type = EActivityType.RaceCarActivity;
   const race = calendar.add('race-car', { type, from: 22, every: 28, pre: 1, effective: 7, settle: 2 });
   const missions = new Missions(ground);
   const rooms = new Rooms(ground);
   const { drivers } = rooms;
+  const lastPaid = store.memory<{ missionId: number; fuel: number; time: number }>();
   const awards = lazy(() => readTable<RaceCarAward>('data/gd_racecar_award_data'));
   const places = lazy(() => readTable<RaceCarRankAward>('data/gd_racecar_rank_data'));
 
@@ -45,6 +50,7 @@ export const raceCar: Feature = (ground) => {
   };
 
   gameEnded.on((game) => {
+    lastPaid.delete(game.uid);
     if (race.effective) missions.count(game, race.effective);
   });
 
@@ -66,8 +72,11 @@ export const raceCar: Feature = (ground) => {
 
   post('mission_reward', C2LS_ClaimRaceCarMissionReward, ({ missionId }, uid) => {
     if (!race.effective) return new FuelAck();
-    const rewardCount = rooms.refuel(uid, missions.take(uid, missionId), race.effective);
-    return new FuelAck({ code: FuelAck.AckCode.Success, missionId, rewardCount });
+    const fuel = rooms.refuel(uid, missions.take(uid, missionId), race.effective);
+    const last = lastPaid.get(uid);
+    const isRepeat = fuel === 0 && last?.missionId === missionId && clock.now - last.time < REPEAT;
+    if (fuel > 0) lastPaid.set(uid, { missionId, fuel, time: clock.now });
+    return new FuelAck({ code: FuelAck.AckCode.Success, missionId, rewardCount: isRepeat ? last.fuel : fuel });
   });
 
   post('claim_reward', C2LS_ClaimRaceCarReward, ({ awardId }, uid) => {

@@ -60,9 +60,13 @@ test.each<[Type, Omit<Outcome, 'uid'>, fuel: number, score?: number]>([
   [Type.ERaceCarStackCard, { kind: 'stackCard', won: true }, 120],
   [Type.ERaceCarMahjong, { kind: 'mahjong', won: true }, 0],
 ])('mission %i after %o pays %i, once', async (type, game, fuel, score = fuel) => {
-  const ann = await driver(await onDay(23));
+  const server = await onDay(23);
+  const ann = await driver(server);
   ann.plays(game);
-  expect([await ann.fuel(type), await ann.fuel(type), await scoreOf(ann)]).toEqual([fuel, 0, score || undefined]);
+  // Who asks again at once hasn't heard the answer.
+  expect([await ann.fuel(type), await ann.fuel(type)]).toEqual([fuel, fuel]);
+  server.clock.advance(15_000);
+  expect([await ann.fuel(type), await scoreOf(ann)]).toEqual([0, score || undefined]);
 });
 
 test('each day has its own missions, and the close pays what was never claimed', async () => {
