@@ -10,7 +10,7 @@ import { ItemType } from '#schema/items';
 import { type EndReport, SUMMARY_COSTUME } from '#schema/summary';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 
 export type AnnualInfo = SS2C_GetAnnualReport;
 
@@ -62,16 +62,13 @@ export class AnnualSummaryDataMgr {
   }
 
   async reqShareAwardInfo(): Promise<void> {
-    const { ack } = await ask(`GET ${PATH}_share_award`, null, SS2C_AnnualReportSharedAward);
-    if (!ack) {
-      // It may have been granted all the same.
-      catchUp();
-      AnnualSummaryClaimRewardBack.emit();
-      await this.fetchInfo();
-      return;
-    }
-    AnnualSummaryClaimRewardBack.emit(true);
-    void ItemDataManager.instance.receiveReward([{ ItemId: SUMMARY_COSTUME, ItemType: ItemType.skin, ItemCount: 1 }]);
+    const costume = [{ ItemId: SUMMARY_COSTUME, ItemType: ItemType.skin, ItemCount: 1 }];
+    const coming = ask(`GET ${PATH}_share_award`, null, SS2C_AnnualReportSharedAward);
+    const { ack } = await claim(coming, () => costume);
+    AnnualSummaryClaimRewardBack.emit(ack && true);
+    // It may have been granted all the same.
+    if (!ack) return void (await this.fetchInfo());
+    void ItemDataManager.instance.showBooked(costume);
     if (this.annualInfo) this.annualInfo.hasReceivedShareReward = true;
   }
 

@@ -55,11 +55,14 @@ test.each([
   expect(await readsTo(game, pages.at(-1)!)).toEqual(pages);
 });
 
-test('the newest player has been here for a day', async () => {
-  hadYear(game, -20, 12);
+test.each([
+  [0, '1'],
+  [3, '4'],
+])('who came %i days ago has been here for %s', async (days, told) => {
+  hadYear(game, days, 12);
   await readsTo(game, 1);
   await sees('hint');
-  expect(game.texts().filter((words) => /^-?\d+$/.test(words) && words !== '2026')).toContain('1');
+  expect(game.texts().filter((words) => /^-?\d+$/.test(words) && words !== '2026')).toContain(told);
 });
 
 test('the portrait is saved without its button and the hint', async () => {
@@ -81,8 +84,11 @@ test('the portrait is saved without its button and the hint', async () => {
   expect([seenThen, isSeen('hint')]).toEqual([[false, false, true], true]);
 });
 
-test('without a portrait the book turns to its last page', async () => {
-  vi.spyOn(AnnualSummaryDataMgr.instance, 'getMiboByRegisterTime').mockResolvedValueOnce(undefined);
+test.each<[string, () => Promise<undefined>]>([
+  ['without a portrait', async () => undefined],
+  ['when the portraits never come', () => new Promise(() => {})],
+])('%s the book turns to its last page', async (_, answer) => {
+  vi.spyOn(AnnualSummaryDataMgr.instance, 'getMiboByRegisterTime').mockImplementationOnce(answer);
   hadYear(game, 100, 12);
   await readsTo(game, 7);
   await sees('拆礼物');

@@ -1,7 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
 import { ResStruct } from '#core/res-config';
@@ -22,7 +21,8 @@ import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { type Opened, openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { Costume } from '../costume/costume.api';
+import { claim } from '#ui/reward/claim';
+import type { Reward } from '#ui/reward/keepers';
 import type { ReturnManager } from './returning.api';
 
 export interface WelcomeData {
@@ -89,6 +89,10 @@ export class ReturnDataManager implements ReturnManager {
     return player.back_flow_skin;
   }
 
+  private get gift(): Reward[] {
+    return [{ ItemId: this.returnSkin, ItemType: ItemType.skin, ItemCount: 1 }];
+  }
+
   get isCdMap(): boolean {
     return this.selectMap?.type === EDrawMapType.EDrawMapTypeCountdown;
   }
@@ -97,11 +101,9 @@ export class ReturnDataManager implements ReturnManager {
 
   /** Tells the server that the welcome is seen, which grants its costume. Gives nothing without an answer. */
   async reqReturnWelcomeAnimStatus(): Promise<boolean | undefined> {
-    const { returnSkin } = this;
-    if (returnSkin === 0) return false;
-    const { ack, failure } = await ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
-    // Whatever becomes of the show.
-    if (ack) use(Costume)?.addNewSkin(returnSkin);
+    if (this.returnSkin === 0) return false;
+    const coming = ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
+    const { ack, failure } = await claim(coming, () => this.gift);
     return ack ? true : failure.kind === 'refused' ? false : undefined;
   }
 
@@ -142,7 +144,7 @@ export class ReturnDataManager implements ReturnManager {
 
   /** The show, its costume, and the lottery. Resolves when the last of them has closed, or one was broken off. */
   async openReturnWelcomeAnim(): Promise<void> {
-    const costume = { ItemId: this.returnSkin, ItemType: ItemType.skin, ItemCount: 1 };
+    const { gift } = this;
     let isSeen = false;
     const closeCb = (): void => {
       isSeen = true;
@@ -150,7 +152,7 @@ export class ReturnDataManager implements ReturnManager {
     await openDialog(popCfg.welcome, { closeCb }).closed;
     if (!isSeen) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
-    await ItemDataManager.instance.showBooked([costume]);
+    await ItemDataManager.instance.showBooked(gift);
     if (this.selectMap || !this.isReturnPlayer) return;
     await this.openReturnLevelSelect()?.closed;
   }

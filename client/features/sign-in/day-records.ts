@@ -8,8 +8,7 @@ import {
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { type Answer, ask, type Way } from '#net/ask';
-import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 
 const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
 
@@ -36,20 +35,16 @@ export class DayRecords {
     return answer;
   }
 
-  /** Signs a day, or makes up for one. What that brings is booked here; views only show it. */
+  /** Signs a day, or makes up for one. */
   async claim(way: Way, question: object | null): Promise<Answer<AwardAck>> {
-    const answer = await ask(way, question, AwardAck, { single: true });
+    const answer = await claim(ask(way, question, AwardAck, { single: true }), ({ items }) => items);
     const { ack, failure } = answer;
     if (ack) this.take(ack);
-    else if (failure.kind !== 'busy') {
-      this.holdsFor = '';
-      if (failure.kind !== 'refused') catchUp();
-    }
+    else if (failure.kind !== 'busy') this.holdsFor = '';
     return answer;
   }
 
   private take({ days, items }: AwardAck): void {
-    ItemDataManager.instance.book(items);
     const records = this.info?.records ?? [];
     const signed = { days, items, status: CheckedInWithAward };
     const record = records.find((each) => each.days === days);

@@ -1,3 +1,4 @@
+import { DateManager } from '#core/time/date-manager';
 import { type Label, Node, prefab, tween } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { button, caption, picture, ribbon, text } from '#ui/kit';
@@ -31,7 +32,7 @@ class AnnualSummaryPage1 extends AnnualSummaryPage {
     if (!AnnualSummaryDataMgr.instance.getAnnualInfo())
       await this.wait(new Promise((come) => AnnualSummaryDataEvent.once(come, this)));
     this.mascot.node.active = false;
-    const lastDay = new Date(bookYear(), 11, 31).getTime();
+    const lastDay = Math.min(new Date(bookYear(), 11, 31).getTime(), DateManager.instance.serverTime);
     for (const label of this.dayLabels)
       label.text = `${Math.max(1, Math.floor((lastDay - this.info.registerTime) / DAY) + 1)}`;
     for (const flower of this.flowers)

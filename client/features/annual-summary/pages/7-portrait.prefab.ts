@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
 import { assets, type Label, Letters, Node, prefab, type RichText, tween } from '#engine';
-import { savePngToAlbum } from '#host/sdk';
+import { isCanSavePng, savePngToAlbum } from '#host/sdk';
 import type { EndReport } from '#schema/summary';
 import { playerAvatar } from '#ui/avatar/avatar-views';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
@@ -12,6 +12,9 @@ import type { Mibo } from '#ui/mascot/mibo';
 import { colours, texts } from '#ui/theme';
 import { AnnualSummaryDataMgr, AnnualSummaryNextPage } from '../annual-summary-data-mgr';
 import { AnnualSummaryPage, appear, BOOK, bookYear, group, sky, vanish } from './annual-summary-page';
+
+/** Seconds that the table of portraits may take to load. */
+const PATIENCE = 10;
 
 /** The mibo that the player's year was like, on a card to keep. */
 class AnnualSummaryPage7 extends AnnualSummaryPage {
@@ -33,7 +36,8 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
     this.saveBtn.onClick(() => void this.save(), 1000);
     assets.load('letters/end-report', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const shown = appear(this.container, 0.6, 1).delay(1).start();
-    const row = await this.wait(AnnualSummaryDataMgr.instance.getMiboByRegisterTime(this.info.registerTime));
+    const coming = AnnualSummaryDataMgr.instance.getMiboByRegisterTime(this.info.registerTime);
+    const row = await this.wait(Promise.race([coming, this.wait(PATIENCE)]));
     if (!row) return void AnnualSummaryNextPage.emit();
     this.draw(row);
     await shown;
@@ -67,7 +71,7 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
 
   /** The button and the book's hint, neither of which belongs in the picture. */
   private offer(isOffered: boolean): void {
-    this.saveBtn.node.active = isOffered;
+    this.saveBtn.node.active = isOffered && isCanSavePng();
     this.setBusy(!isOffered);
   }
 }

@@ -2,13 +2,15 @@ import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import type { Label } from '#engine';
+import type { Answer } from '#net/ask';
 import { dataOf } from '#net/asking';
 import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
+import type { Reward } from '#ui/reward/keepers';
 
 type Data = Dialogs['HorseNewYearPop'];
 
@@ -29,15 +31,10 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   }
 
   private readonly claim = noReenter(async () => {
-    const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' })))?.skin_id;
-    if (!id) {
-      catchUp();
-      return tell('请求领取奖励失败');
-    }
-    const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-    ItemDataManager.instance.book(costume);
+    const { ack: id } = await claim(askForCostume(), costume);
+    if (!id) return tell('请求领取奖励失败');
     if (this.isValid) this.showClaimed();
-    void ItemDataManager.instance.showBooked(costume, { queue: 'horseNewYearReward', jumpQueue: true });
+    void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
   });
 
   private showClaimed(): void {
@@ -45,3 +42,11 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
     this.btnTxt.text = '已领取';
   }
 }
+
+/** Gives its number. */
+async function askForCostume(): Promise<Answer<number>> {
+  const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' })))?.skin_id;
+  return id ? { ack: id } : { failure: { kind: 'unanswered' } };
+}
+
+const costume = (id: number): Reward[] => [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];

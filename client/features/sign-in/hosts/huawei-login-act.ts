@@ -31,11 +31,7 @@ export class HuaweiLoginAct extends BaseAct {
   /** The server gives it once. */
   private readonly claim = mustKnow(async () => {
     const id = await huaweiPublicGetSkin();
-    if (id) {
-      const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-      ItemDataManager.instance.book(costume);
-      void ItemDataManager.instance.receiveRewardAni(costume);
-    }
+    if (id) void ItemDataManager.instance.receiveRewardAni([{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }]);
     return id !== undefined;
   });
 }
