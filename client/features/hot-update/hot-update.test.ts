@@ -207,6 +207,13 @@ test.each([
   expect([phone.done.length, goneOn]).toEqual(isUpdated ? [1, 0] : [0, 1]);
 });
 
+test('a partner that never says that it is ready holds the game up for twenty seconds', async () => {
+  await opensApp(installs(), { isSlow: true });
+  await pass(19);
+  expect(goneOn).toBe(0);
+  await until(() => expect(goneOn).toBe(1));
+});
+
 test('an update that is taken back after it was found wipes the device, but for its id', async () => {
   await offers(server, '1.0.1', SECOND);
   const device = getDevice();

@@ -20,6 +20,8 @@ import { PopManagerNew } from '#ui/dialog';
 import { HotupdatePanel } from './hotupdate-panel';
 
 const DEVICE = '__appDevice__';
+/** Seconds that the partner may take to say that it is ready. Without its word the app counts as an old one. */
+const PATIENCE = 20;
 
 /** Older apps don't tell their channel. */
 const knowsChannel = (appVersion: string | null | undefined): boolean =>
@@ -64,8 +66,11 @@ export class UpdateScene extends Component {
     const status = await this.wait(dataOf(get<{ update?: boolean; desc?: string }>(question)));
     if (status?.update === true) this.showUpdateErrDialog(status.desc ?? '');
     else if (!knowsChannel(version)) void this.hotupdatePanel.init();
-    else if (NativeBridge.sdkInitEnd) void this.onSdkInitEnd();
-    else events.once(NativeEvent.SdkInitEnd, () => void this.onSdkInitEnd(), this);
+    else {
+      const isReady = new Promise<void>((come) => events.once(NativeEvent.SdkInitEnd, come, this));
+      if (!NativeBridge.sdkInitEnd) await this.wait(Promise.race([isReady, this.wait(PATIENCE)]));
+      void this.onSdkInitEnd();
+    }
   }
 
   /** Some shops allow no updates but their own. */

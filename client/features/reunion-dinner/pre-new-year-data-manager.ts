@@ -19,8 +19,7 @@ import {
 } from '#messages/seasonal-dinner';
 import { type Answer, ask, NO_ANSWER } from '#net/ask';
 import { preNewYearMissionId } from '#schema/dinner';
-import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
+import { claim } from '#ui/reward/claim';
 import { Invite } from '../invite/invite.api';
 
 export type PreNewYearTask = NewYearDinnerTask;
@@ -90,13 +89,12 @@ export class PreNewYearDataManager {
   /** Draws once. Rejects when no answer comes. */
   async getRewardDataList(): Promise<PreNewYearClaimInfo> {
     const draw = new C2LS_ClaimNewYearDinnerReward();
-    const answer = await ask('logic', draw, LS2C_ClaimNewYearDinnerReward_Ack, { pays: true });
-    if (answer.failure && answer.failure.kind !== 'refused') catchUp();
+    const coming = ask('logic', draw, LS2C_ClaimNewYearDinnerReward_Ack, { pays: true });
+    const answer = await claim(coming, ({ rewards }) => rewards.at(-1)?.items ?? []);
     const { code, scratchCardCount, rewards } = heard(answer);
     if (answer.failure) return { scratchCardCount: 0, rewards: [], ...this.preNewYearClaimRewardInfo, code };
     this.preNewYearClaimRewardInfo = { code, scratchCardCount, rewards: prizesIn(rewards) };
     if (this.preNewYearPlayerInfo) this.preNewYearPlayerInfo.rewardList = prizesIn(rewards);
-    ItemDataManager.instance.book(rewards.at(-1)?.items ?? []);
     return this.preNewYearClaimRewardInfo;
   }
 

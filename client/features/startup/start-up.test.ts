@@ -9,7 +9,7 @@ import { setBaseConfig } from '#core/switches/base-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, machine, Node, prefab, scenes } from '#engine';
-import { answers, headless, until } from '#engine/testing';
+import { answers, headless, pass, until } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
@@ -226,6 +226,16 @@ describe('in the partner’s app', () => {
   }
 
   test('the partner says who plays', async () => {
+    await entersApp();
+  });
+
+  test('a partner who never says it can be asked again', async () => {
+    await pass(19);
+    expect(told.at(-1)).toBe('登录中...');
+    await pass(2);
+    expect(told.at(-1)).toBe('[start]');
+    await start.start();
+    expect(asked()).toBe(2);
     await entersApp();
   });
 

@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { getBuildNumber } from '#core/environment/build-only';
 import { supportSubPackage } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
@@ -44,6 +45,9 @@ type LoadStep =
   | 'LoginApp'
   | 'LoginAppErr'
   | 'LoginSuccess';
+
+/** Milliseconds that the partner may take to say who plays. Then the player can ask again. */
+const PATIENCE = 20_000;
 
 /** What the game does before the hall, step by step. Each gives the next one, or nothing to wait for the player. */
 export class StartUp {
@@ -180,6 +184,7 @@ export class StartUp {
       if (host() === nativeApp) {
         // The partner is asked who plays, whatever it has said before, and answers later.
         NativeBridge.callNative(NativeFun.dasmirLogin);
+        void sleep(PATIENCE).then(() => this.step === 'Login' && !this.isRunning && this.screen.showUpdate(true));
         return undefined;
       }
       if (await login()) {
