@@ -75,8 +75,10 @@ export async function travel<Someone>(
         page.on('pageerror', fail);
         // The engine reports here what went wrong in a frame.
         page.on('console', (line) => {
-          const isExpected = options.failures && tellsFailure.test(line.text());
-          if (line.type() === 'error' && !isExpected) fail(new Error(line.text()));
+          if (line.type() !== 'error') return;
+          // Told with the journey if that fails all the same.
+          if (options.failures && tellsFailure.test(line.text())) console.warn(line.text());
+          else fail(new Error(line.text()));
         });
         // Whoever had the window before may have written until they left it.
         const forgetting = same ? undefined : await page.addInitScript('localStorage.clear()');

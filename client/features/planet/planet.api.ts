@@ -393,7 +393,8 @@ export enum EPlanetCpsType {
   orrim = 3,
 }
 
-// For managers that speak on the connection without holding it. A handler lasts until the lobby is entered anew.
+// For managers that speak on the connection without holding it. A handler lasts until the lobby is entered anew, so it
+// is installed at each `PlanetInfoInitEvent`.
 
 export const PlanetOnNetMsgEvent = new TEvent<
   [target: unknown, handler: (message: never) => void, kind: NetMessage<unknown>, once?: boolean]

@@ -186,8 +186,8 @@ export class PopMask extends Component {
   }
 
   private complain(what: string, error: unknown = '', more: object = {}): void {
-    const payload = `[${this.res.path}] ${what} ${error}`.trim();
+    const payload = `[${this.res.path}] ${what}`;
     Log.Error(payload, error);
-    reportFatalError({ payload, ...more });
+    reportFatalError({ payload: `${payload} ${error}`.trim(), ...more });
   }
 }
