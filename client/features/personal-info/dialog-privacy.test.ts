@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { getUserData, saveUserData } from '#core/save/save';
 import { assets, events } from '#engine';
-import { clearStage, run } from '#engine/testing';
+import { clearStage, run, tap as touch } from '#engine/testing';
 import { playIn, refuse, silence } from '#host/testing';
 import { UserInfoUpdateEvent } from '#net/profile';
 import { get } from '#net/server';
@@ -44,23 +44,44 @@ function appButton() {
   return { button, tap: (answer: object) => tap(answer) };
 }
 
-test('WeChat asks by a button of its own, which stays when the dialog goes', async () => {
+test.each([
+  ['agreed before', { getSetting: { authSetting: { 'scope.userInfo': true } } }],
+  ['has an old app', { getSetting: refuse('no'), createUserInfoButton: undefined }],
+])('who %s sees no button', async (_, answers) => {
+  const { calls } = playIn(Platform.jd, { ...answers, getUserInfo: user });
+  const dialog = await opened(DialogPrivacy, prefab);
+  await vi.waitFor(() => expect(dialog.isValid).toBe(false));
+  expect([calls('getUserInfo'), updated.mock.calls]).toEqual([[], []]);
+});
+
+test('WeChat asks by a button of its own, which goes with its dialog', async () => {
   const { button, tap } = appButton();
   const answers = { createUserInfoButton: () => button, getSetting: { authSetting: {} }, getUserInfo: user };
   const { calls } = playIn(Platform.wx, { ...answers, showToast: null });
   const ask = async () => {
     const dialog = await opened(DialogPrivacy, prefab);
-    await vi.waitFor(() => expect(dialog.isValid).toBe(false));
+    await vi.waitFor(() => expect(dialog.question.active).toBe(true));
+    return dialog;
   };
-  await ask();
+  const dialog = await ask();
   const [{ style }] = calls('createUserInfoButton') as [{ style: object }];
-  expect(style).toMatchObject({ left: 145, top: 615, width: 460, height: 104 });
+  expect(style).toMatchObject({ left: 145, top: 685, width: 460, height: 104 });
 
   tap({ errMsg: 'no' });
   tap(user);
-  expect([calls('showToast'), button.hide.mock.calls.length]).toEqual([[{ title: '授权失败', icon: 'none' }], 1]);
+  expect([calls('showToast'), dialog.isValid]).toEqual([[{ title: '授权失败', icon: 'none' }], false]);
+  expect(button.hide).toHaveBeenCalled();
   expect(calls('getUserInfo')).toEqual([]);
 
+  button.hide.mockClear();
+  run(31);
+  const second = await ask();
+  run(31);
+  expect([second.isValid, button.hide.mock.calls.length]).toEqual([true, 0]);
+  touch(second.closeBtnArray[0]!.node);
+  expect([second.isValid, button.hide.mock.calls.length]).toEqual([false, 1]);
+
+  button.show.mockClear();
   await ask();
   expect([calls('createUserInfoButton').length, button.show.mock.calls.length]).toEqual([1, 1]);
   run(1);
@@ -68,16 +89,6 @@ test('WeChat asks by a button of its own, which stays when the dialog goes', asy
   await vi.waitFor(() => expect(updated).toHaveBeenCalledOnce());
   expect(getUserData()).toMatchObject({ nickName: '小雨', avatar: 'a.png' });
   expect(await known()).toMatchObject({ nick_name: '小雨', avatar: 'a.png' });
-});
-
-test.each([
-  ['agreed before', { getSetting: { authSetting: { 'scope.userInfo': true } } }],
-  ['has an old app', { getSetting: refuse('no') }],
-])('who %s sees no button', async (_, answers) => {
-  const { calls } = playIn(Platform.jd, { ...answers, getUserInfo: user });
-  const dialog = await opened(DialogPrivacy, prefab);
-  await vi.waitFor(() => expect(dialog.isValid).toBe(false));
-  expect([calls('getUserInfo'), updated.mock.calls]).toEqual([[], []]);
 });
 
 test.each<[string, Record<string, unknown>, string[], number]>([

@@ -3,32 +3,51 @@ import { Log } from '#core/log';
 import type { Node } from '#engine';
 import { host } from '#host/hosts';
 import { takeProfile } from '#net/profile';
-import { UiDialog } from '#ui/dialog';
+import { UiDialogCloseable } from '#ui/dialog';
 import { PrivacyUserMgr } from './privacy-user-mgr';
 
 /** Seconds after which the game goes on without an answer. A late one still counts. */
 const LIMIT = 30;
 
-/** Asks players to show their name and picture. The app does that in its own way; the dialog only waits for it. */
-export class DialogPrivacy extends UiDialog {
-  /** Where a button of the app's own comes. */
+/**
+ * Asks players to show their name and picture. Some apps do that in their own way, and the dialog only waits for it; for
+ * the others it holds a button of theirs, which lies above all that the game draws, and so goes with the dialog.
+ */
+export class DialogPrivacy extends UiDialogCloseable {
+  waiting!: Node;
+  /** What is seen around the app's button. */
+  question!: Node;
+  /** Where the button comes. */
   area!: Node;
 
   protected override onLoad(): void {
+    super.onLoad();
     this.scheduleOnce(() => void this.ask(), 0.1);
     // Not every app tells that the player has turned its question away.
-    this.scheduleOnce(() => this.close(), LIMIT);
+    this.scheduleOnce(() => this.question.active || this.close(), LIMIT);
+  }
+
+  protected override onDestroy(): void {
+    PrivacyUserMgr.instance.hideButton();
+  }
+
+  private showQuestion(): void {
+    this.waiting.active = false;
+    this.question.active = true;
   }
 
   private async ask(): Promise<void> {
     const { authorizeProfile } = host();
+    let isButtonThere = false;
     try {
       if (authorizeProfile) await askInApp(authorizeProfile);
-      else await PrivacyUserMgr.instance.onUserInfoAuth(this.area.worldBox);
+      else isButtonThere = await PrivacyUserMgr.instance.onUserInfoAuth(this.area.worldBox, () => this.close());
     } catch (error) {
       Log.Error('获取用户信息失败', error);
     }
-    if (this.isValid) this.close();
+    if (!this.isValid) PrivacyUserMgr.instance.hideButton();
+    else if (isButtonThere) this.showQuestion();
+    else this.close();
   }
 }
 

@@ -1,4 +1,6 @@
+import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
+import { playIn } from '#host/testing';
 import { scene } from '#testing';
 
 export default {
@@ -11,6 +13,11 @@ export default {
     const habits = { title: 8, past: { planetId: '7', planetName: '棉花糖云朵研究所', skinCount: 1520 } };
     const { fid } = server.town.script({ gender: 1, area: '230203', skin: 88, habits });
     return open(ResConfig.personalPop, { fid });
+  }),
+  profile: scene(async ({ open, sees }) => {
+    playIn(Platform.wx, { getSetting: { authSetting: {} }, createUserInfoButton: () => ({ onTap() {}, hide() {} }) });
+    await open(ResConfig.dialogPrivacy);
+    await sees('question');
   }),
   gender: scene(async ({ open, taps }) => {
     await open(ResConfig.personalChangeGenderPop, { onSetGender() {} });

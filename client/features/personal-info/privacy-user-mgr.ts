@@ -13,24 +13,32 @@ import { colours } from '#ui/theme';
 /** Gets the player's name and picture in apps that show them only when the player taps a button of theirs. */
 export class PrivacyUserMgr {
   static readonly instance = new PrivacyUserMgr();
-  /** There is one for the whole run; it hides when it was tapped. */
+  /** There is one for the whole run; it hides when it was tapped, or its dialog closes. */
   private button: AppButton | undefined;
+  private onTapped = (): void => {};
 
-  /** Lays the app's button over an area of the world, unless the player has agreed before. */
-  async onUserInfoAuth(area: Box): Promise<void> {
-    if (![Platform.wx, Platform.jd, Platform.qq].includes(getPlatform())) return;
+  /** Lays the app's button over an area of the world, unless the player has agreed before. Says whether it is there. */
+  async onUserInfoAuth(area: Box, onTapped = (): void => {}): Promise<boolean> {
+    if (![Platform.wx, Platform.jd, Platform.qq].includes(getPlatform())) return false;
     if (isPlatform(Platform.qq)) await askForConsent();
-    await this.bindAuthBtn(area);
+    this.onTapped = onTapped;
+    return this.bindAuthBtn(area);
   }
 
-  private async bindAuthBtn(area: Box): Promise<void> {
-    if (await UserDataManager.instance.checkAuth()) return;
+  hideButton(): void {
+    this.button?.hide();
+  }
+
+  private async bindAuthBtn(area: Box): Promise<boolean> {
+    if (await UserDataManager.instance.checkAuth()) return false;
     if (this.button) this.button.show();
     else this.button = createUserInfoButton(lookIn(area), this.wxOnTap);
+    return this.button !== undefined;
   }
 
   private readonly wxOnTap = throttlingRun((isGranted: boolean): void => {
-    this.button?.hide();
+    this.hideButton();
+    this.onTapped();
     if (!isGranted) showToast({ title: '授权失败', icon: 'none' });
     // QQ would ask once more; it tells the profile with the next login.
     else if (!isPlatform(Platform.qq)) void uploadProfile();

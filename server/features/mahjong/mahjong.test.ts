@@ -75,6 +75,17 @@ async function stay(server: GameServer, minutes: number, ...players: GuildPlayer
   }
 }
 
+/** Plays to the end, which a computer does for those who don't, and tells of the room after it. */
+async function ends(server: GameServer, owner: GuildPlayer, ...guests: GuildPlayer[]): Promise<MahjongRoom> {
+  for (let minute = 0; minute < 15; minute++) {
+    server.clock.advance(MINUTE / 2);
+    for (const each of guests) await each.heard();
+    const room = (await owner.heard(MahjongRoomStateSync)).at(-1)?.roomInfo;
+    if (room?.state === MahjongRoom.EState.WaitStart) return room;
+  }
+  throw new Error('The game goes on');
+}
+
 /** Four real players after the first draw, which is East's. */
 async function table(hands: number[][], draws = [BELL]) {
   const server = await testServer({ activities: ['mahjong'] });
@@ -228,12 +239,32 @@ test('a private room: only the owner kicks and starts, it waits again after a ga
   const stranger = await comes(server, 'stranger');
   await stranger.starts();
   expect([await owner.starts(), (await stranger.room()).roomUid]).toEqual(['Success', id]);
-  await stay(server, 10, owner, guest);
   const seated = [owner, guest].map(({ uid }) => ({ userId: uid, state: 2 }));
-  expect(await guest.room()).toMatchObject({ state: MahjongRoom.EState.WaitStart, players: seated });
+  expect((await ends(server, owner, guest)).players).toMatchObject(seated);
   expect([await owner.sits(id), await owner.starts()]).toEqual(['Success', 'NotReady']);
   await owner.says(new MahjongExitRoom(), MahjongKickAck);
   expect(await guest.heard(MahjongKickAck)).toMatchObject([{ code: MahjongKickAck.AckCode.RoomDismiss }]);
+});
+
+test('a guest who leaves the result open holds nobody up for longer than two minutes', async () => {
+  const server = await testServer();
+  const [owner, guest, slow] = [
+    await comes(server, 'owner'),
+    await comes(server, 'guest'),
+    await comes(server, 'slow'),
+  ];
+  const id = await owner.shares();
+  for (const each of [guest, slow]) {
+    await each.sits(id);
+    await each.getsReady();
+  }
+  await owner.starts();
+  await ends(server, owner, guest, slow);
+  await guest.sits(id);
+  await guest.getsReady();
+  await stay(server, 2, owner, guest, slow);
+  expect((await owner.room()).players.map(({ userId }) => userId)).toEqual([owner.uid, guest.uid]);
+  expect([await owner.sits(id), await owner.starts()]).toEqual(['Success', 'Success']);
 });
 
 test('who drops keeps a waiting seat for two minutes, and no place in the queue', async () => {

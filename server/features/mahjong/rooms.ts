@@ -102,6 +102,7 @@ export class Rooms {
   /** A player has entered: for the first time, or back to the running game, or from its result. */
   welcome(room: Room, seat: Seat): void {
     seat.hasQuit = false;
+    this.ground.timers.cancel(seat);
     if (room.isWaiting && seat.state !== Ready) seat.state = NotReady;
     room.sync(room.play && seat.uid);
   }
@@ -229,7 +230,7 @@ export class Rooms {
     else this.close(room);
   }
 
-  /** The guests keep their seats, as still playing, until they come back from the result. */
+  /** The guests keep their seats for a while, as still playing, until they come back from the result. */
   private waitAgain(room: Room): void {
     const { timers } = this.ground;
     room.state = WaitStart;
@@ -239,7 +240,7 @@ export class Rooms {
       seat.isTrusteeship = false;
       if (seat !== owner && goes(seat)) this.remove(room, seat);
       else if (seat.isResident) timers.after(10 * SECOND, seat, () => this.getReady(room, seat));
-      else if (!this.present.has(seat.uid)) this.keepSeat(room, seat);
+      else if (seat !== owner || !this.present.has(seat.uid)) this.keepSeat(room, seat);
     }
     if (goes(owner)) this.unseat(room, owner);
     else room.sync();

@@ -1,12 +1,23 @@
+import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
+import { PopManagerNew } from '#ui/dialog';
+import { Hall } from '../../hall/hall.api';
 import { CHEER_CARD, type CheerCard, CheerCardTakenEvent } from '../cheer-card';
 import { getRallyCache, setRallyCache } from '../rally-cache';
 import { rallyView } from '../rally-res';
 
 const isOpen = (): boolean => ActivityDataMgr.instance.checkActivityOpen(EActivityType.RallyActivity);
+
+function follow(card: CheerCard): void {
+  // The game that came first may have taken its time.
+  if (!isOpen()) return;
+  PopManagerNew.instance.closeAll();
+  CheerCardTakenEvent.emit();
+  NavigateToGameTypeEvent.emit(rallyView, card);
+}
 
 /** Takes the cards by which friends ask for a cheer. At a cold start one comes before the hall has its entrance. */
 export class CheerCards {
@@ -35,8 +46,7 @@ export class CheerCards {
       return;
     }
     this.setLastQueryTs(card.ts ?? '');
-    CheerCardTakenEvent.emit();
-    NavigateToGameTypeEvent.emit(rallyView, card);
+    use(Hall)?.afterGame(() => follow(card));
   }
 
   getLastQueryTs(): string {

@@ -1,5 +1,6 @@
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { Platform } from '#core/environment/platform';
+import { use } from '#core/feature';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
@@ -13,6 +14,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../../server/services/gifts';
 import { putInGuild } from '../../../../server/services/guilds/prepared';
+import { Hall } from '../../hall/hall.api';
 import { CHEER_CARD, type CheerCard } from '../cheer-card';
 import { cardOfMate, entersRally, rigOf } from '../ground/testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
@@ -91,6 +93,19 @@ describe('a cheer card in WeChat', () => {
     await does(CHEER, 'support-back');
     await until(() => rally.isGuideMode && rally.isHome);
     expect([toasts, cheersOn(card)]).toEqual([['星球成员助威成功!'], 1]);
+  });
+
+  test('waits for the end of a board game, and then clears what lies over the hall', async () => {
+    const card = cardOfMate(game);
+    await follows({ type: 'other' }, 'warm');
+    use(Hall)!.hideMainLayer();
+    comesBack(link(card));
+    await pass(3);
+    expect(Boolean(rally.net)).toBe(false);
+    await game.open(ResConfig.universalRulePop);
+    use(Hall)!.showMainLayer();
+    await does(CHEER, 'support-back');
+    expect([cheersOn(card), pops.isPopExist(ResConfig.universalRulePop)]).toEqual([1, false]);
   });
 
   test('that the player shares names the pull', async () => {

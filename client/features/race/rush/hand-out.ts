@@ -13,6 +13,9 @@ import { Packages } from '../../packages/packages.api';
 import { RaceCar } from '../../race-car/race-car.api';
 import type { Haul } from './stations';
 
+/** In this run of the game the player was asked to show their name and picture, and may have had a reason not to. */
+let hasAsked = false;
+
 /** Shows what a run has picked up, one dialog after another, and then all that waits for a better game. */
 export function handOut({ sprint, bags, shearing }: Haul): void {
   for (const prize of sprint) {
@@ -29,7 +32,10 @@ export function handOut({ sprint, bags, shearing }: Haul): void {
     ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
   }
   use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);
-  if (isPlatform(Platform.tt) || isPlatform(Platform.wx)) openDialog(ResConfig.dialogPrivacy, {}, { inTurn: true });
+  if (!hasAsked && (isPlatform(Platform.tt) || isPlatform(Platform.wx))) {
+    hasAsked = true;
+    openDialog(ResConfig.dialogPrivacy, {}, { inTurn: true });
+  }
   void use(Packages)?.checkPassPackageData();
 }
 

@@ -128,6 +128,21 @@ test('a loss whose answers are lost has buttons, and its goods come with the hal
   expectGoodsOfServer();
 });
 
+test('WeChat’s players are asked for their name and picture once, however often they gain', async () => {
+  const button = { onTap() {}, show: vi.fn(), hide: vi.fn() };
+  const { calls } = playIn(Platform.wx, { getSetting: { authSetting: {} }, createUserInfoButton: () => button });
+  await endsGame(game, 20);
+  await closesBoard();
+  await taps('question/panel/close');
+  expect([calls('createUserInfoButton').length, button.hide.mock.calls.length]).toEqual([1, 1]);
+  await does('返回咪波群');
+  await endsGame(game, 40);
+  await closesBoard();
+  await until(() => !shown(RaceRush).animRunning);
+  await pass(2);
+  expect([button.show.mock.calls, isSeen('question')]).toEqual([[], false]);
+});
+
 test('a board that never comes keeps neither buttons nor bar back for good', async () => {
   const runOut = watchLimits();
   server.failures.set({ [BOARD]: { reply: 'never' } });
