@@ -11,12 +11,10 @@ import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, type Node, Prefab } from '#engine';
+import { PATIENCE } from '#live/feature-module';
 import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
-
-/** Milliseconds for which the files of a game hold the player back. They go on coming, for the next try. */
-export const PATIENCE = 30_000;
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 

@@ -1,4 +1,3 @@
-import { inTime } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
@@ -10,9 +9,10 @@ import { Log } from '#core/log';
 import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { assets, Component, events, type Node, Prefab } from '#engine';
+import { Component, events, type Node, type Prefab } from '#engine';
 import { HuaweiSdk } from '#host/huawei/huawei-sdk';
 import { ActMaster } from '#live/act/act-master';
+import { FeatureModule, loadModule } from '#live/feature-module';
 import {
   GameTypeChangeEvent,
   type GameTypeClass,
@@ -25,11 +25,9 @@ import { getTopicData } from '#net/topic-calls';
 import { ItemId } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GuildKeeper } from '#ui/reward/keepers';
 import { MainPlanetClickEvent } from '../planet/planet.api';
-import { BoardGames, PATIENCE } from './board-games';
-import { FeatureModule } from './feature-module';
+import { BoardGames } from './board-games';
 import { Hall, type HallManager } from './hall.api';
 
 /** Features that fill the screen. */
@@ -220,21 +218,5 @@ export class MainLayer extends Component implements HallManager {
     this.module.release();
     this.commonUI.active = true;
     this.requestData();
-  }
-}
-
-/** Holds the player back until a feature is here. Gives nothing when it doesn't come. */
-async function loadModule(res: ResStruct | undefined): Promise<Prefab | undefined> {
-  showLoading();
-  try {
-    if (!res) throw new Error('A view needs its mainRes');
-    assets.hurry(res.path, Prefab);
-    return await inTime(PATIENCE, assets.load(res.path, Prefab));
-  } catch (error) {
-    Log.Error('玩法主资源加载失败！', error);
-    tell(I18n.instance.trans('toast_network_error'));
-    return undefined;
-  } finally {
-    hideLoading();
   }
 }

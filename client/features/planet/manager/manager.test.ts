@@ -360,6 +360,16 @@ test("the make-ten game's day ends at noon, and no round begins in its last five
   expect(sent()).toEqual([1]);
 });
 
+test('a new game that closes again takes its dot along', async () => {
+  await enters();
+  const dot = () => RedDotManager.instance.getRedDotCount('game,planet,planetGameChoice,planetStackCard');
+  const dots = [[PlanetGameType.StackCard], []].map((games) => {
+    guild.setPlanetGameInfo(games);
+    return dot();
+  });
+  expect(dots).toEqual([1, 0]);
+});
+
 test('in an app without a store, too few coins are only told', async () => {
   await enters();
   playIn(Platform.xhs);

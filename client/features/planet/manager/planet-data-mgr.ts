@@ -48,14 +48,14 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
 
   /** A game that isn't open has no row in which the player could see it, and so put the dot out. */
   setNewGameRed(): void {
-    const choice = 'game,planet,planetGameChoice';
-    if (this.getOpenGame(PlanetGameType.Mahjong)) {
-      const isListed = this.inPlanet && ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
-      dots.setRedDotCount(`${choice},planetMahjong`, Number(isListed && !userSetting.mahjong_first2));
-    }
-    if (this.getOpenGame(PlanetGameType.StackCard)) {
-      const isNew = !isUniversalMaskTrue(UniversalMaskE.StackCardNew);
-      dots.setRedDotCount(`${choice},planetStackCard`, Number(this.inPlanet && isNew));
+    const isMahjongListed = ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
+    const novelties = [
+      ['planetMahjong', PlanetGameType.Mahjong, isMahjongListed && !userSetting.mahjong_first2],
+      ['planetStackCard', PlanetGameType.StackCard, !isUniversalMaskTrue(UniversalMaskE.StackCardNew)],
+    ] as const;
+    for (const [name, game, isNew] of novelties) {
+      const count = Number(this.inPlanet && this.getOpenGame(game) && isNew);
+      dots.setRedDotCount(`game,planet,planetGameChoice,${name}`, count);
     }
   }
 

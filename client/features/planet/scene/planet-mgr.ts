@@ -1,9 +1,10 @@
-import { AssetHandler } from '#core/assets/asset-handler';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { ResConfig, type ResStruct } from '#core/res-config';
-import { Component, events, type Node, Prefab } from '#engine';
+import { Component, events, type Node } from '#engine';
+import { FeatureModule, loadModule } from '#live/feature-module';
 import { PlanetGameType } from '#messages/planet-game';
+import { Latest } from '#net/asking';
 import { NetStatus } from '#net/socket/net-consts';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -33,13 +34,14 @@ export class PlanetMgr extends Component {
   planetUI!: Node;
   gameContent!: Node;
 
-  private gameExample: Node | null = null;
-  #gamePrefab: AssetHandler<Prefab> | null = null;
+  private game!: FeatureModule;
+  private readonly entries = new Latest();
   /** The lobby's bars are one, and the notice of a removal is another. */
   private hasWayBack = false;
 
   protected override onLoad(): void {
     this.gameContent.active = false;
+    this.game = new FeatureModule(this.gameContent);
     PlanetLoginEvent.on(this.awaitSnapshot, this);
     PlanetInfoInitEvent.on(() => guild.getPlanetOwnInfo() && this.onWayBack(), this);
     PlanetKickedEvent.on(this.onWayBack, this);
@@ -59,7 +61,8 @@ export class PlanetMgr extends Component {
     PlanetReqEntryGameEvent.off(this.enterGame, this);
     PlanetQuitGameEvent.off(this.quitGame, this);
     PlanetUtil.exit();
-    this.releaseGame();
+    this.entries.ask();
+    this.game.release();
   }
 
   private connect(): void {
@@ -89,7 +92,7 @@ export class PlanetMgr extends Component {
     guild.exitPlanet();
   }
 
-  private enterGame(type: PlanetGameType): void {
+  private async enterGame(type: PlanetGameType): Promise<void> {
     const game = games[type];
     if (!game) return;
     if (!guild.getOpenGame(type)) {
@@ -97,24 +100,20 @@ export class PlanetMgr extends Component {
       return;
     }
     if (!PlanetUtil.checkCost(game.cost())) return;
-    this.releaseGame();
-    this.showGame(false);
-    this.#gamePrefab = new AssetHandler(game.res.path, Prefab, this);
-    this.#gamePrefab.loadOnComplete((prefab) => {
-      const root = Object.assign(prefab.instantiate(), { active: false });
-      this.gameExample = this.gameContent.addChild(root);
-      events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
-        if (!root.isValid) return;
-        this.showGame(true);
-        root.active = true;
-      });
+    const isWanted = this.entries.ask();
+    const prefab = await this.wait(loadModule(game.res));
+    if (!prefab) return;
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+      if (!isWanted()) return;
+      this.game.show(prefab, undefined);
+      this.showGame(true);
     });
   }
 
   private quitGame(): void {
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       if (!this.isValid) return;
-      this.releaseGame();
+      this.game.release();
       this.showGame(false);
       ItemDataManager.instance.itemDataReset();
     });
@@ -124,12 +123,5 @@ export class PlanetMgr extends Component {
     this.gameContent.active = isShown;
     this.planetScene.active = !isShown;
     this.planetUI.active = !isShown;
-  }
-
-  private releaseGame(): void {
-    this.gameExample?.destroy();
-    this.#gamePrefab?.release();
-    this.gameExample = null;
-    this.#gamePrefab = null;
   }
 }

@@ -260,6 +260,24 @@ test('a game takes the place of the lobby when it is open and the player can pay
   expect(mibos).toEqual(server.guilds.of(uid)!.members.map(({ table, seat }) => seatAt(table, seat)));
 });
 
+test("a game of the lobby holds the player back while it loads, and says so when it doesn't come", async () => {
+  joinsGuild(game);
+  await entersLobby(game);
+  PlanetDataMgr.instance.setPlanetGameInfo([PlanetGameType.Zandor]);
+  ItemDataManager.instance.updateItem(ItemId.PlanetCoin, PlanetDataMgr.instance.getPlanetInfo().zandorCost);
+  const load = assets.load.bind(assets);
+  let fail = (_: Error): void => {};
+  vi.spyOn(assets, 'load').mockImplementation((path, kind) =>
+    path === ResConfig.zandor.path ? new Promise((_, reject) => (fail = reject)) : load(path, kind),
+  );
+  PlanetReqEntryGameEvent.emit(PlanetGameType.Zandor);
+  await pass(1);
+  expect(dialogs.isPopExist(ResConfig.gameLoading)).toBe(true);
+  fail(new Error('offline'));
+  await pass(1);
+  expect([toasts, dialogs.hasAnyPop(), isSeen('玩法选择')]).toEqual([['网络错误，请稍后重试~'], false, true]);
+});
+
 test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
   joinsGuild(game, { job: 'chief', applicants: 3 });
   await entersLobby(game);
