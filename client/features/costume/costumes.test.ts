@@ -15,6 +15,7 @@ import { GameTypeChangeEvent } from '#live/game-type-base';
 import { enterServer } from '#net/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { aCostume } from '../../../server/services/gifts';
+import { holdNextAnswer } from '../../testing/time-limits';
 import {
   CollectSkin,
   Costume,
@@ -99,6 +100,23 @@ test('a costume that was put on stays on, in the next run too', async () => {
   await next.getServerSkinInfoIds();
   const dressed = next.getMiboClothesData().filter(({ dressing }) => dressing);
   expect(dressed.map(({ clothesId, name }) => [clothesId, name])).toEqual([[7, '宇航员']]);
+});
+
+test('what the server told of costume and favourites before a change takes it back no more', async () => {
+  await costumes.getServerSkinInfoIds();
+  const worn = holdNextAnswer('skin/ids');
+  const list = costumes.getServerSkinInfoIds();
+  await answers();
+  await costumes.changeSkin(7);
+  await worn();
+  await list;
+  const favourites = holdNextAnswer('skin/info_new');
+  const info = costumes.getServerSkinInfo();
+  await answers();
+  await costumes.collectOrCancel([7]);
+  await favourites();
+  await info;
+  expect([costumes.getCurrentSkinId(), costumes.getCollectList().map(({ id }) => id)]).toEqual([7, [7]]);
 });
 
 test('costumes of which the start doesn’t hear come moments later, and those who show them are told', async () => {

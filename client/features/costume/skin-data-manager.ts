@@ -21,6 +21,7 @@ import { ask } from '#net/ask';
 import { getPublicSKin, getSkinInfo, updateUserSkin, uploadSkinInfo } from '#net/game-calls';
 import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
+import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { openDialog } from '#ui/dialog';
@@ -58,6 +59,8 @@ export class SkinDataManager implements CostumeManager {
   private readonly table = new SkinTable();
   private readonly owned = new Map<number, SeverSkinInfo>();
   private worn = FIRST_SKIN;
+  /** The player may change costume or favourites while the server tells of them. */
+  private readonly lists = new UpToDate();
   /** False again after a change that got no answer, for the server may have made it. */
   private hasAskedForAll = false;
   private hasNewSkin = false;
@@ -133,6 +136,7 @@ export class SkinDataManager implements CostumeManager {
   async changeSkin(id: number, timeout = 0): Promise<boolean> {
     if (id === this.worn) Log.Info(' 当前已经装备 ', id);
     if (id === this.worn || !(await updateUserSkin(id))) return false;
+    this.lists.changed();
     this.setCurrentSkinId(id);
     const redraw = () => events.emit(EMITKEY.CHANGEMIBOCLOTHES);
     if (timeout) void sleep(timeout).then(redraw);
@@ -230,9 +234,8 @@ export class SkinDataManager implements CostumeManager {
   // ---------------------------------------------------------------- server
 
   readonly getServerSkinInfoIds = mustKnow(async () => {
-    const answer = await askFor('ids', SkinIdsAck);
-    if (!answer) return false;
-    this.setSeverSkinInfoIds(answer);
+    const question = () => askFor('ids', SkinIdsAck);
+    if (!(await this.lists.ask(question, (answer) => this.setSeverSkinInfoIds(answer)))) return false;
     if (isPlatform(Platform.ks) && !this.getHaveSkin(SkinDataManager.KsPlatSkin)) await this.getPublicSKin('ks');
     return true;
   });
@@ -248,9 +251,8 @@ export class SkinDataManager implements CostumeManager {
   async getServerSkinInfo(): Promise<void> {
     if (this.hasAskedForAll) return;
     this.hasAskedForAll = true;
-    const answer = await askFor('info_new', SkinListAck);
-    this.hasAskedForAll = answer !== undefined;
-    if (answer) this.setSeverSkinInfo(answer);
+    const question = () => askFor('info_new', SkinListAck);
+    this.hasAskedForAll = Boolean(await this.lists.askPart(question, (answer) => this.setSeverSkinInfo(answer)));
   }
 
   setSeverSkinInfo({ skins }: Pick<SkinListAck, 'skins'>): void {
@@ -341,6 +343,7 @@ export class SkinDataManager implements CostumeManager {
   ): Promise<Data | undefined> {
     const url = `/mibo/v1/game/skin/${what}`;
     const reply = await post<Data>({ url, data }).catch(() => null);
+    this.lists.changed();
     if (reply) reportTACommon(`${what}_skin`);
     else this.hasAskedForAll = false;
     return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;
