@@ -18,11 +18,12 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
-/** Theme levels have a board of their own, unless the server has dealt them. */
-const classicBoard = ({ serverMapInfo }: LoadedGame): ResStruct =>
-  GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel && !serverMapInfo.match_data
-    ? ResConfig.themeModePrefab
-    : ResConfig.gameLayer;
+/** Who plays a game. Theme levels have a board of their own, unless the server has dealt them. */
+function boardOf(game: LoadedGame): ResStruct {
+  if (isConfirmed(game)) return ResConfig.matchMode;
+  const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel && !game.serverMapInfo.match_data;
+  return isTheme ? ResConfig.themeModePrefab : ResConfig.gameLayer;
+}
 
 /** Begins the games that are played on a board, one at a time. The boards lie beneath the hall and sleep there. */
 export class BoardGames {
@@ -46,6 +47,24 @@ export class BoardGames {
     for (const { node } of this.boards.values()) node.active = false;
   }
 
+  /** The server may want it to be played on another board than the last one. */
+  async playAgain(type: GAMETYPE, useItem: number): Promise<boolean> {
+    const last = [...this.boards.values()].find(({ node }) => node.active);
+    try {
+      const game = await getAndLoadMap(type, useItem);
+      if (game && isConfirmed(game)) await this.bringBoard(ResConfig.matchMode);
+      // The player may have left meanwhile.
+      if (!game || !last?.node.active) return false;
+      const next = boardOf(game);
+      if (this.boards.get(next) === last) last.initLevelLayer(game, true);
+      else this.wake(next, game);
+      return true;
+    } catch (error) {
+      Log.Error('重新开始失败', error);
+      return false;
+    }
+  }
+
   private async beginGame(type: GAMETYPE, useItem = 0): Promise<void> {
     const start = ++this.starts;
     if (type === GAMETYPE.GAMEDAILY && todayIsWin() === ETodayWinState.win) {
@@ -63,7 +82,7 @@ export class BoardGames {
     }
     GameManager.instance.setGameType(type);
     reportMatchStart({ matchType: GAMETYPE[type], mapMd5: game.serverMapInfo.map_md5.join(',') });
-    if (isConfirmed(game)) return this.wake(ResConfig.matchMode, game);
+    if (isConfirmed(game)) return this.wake(boardOf(game), game);
     if (!game.serverMapInfo.match_data && type !== GAMETYPE.GAME_ThemeLevel) EventMatchBeganResult.emit(true);
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.beginGameData(game, start));
   }
@@ -95,7 +114,7 @@ export class BoardGames {
       return;
     }
     try {
-      this.wake(classicBoard(game), game);
+      this.wake(boardOf(game), game);
       this.hall.active = false;
     } catch (error) {
       Log.Error('关卡初始化失败', error);

@@ -10,6 +10,8 @@ export const Hall = new Feature<HallManager>();
 export interface HallManager {
   /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
   showMainLayer(showHallUi?: boolean): void;
+  /** After a loss: loads the next game, and gives it to the board that plays it. False when none comes. */
+  playAgain(type: GAMETYPE, useItem: number): Promise<boolean>;
   /** What was announced doesn't come about: the player is where they were, and things may pop up there again. */
   stay(): void;
   /** A confirmed game has its board ready. */
@@ -26,9 +28,9 @@ export interface HallManager {
 export abstract class BoardLayer extends Component {
   /**
    * Begins a game: a classic one while something covers the screen; a confirmed one covers it and hides the hall itself.
-   * When the game is over, it calls `showMainLayer` of the hall.
+   * When the game is over, it calls `showMainLayer` of the hall. The next one after a loss has its pictures already.
    */
-  abstract initLevelLayer(game: LoadedGame): void;
+  abstract initLevelLayer(game: LoadedGame, isAgain?: boolean): void;
 }
 
 /** False when the board game that was asked for doesn't begin, true when a classic one does. */

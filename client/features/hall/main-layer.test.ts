@@ -118,8 +118,8 @@ test.each([START, `${START}_seed`])('a server that keeps silent about %s lets th
   server.failures.set({ [path]: { reply: 'never' } });
   const runOut = watchLimits(START_LIMIT);
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
+  await until(isLoading);
   await pass(1);
-  expect(isLoading()).toBe(true);
   await runOut();
   expect([seesHall(), isLoading(), toasts]).toEqual([true, false, ['游戏开始失败']]);
 });

@@ -114,6 +114,10 @@ export class MainLayer extends Component implements HallManager {
     events.emit(EMITKEY.MAINUPDATEUI);
   }
 
+  playAgain(type: GAMETYPE, useItem: number): Promise<boolean> {
+    return this.games.playAgain(type, useItem);
+  }
+
   stay(): void {
     const inHall = this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule;
     GameTypeChangeEvent.emit(this.node.active ? inHall : GameManager.instance.gameType);

@@ -24,6 +24,8 @@ import { readMap } from '../../../server/services/day-levels';
 import { Ads } from '../ads/ads.api';
 import { Costume } from '../costume/costume.api';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
+import { MatchStateName } from './confirmed/match-state-base';
+import { isIn } from './confirmed/testing';
 import { FailPop } from './fail/fail-pop';
 import { LoseLovePop } from './fail/lose-love-pop';
 import { GameLayer } from './game-layer';
@@ -282,6 +284,15 @@ test('who begins anew after midnight may stay, though the last game leads back t
   await vi.waitFor(() => expect(PopManagerNew.instance.hasAnyPop()).toBe(false));
   run(3);
   expect(seesHall()).toBe(false);
+});
+
+test('who begins anew into a day whose games are confirmed plays on their board', async () => {
+  server.modes.choose('daily', 'confirmed');
+  layer.board.events.emit('failed');
+  await game.does('refuse', '重新挑战');
+  await isIn(game, MatchStateName.MatchLevelPlayingState);
+  expect([layer.isRunning, toasts]).toEqual([false, []]);
+  server.modes.choose('daily', 'classic');
 });
 
 test('players hear of midnight, even if the server has no answer at first', async () => {

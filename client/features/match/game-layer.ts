@@ -8,7 +8,6 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
-import { Log } from '#core/log';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -16,7 +15,7 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
 import { clock, events, sounds } from '#engine';
-import { getAndLoadMap, giveUpGame, type LoadedGame } from '#net/level-maps';
+import { giveUpGame, type LoadedGame } from '#net/level-maps';
 import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Costume } from '../costume/costume.api';
@@ -58,8 +57,6 @@ export class GameLayer extends BoardLayer {
 
   /** Nothing between two games, and when one is lost for good. */
   private game: LoadedGame | undefined;
-  /** The server dealt the game that began last. */
-  private wasDealt = false;
   private grants = noGrants;
   /** When the game began, and how long the player has played it. Dialogs stop the clock. */
   private clientStartTime = 0;
@@ -71,8 +68,8 @@ export class GameLayer extends BoardLayer {
   /** Several ways lead to the win dialog: the first one opens it. */
   private isWinShown = false;
 
-  override initLevelLayer(game: LoadedGame): void {
-    BlockLoadManager.instance.loadBlock();
+  override initLevelLayer(game: LoadedGame, isAgain = false): void {
+    if (!isAgain) BlockLoadManager.instance.loadBlock();
     // A returning player may come straight from the last one's party.
     this.node.getBelow(GameParty)?.resetFunc();
     this.resetLevel(withLevelsFromServer(game));
@@ -138,7 +135,6 @@ export class GameLayer extends BoardLayer {
     // What was still to come belonged to the last game.
     for (const call of [this.announceLevel, this.leaveYesterday, this.celebrate]) this.unschedule(call);
     this.game = game;
-    this.wasDealt = isUseBackflowAlgorithm(game);
     this.grants = noGrants;
     this.isWinShown = false;
     this.clientStartTime = DateManager.instance.serverSeconds;
@@ -150,7 +146,7 @@ export class GameLayer extends BoardLayer {
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
     this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
-    const asksServer = this.wasDealt && GameModelDataManager.instance.isOpen('serverRandomItemOpen');
+    const asksServer = isUseBackflowAlgorithm(game) && GameModelDataManager.instance.isOpen('serverRandomItemOpen');
     this.board.askShuffle = asksServer ? () => useRandomProp(game.serverMapInfo.map_seed_2) : null;
     this.board.begin(game.levelDataArray, game.serverMapInfo.map_seed);
     this.music.playGameBgMusic();
@@ -302,16 +298,10 @@ export class GameLayer extends BoardLayer {
 
   private readonly restartNowLevel = noReenter(async (useItem?: unknown): Promise<void> => {
     showLoading();
-    const game = await getAndLoadMap(this.gameType, Number(useItem ?? 0))
-      .then((loaded) => loaded && withLevelsFromServer(loaded))
-      .catch((error) => Log.Error('重新开始失败', error));
+    const hasBegun = await use(Hall)!.playAgain(this.gameType, Number(useItem ?? 0));
     hideLoading();
-    if (!this.isRunning) return;
-    if (game) {
-      if (this.wasDealt && !isUseBackflowAlgorithm(game)) Log.Info('没有服务器关数据，走正常的模式');
-      this.resetLevel(game);
-      events.emit('closeAllPop');
-    } else {
+    if (hasBegun) events.emit('closeAllPop');
+    else if (this.isRunning) {
       tell('获取关卡数据失败');
       this.showMainLayer();
     }

@@ -11,9 +11,9 @@ import { giveUpMatch } from './room';
 export class MatchMode extends BoardLayer {
   machine!: MatchStateMachine;
 
-  override initLevelLayer({ serverMapInfo: { title, user_item } }: LoadedGame): void {
+  override initLevelLayer({ serverMapInfo: { title, user_item } }: LoadedGame, isAgain = false): void {
     const params = { mainLayer: use(Hall), title, use_item: user_item };
-    BlockLoadManager.instance.loadBlock();
+    if (!isAgain) BlockLoadManager.instance.loadBlock();
     this.machine.changeStateByName(MatchStateName.MatchLoginState, params);
   }
 

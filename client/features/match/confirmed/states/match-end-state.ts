@@ -1,17 +1,17 @@
 import { noReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { Log } from '#core/log';
+import { use } from '#core/feature';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { events, machine } from '#engine';
-import { getAndLoadMap } from '#net/level-maps';
 import { learnUserRank } from '#net/results';
 import { EGameType } from '#rules/shared-index';
 import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
+import { Hall } from '../../../hall/hall.api';
 import { GameEndEvent, type WinData } from '../../match.api';
 import { takeGrants } from '../../result/grants';
 import { ResultUncountedEvent, soon, tellRefusal } from '../../result/upload-result';
@@ -98,11 +98,8 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     // Another day may be played in another way: only the hall can begin it.
     if (tellsNewDay(this.leave)) return;
     showLoading();
-    const loading = getAndLoadMap(this.owner.gameType, useItem).catch((error) => Log.Error('重新开始失败', error));
-    const game = await this.stay.wait(loading);
-    if (!game) return this.leaveWithoutNetwork();
-    const { title, user_item } = game.serverMapInfo;
-    this.go(MatchStateName.MatchLoginState, { title, use_item: user_item });
+    const hasBegun = await this.stay.wait(use(Hall)!.playAgain(this.owner.gameType, useItem));
+    if (!hasBegun) this.leaveWithoutNetwork();
   }
 
   private leaveWithoutNetwork(): void {
