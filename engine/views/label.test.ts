@@ -80,6 +80,21 @@ test('a text that has to fit leaves its node alone, whatever is set first', () =
   expect(node.width).toBe(60);
 });
 
+test('a name is cut before it can’t be read any more, but no number is lost', () => {
+  class Read extends Label {
+    get seen(): string | undefined {
+      return this.runAt({ x: 0, y: 0 })?.text;
+    }
+  }
+  const node = new Node({ width: widthOf('一二三四') + 1, height: 30 });
+  const label = node.add(Read, { size: 20, overflow: 'shrink' });
+  const seen = ['一二三四五六', '一二三四五六七八九十', '一二三四五六七八九十12'].map((text) => {
+    label.text = text;
+    return label.seen;
+  });
+  expect(seen).toEqual(['一二三四五六', '一二三四五…', '一二三四五六七八九十12']);
+});
+
 test('a copied label is one of its own', () => {
   const node = stage.root.addChild(new Node());
   const label = node.add(Label, { size: 20, text: 'one' });

@@ -6,9 +6,11 @@ import { View } from '../view';
 import { type Horizontal, offset, type Vertical } from './alignment';
 import { LetterSheet } from './letter-sheet';
 import { type Lettering, letter, release } from './lettering';
-import { forgetWidths, type Outline, type Run, type Typeset, typeset, typesetEvenly } from './typeset';
+import { cut, forgetWidths, type Outline, type Run, type Typeset, typeset, typesetEvenly } from './typeset';
 
 const SMALLEST = 0.2;
+/** A single line is rather cut than made smaller than this. */
+const READABLE = 0.65;
 const SHRINK = 0.95;
 
 const unpainted = new Set<TextView>();
@@ -88,7 +90,7 @@ export abstract class TextView extends View {
 
   /**
    * How text and node come together: the node takes the size of the text (only its height, if lines wrap), the letters
-   * shrink until they fit into the node, or what is outside the node isn't seen.
+   * shrink until they fit into the node, and a long name ends in “…”; or what is outside the node isn't seen.
    */
   get overflow(): 'grow' | 'shrink' | 'clamp' {
     return this.excess;
@@ -213,6 +215,9 @@ export abstract class TextView extends View {
       for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
         const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
         set = lay(smaller, limit, this.leading * scale);
+        if (scale * SHRINK > READABLE || set.lines.length > 1 || this.hasRoomFor(set)) continue;
+        const shorter = cut(smaller, node.width);
+        if (shorter) set = lay(shorter, limit, this.leading * scale);
       }
     }
     this.#set = set;

@@ -132,6 +132,22 @@ function unitsOf(runs: readonly Run[]): Word[][] {
   return units;
 }
 
+/** The beginning of a line that is too wide, with “…” behind it. Nothing when a number would be lost. */
+export function cut(runs: readonly Run[], width: number): Run[] | undefined {
+  let room = width - widthOf('…', runs[0]!);
+  for (const [index, run] of runs.entries()) {
+    const signs = run.text.match(SIGNS) ?? [];
+    for (const [end, sign] of signs.entries()) {
+      room -= widthOf(sign, run);
+      if (room >= 0) continue;
+      const lost = signs.slice(end).join('') + runs.slice(index + 1).map(({ text }) => text);
+      const kept = signs.slice(0, end).join('').trimEnd();
+      return /\d/.test(lost) ? undefined : [...runs.slice(0, index), { ...run, text: `${kept}…` }];
+    }
+  }
+  return undefined;
+}
+
 /** Sets runs in lines. They break where the text says so, and where one would become wider than `limit`. */
 export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, lineHeight = 0): Typeset {
   const heightOf = (run: Run): number => lineHeight || run.size * LEADING;

@@ -48,9 +48,13 @@ export function formatSize(text: string, width: number): string {
   return beginning;
 }
 
-/** Pictographs, digits in boxes, and signs that devices draw as pictures. */
-const emoji =
-  /[\u{1f000}-\u{1fbff}](?:\u200d|\ufe0f)?|[\d*#]\ufe0f\u20e3|[\d#]\u20e3|[\u203c-\u3299]\ufe0f\u200d?|[\u2122-\u2b55\u303d\u3030©®]/gu;
+/** Flags, pictographs, digits in boxes, and signs that devices draw as pictures. */
+const picture =
+  '(?:[\\u{1f1e6}-\\u{1f1ff}]{2}|[\\u{1f000}-\\u{1fbff}\\u2122-\\u2b55\\u303d\\u3030©®]|[\\d*#]\\ufe0f\\u20e3|[\\d#]\\u20e3|[\\u203c-\\u3299](?=\\ufe0f))';
+/** With its look and its skin. */
+const sign = `${picture}[\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\u{e0020}-\\u{e007f}]*`;
+/** Several may make one, such as a family. */
+const emoji = new RegExp(`${sign}(?:\\u200d${sign})*\\u200d?`, 'gu');
 
 export const hasEmoji = (text: string): boolean => text.search(emoji) >= 0;
 

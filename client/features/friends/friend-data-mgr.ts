@@ -26,6 +26,7 @@ import {
 import { type AckClass, type Answer, ask, type Terms } from '#net/ask';
 import { Latest } from '#net/asking';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { FriendAddEvent, FriendListEvent, FriendRemoveEvent, type FriendsManager } from './friends.api';
 
@@ -74,7 +75,10 @@ export class FriendDataMgr implements FriendsManager {
   private _friendList: FriendUserInfo[] | undefined;
   private _friendMap = new Map<string, FriendUserInfo>();
   private _approveList: FriendUserInfo[] | undefined;
+  private readonly friends = new UpToDate();
   private readonly applications = new Latest();
+  /** The applicants at whom the player has looked. */
+  private seen = new Set<string>();
 
   getIsFriendOpen(): boolean {
     return GameModelDataManager.instance.isOpen('friendOpen');
@@ -101,18 +105,13 @@ export class FriendDataMgr implements FriendsManager {
   }
 
   async reqGetFriendList(): Promise<void> {
-    const { ack } = await askFriends(new C2FS_GetFriendList(), FS2C_FriendList_Ack, {
-      Fail: '获取好友列表失败 code: 1',
-    });
-    if (ack) this.keepFriends(ack.userInfo);
-    FriendListEvent.emit(ack && true);
-    if (ack && ack.userInfo.length >= this.maxFriendCount) reportFriends(FriendAction.FriendsFull);
+    if (!(await this.fetchFriends({ Fail: '获取好友列表失败 code: 1' }))) FriendListEvent.emit();
   }
 
-  /** For the red dot it asks until there is an answer, and only the first failure is told. */
+  /** For the red dot it asks until there is an answer, and only the first failure of a run is told. */
   reqGetApproveList(isRed = false): Promise<void> {
     const isWanted = this.applications.ask();
-    let toasts: { Fail: string } | undefined = { Fail: '获取申请列表 code: 1' };
+    let toasts = isRed && this._approveList ? undefined : { Fail: '获取申请列表 code: 1' };
     const learn = mustKnow(async () => {
       // The player has looked at them meanwhile.
       if (!isWanted()) return true;
@@ -156,9 +155,11 @@ export class FriendDataMgr implements FriendsManager {
       FidErr: '您不能添加自己为好友！',
       FidNull: '数据异常',
     });
-    const { Success, Repeated } = FS2C_AddFriend_Ack.AckCode;
+    const { Success, Repeated, IsMyFriend } = FS2C_AddFriend_Ack.AckCode;
     const answer = ack ?? failure.ack;
     const isSent = answer && (answer.code === Success || answer.code === Repeated);
+    // They have agreed meanwhile, or on another device.
+    if (answer?.code === IsMyFriend) await this.learnFriends();
     if (isSent && source === FriendAction.AddRecommended) this.reqAddCacheMap.set(fid, true);
     FriendAddEvent.emit(isSent, fid);
     if (ack) reportFriends(source);
@@ -166,22 +167,26 @@ export class FriendDataMgr implements FriendsManager {
 
   async reqRemoveFriend(fid: string): Promise<void> {
     const toasts = { Success: '删除好友成功', Repeated: '已删除好友', Fail: '删除好友失败' };
-    const { ack } = await askFriends(new C2FS_RemoveFriend({ fid }), FS2C_RemoveFriend_Ack, toasts);
+    const { ack, failure } = await askFriends(new C2FS_RemoveFriend({ fid }), FS2C_RemoveFriend_Ack, toasts);
     if (ack && this._friendList) this.keepFriends(this._friendList.filter((friend) => friend.fid !== fid));
+    this.friends.changed();
     FriendRemoveEvent.emit(ack && fid);
     if (ack) reportFriends(FriendAction.Remove);
+    else if (failure.kind !== 'refused') void this.learnFriends();
   }
 
-  /** Pins a friend to the top of the list, or lets go of one who is pinned. */
+  /** Pins a friend to the top of the list, or lets go of one who is pinned: only the server knows which after a lost answer. */
   async reqTopSettingFriend(fid: string): Promise<void> {
     const wasPinned = Boolean(this.getFriendInfo(fid)?.toppingTime);
     const action = wasPinned ? '取消置顶' : '置顶';
     const toasts = { Success: `${action}好友成功`, Fail: `${action}好友失败` };
-    const { ack } = await askFriends(new C2FS_TopSettingFriend({ fid }), FS2C_TopSettingFriend_Ack, toasts);
+    const { ack, failure } = await askFriends(new C2FS_TopSettingFriend({ fid }), FS2C_TopSettingFriend_Ack, toasts);
     const friend = this.getFriendInfo(fid);
+    this.friends.changed();
     if (ack && friend) friend.toppingTime = wasPinned ? 0 : Math.floor(DateManager.instance.serverSeconds);
     FriendTopSettingEvent.emit(ack && fid);
     if (ack) reportFriends(FriendAction.Pin);
+    else if (failure.kind !== 'refused') void this.learnFriends();
   }
 
   async reqGetRecommendFriends(): Promise<void> {
@@ -211,9 +216,23 @@ export class FriendDataMgr implements FriendsManager {
     if (ack) this._approveList = ack.userInfo;
     FriendApproveListEvent.emit(ack && true);
     if (!ack) return;
-    const count = ack.userInfo.length;
-    RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', isRed ? count : 0);
-    if (count >= this.maxFriendCount) reportFriends(FriendAction.ApplicationsFull);
+    const fids = ack.userInfo.map(({ fid }) => fid);
+    if (!isRed) this.seen = new Set(fids);
+    const { length: count } = fids.filter((fid) => !this.seen.has(fid));
+    RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', count);
+    if (fids.length >= this.maxFriendCount) reportFriends(FriendAction.ApplicationsFull);
+  }
+
+  private readonly learnFriends = mustKnow(() => this.fetchFriends());
+
+  /** Without a text for a refusal all is silent. */
+  private async fetchFriends(toasts?: { Fail: string }): Promise<boolean> {
+    const question = async () => (await askFriends(new C2FS_GetFriendList(), FS2C_FriendList_Ack, toasts)).ack;
+    const ack = await this.friends.ask(question, ({ userInfo }) => this.keepFriends(userInfo));
+    if (!ack) return false;
+    FriendListEvent.emit(true);
+    if (ack.userInfo.length >= this.maxFriendCount) reportFriends(FriendAction.FriendsFull);
+    return true;
   }
 
   private keepFriends(friends: FriendUserInfo[]): void {

@@ -1,8 +1,14 @@
 import { ResConfig } from '#core/res-config';
-import { scene } from '#testing';
+import { type RunningGame, scene } from '#testing';
 import { aGift } from './testing';
 
 const sendFuncCb = (): void => {};
+
+function picksReceiver({ open }: RunningGame) {
+  const { itemNode, ...gift } = aGift();
+  const times = { maxSendTimes: 3, currentSendTimes: 1 };
+  return open(ResConfig.dialogSendToFriend, { ...gift, ...times, sendItemNode: itemNode, sendFuncCb });
+}
 
 export default {
   list: scene(({ open, server }) => {
@@ -29,16 +35,8 @@ export default {
     await taps('搜索');
   }),
   applications: scene(({ open }) => open(ResConfig.dialogFriendApplication)),
-  'gift-picker': scene({ after: 1.5 }, ({ open }) => {
-    const { itemNode, ...gift } = aGift();
-    return open(ResConfig.dialogSendToFriend, {
-      ...gift,
-      sendItemNode: itemNode,
-      maxSendTimes: 3,
-      currentSendTimes: 1,
-      sendFuncCb,
-    });
-  }),
+  'gift-picker': scene({ after: 1.5 }, picksReceiver),
+  'gift-for-nobody': scene({ furnished: false }, picksReceiver),
   'gift-confirm': scene(({ open }) =>
     open(ResConfig.dialogSendToFriendConfirm, { ...aGift(), sendTimesLimit: 2, sendFuncCb }),
   ),

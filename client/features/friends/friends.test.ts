@@ -9,6 +9,7 @@ import { messagePaths } from '#schema/paths';
 import { playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume } from '../costume/costume.api';
+import { Hall } from '../hall/hall.api';
 import { AddFriendItem } from './adding/add-friend-item';
 import { DialogAddFriend } from './adding/dialog-add-friend';
 import { FriendDataMgr } from './friend-data-mgr';
@@ -19,7 +20,7 @@ import { exactActivityText } from './texts';
 
 const BROKEN = '服务器异常,请稍后重试1';
 
-const { server, uid, open, shown, taps, types, drags, sees, isSeen, switches, toasts } = await playing();
+const { server, uid, open, shown, taps, types, drags, sees, isSeen, sleeps, switches, toasts } = await playing();
 const manager = FriendDataMgr.instance;
 
 beforeEach(async () => {
@@ -71,6 +72,22 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   expect([toasts, names()]).toEqual([[BROKEN], [late!.name]]);
 });
 
+test('who applies while the player is in a game is counted when the hall shows again, and no applicant twice', async () => {
+  const dot = () => RedDotManager.instance.getRedDotCount('game,menu,friend');
+  await does('咪波友', '申请列表', 'dialog-friend-application/panel/close', 'dialog-friend/panel/close');
+  const returns = async (): Promise<number> => {
+    use(Hall)!.hideMainLayer();
+    await pass(0.1);
+    use(Hall)!.showMainLayer();
+    await pass(0.1);
+    return dot();
+  };
+  const applicants = manager.getApproveList()!.length;
+  expect(await returns()).toBe(0);
+  await sleeps(4 * 24);
+  expect([await returns(), manager.getApproveList()!.length - applicants]).toEqual([1, 1]);
+});
+
 test.each([
   [59, '刚刚', '刚刚'],
   [3599, '刚刚', '59分钟前'],
@@ -104,6 +121,15 @@ describe('the list', () => {
     server.failures.set({ [messagePaths.friend]: { code: 10001 } });
     await does('置顶', '确认', '乙', '删除', '确定删除');
     expect([toasts, names(), isSeen('actions')]).toEqual([[BROKEN, BROKEN], ['甲', '乙'], false]);
+  });
+
+  test('a pin whose answer was lost is seen soon, and no further tap undoes it', async () => {
+    const [friend] = befriends({ 甲: 0, 乙: 5 });
+    await does('咪波友', '甲', '置顶');
+    server.failures.set({ [messagePaths.friend]: { reply: 'cut', times: 1 } });
+    await taps('确认');
+    await sees('friend/pin');
+    expect([toasts, manager.getFriendInfo(friend!.fid)!.toppingTime]).toEqual([[BROKEN], server.clock.seconds]);
   });
 
   test('a hundred friends take a few rows, and each wears their own costume', async () => {
@@ -245,6 +271,7 @@ describe('a gift', () => {
   test('needs the list of friends', async () => {
     await offers(0);
     await sees('暂无好友～');
+    await does('添加好友', 'dialog-add-friend/panel/close');
     server.failures.set({ [messagePaths.friend]: { status: 500 } });
     await manager.reqGetFriendList();
     expect([toasts, isSeen('选择好友')]).toEqual([[BROKEN], false]);

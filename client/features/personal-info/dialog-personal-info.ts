@@ -69,8 +69,11 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     const isWanted = this.lookups.ask();
     const info = await this.wait(manager.getPersonalInfo(query));
     if (!isWanted()) return;
-    if (info) this.fill(info);
-    else this.giveUp('获取玩家信息失败');
+    if (!info) return this.giveUp('获取玩家信息失败');
+    this.fill(info);
+    // The player may have joined a guild or changed clothes since it was fetched.
+    const fresh = this.isSelf && (await this.wait(manager.reqSelfInfo(true)));
+    if (fresh && isWanted()) this.fill(fresh);
   }
 
   private get isSelf(): boolean {
@@ -173,7 +176,8 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   }
 
   private onFriendAdded(isSent: boolean | undefined, fid: string): void {
-    if (fid === this.info?.fid && !this.isSelf) this.addFriendBtn.node.active = !isSent;
+    if (fid !== this.info?.fid || this.isSelf) return;
+    this.addFriendBtn.node.active = !isSent && !use(Friends)?.getFriendInfo(fid);
   }
 }
 

@@ -5,7 +5,7 @@ import { Component } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { PersonalInfoMgr } from './personal-info-mgr';
 
-/** Opens the player's own card, as the server has it now. */
+/** Opens the player's own card, which asks the server how it is now. */
 export class PersonalInfoBtn extends Component {
   btn!: UiButton;
 
@@ -15,7 +15,7 @@ export class PersonalInfoBtn extends Component {
 
   private async open(): Promise<void> {
     reportTACommon('race_click', { action: 22 });
-    const card = await this.wait(PersonalInfoMgr.instance.reqSelfInfo(true));
+    const card = await this.wait(PersonalInfoMgr.instance.reqSelfInfo());
     if (!card) return tell('获取个人信息失败');
     HideMenuEvent.emit();
     PersonalInfoMgr.instance.showInfo({ fid: card.fid }, true);

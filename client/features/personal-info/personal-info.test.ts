@@ -95,6 +95,13 @@ describe('the own card', () => {
     expect([toasts.at(-1), server.players.get(uid).nickName]).toEqual(['请勿频繁操作', '小雨']);
   });
 
+  test('shows what has changed since the hall began', async () => {
+    const { planetId, planetName } = { planetId: '7', planetName: '棉花糖云朵研究所' };
+    server.cards.add((who) => (who.uid === uid ? { planetId, planetName } : undefined));
+    manager.showInfo({ uid });
+    await sees(planetName);
+  });
+
   test('QQ has no buttons to copy, but its line of the uid; Douyin hears of the wins', async () => {
     playIn(Platform.qq);
     await open(ResConfig.personalPop, { uid });
@@ -140,6 +147,16 @@ describe('another’s card', () => {
     expect(['加为好友', '访问星球', '更换', '更新头像昵称'].filter(isSeen)).toEqual([]);
     await pass(41);
     expect([toasts, server.friendships.are(uid, other.uid)]).toEqual([['已提交好友申请'], true]);
+  });
+
+  test('offers no friendship once the server says that there is one', async () => {
+    const other = server.town.script({});
+    manager.showInfo({ fid: other.fid });
+    await sees('加为好友');
+    server.friendships.begin(uid, other.uid);
+    await taps('加为好友');
+    await pass(0.1);
+    expect([toasts, isSeen('加为好友')]).toEqual([['该玩家已经是您的好友'], false]);
   });
 
   test('leads to their guild, whose members’ cards lead no further until the visit is over', async () => {

@@ -28,12 +28,12 @@ export enum EWorldChatLayer {
 
 export const TOO_FAST = '点的太快了';
 
-const { Success, ChatTooFast, NoChance, Sensitive, Muted } = CS2C_SendWorldChatMsgAck.AckCode;
-const refusals: Record<number, string> = {
-  [ChatTooFast]: TOO_FAST,
-  [NoChance]: '今日发言次数已满',
-  [Sensitive]: '检测到敏感词',
-  [Muted]: '您已被禁言，请联系客服',
+const toasts = {
+  ChatTooFast: TOO_FAST,
+  NoChance: '今日发言次数已满',
+  Sensitive: '检测到敏感词',
+  Muted: '您已被禁言，请联系客服',
+  else: CHAT_OFFLINE,
 };
 
 /** The player's connection to the world channel. It keeps no messages: its view does. */
@@ -48,15 +48,13 @@ export class WorldChatManager extends ChatConnection {
     onSendContent: new TEvent<[isSent: boolean]>(),
   };
 
-  /** The text comes back as all others do, by `onCommentUpdate`. */
-  reqSendTextContent(content: string): void {
-    if (this.inConnected) {
-      this.sendMsg(new C2CS_SendWorldChatMsg({ msgType: EChatMsgT.TextMsg, content }));
-      return;
-    }
-    tell(CHAT_OFFLINE);
-    this.revive();
-    this.msgEvent.onSendContent.emit(false);
+  /** Tells whether it was taken. The text itself comes back as all others do, by `onCommentUpdate`. */
+  async reqSendTextContent(content: string): Promise<boolean> {
+    const message = new C2CS_SendWorldChatMsg({ msgType: EChatMsgT.TextMsg, content });
+    const { ack } = await this.ask(message, CS2C_SendWorldChatMsgAck, { toasts });
+    if (!ack) this.revive();
+    this.msgEvent.onSendContent.emit(ack !== undefined);
+    return ack !== undefined;
   }
 
   /** Asks for the page before a message; without one for the newest. */
@@ -85,17 +83,11 @@ export class WorldChatManager extends ChatConnection {
 
   protected override registerActNetMsg(net: Net): void {
     net.onMsg(this, this.onHistory, CS2C_GetHistoryWorldChatMsgAck);
-    net.onMsg(this, this.onSent, CS2C_SendWorldChatMsgAck);
   }
 
   private onHistory({ code, msgs }: CS2C_GetHistoryWorldChatMsgAck): void {
     const isPage = code === CS2C_GetHistoryWorldChatMsgAck.AckCode.Success;
     if (!isPage) tell('网络繁忙，请稍后重试');
     this.msgEvent.onCommentUpdate.emit(isPage ? [...msgs].sort(compareMsg) : undefined);
-  }
-
-  private onSent({ code }: CS2C_SendWorldChatMsgAck): void {
-    if (code !== Success) tell(refusals[code] ?? CHAT_OFFLINE);
-    this.msgEvent.onSendContent.emit(code === Success);
   }
 }

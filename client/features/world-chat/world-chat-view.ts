@@ -53,12 +53,11 @@ export class WorldChatView extends Component {
       throttlingRun(() => this.onScrollToTop(), 1000),
       this,
     );
-    this.commentSendBtn.onClick(() => this.onClickCommentBtn(), 500);
+    this.commentSendBtn.onClick(() => void this.onClickCommentBtn(), 500);
     this.commentInput.inputTxt.events.on('change', this.onTextChange, this);
     this.commentInput.bindCompleteCb(() => this.onTextChange());
     this.onTextChange();
     msgEvent.onCommentUpdate.on(this.onCommentUpdate, this);
-    msgEvent.onSendContent.on(this.onSendContent, this);
     msgEvent.onNetDisconnect.on(this.onNetDisconnect, this);
     msgEvent.onJoinChatSuccess.on(this.onJoinChatSuccess, this);
     if (this.loadingFlag.active) this.scheduleOnce(this.giveUpLoading, CHAT_PATIENCE);
@@ -121,37 +120,26 @@ export class WorldChatView extends Component {
     return item.node;
   }
 
-  private onClickCommentBtn(): void {
+  private async onClickCommentBtn(): Promise<void> {
     const content = this.commentInput.myString;
     if (this._inSending || this._sendCd > 0) tell(TOO_FAST);
     else if (content.length < 1) tell(EMPTY_TEXT);
     else if (content.length > chatLengths.world) tell('最多只能输入50个字哦~');
     else {
       this._inSending = true;
-      this.scheduleOnce(this.giveUpSending, CHAT_PATIENCE);
-      this.#manager.reqSendTextContent(content);
+      const isSent = await this.wait(this.#manager.reqSendTextContent(content));
+      this._inSending = false;
+      if (!isSent) return;
+      this.commentInput.myString = '';
+      this.coolDown(SEND_COOL_DOWN);
+      this.view.scrollToBottom(0.2);
+      reportTACommon('world_chat');
     }
-  }
-
-  private onSendContent(isSent: boolean): void {
-    this._inSending = false;
-    this.unschedule(this.giveUpSending);
-    if (!isSent) return;
-    this.commentInput.myString = '';
-    this.coolDown(SEND_COOL_DOWN);
-    this.view.scrollToBottom(0.2);
-    reportTACommon('world_chat');
   }
 
   private onNetDisconnect(): void {
     this._inReqHistory = false;
-    if (this._inSending) this.giveUpSending();
   }
-
-  private readonly giveUpSending = (): void => {
-    tell(CHAT_OFFLINE);
-    this.onSendContent(false);
-  };
 
   private coolDown(seconds: number): void {
     this._sendCd = Math.max(0, seconds);

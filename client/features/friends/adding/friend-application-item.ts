@@ -8,7 +8,7 @@ import { button, row } from '#ui/kit';
 import type { Row } from '#ui/rows';
 import { texts } from '#ui/theme';
 import { Race } from '../../race/race.api';
-import { FriendApplyForApprovalEvent, FriendDataMgr } from '../friend-data-mgr';
+import { FriendDataMgr } from '../friend-data-mgr';
 import { line, quiet, ROW_WIDTH, regionLine } from '../row-parts';
 import { showRegion } from '../texts';
 
@@ -28,16 +28,12 @@ export class FriendApplicationItem extends Component implements Row<FriendUserIn
   private fid = '';
   private btnLock = false;
 
-  protected override onLoad(): void {
-    FriendApplyForApprovalEvent.on(this.unlock, this);
-  }
-
   show(who: FriendUserInfo): void {
     if (who.fid !== this.fid) {
       // Neither the lock nor the pause after a tap goes on to the next applicant in this row.
-      this.unlock();
-      this.agreeBtn.onClick(() => this.answer(Agree), 1500);
-      this.refuseBtn.onClick(() => this.answer(DisAgree), 1500);
+      this.btnLock = false;
+      this.agreeBtn.onClick(() => void this.answer(Agree), 1500);
+      this.refuseBtn.onClick(() => void this.answer(DisAgree), 1500);
     }
     this.fid = who.fid;
     this.heads.setAvatar(this.headSp, who.avatar);
@@ -47,14 +43,12 @@ export class FriendApplicationItem extends Component implements Row<FriendUserIn
     void showRegion(this.regionLabel, who.adCode);
   }
 
-  private answer(approval: typeof Agree | typeof DisAgree): void {
+  private async answer(approval: typeof Agree | typeof DisAgree): Promise<void> {
     if (this.btnLock) return;
+    const { fid } = this;
     this.btnLock = true;
-    void FriendDataMgr.instance.reqHandleApply(this.fid, approval);
-  }
-
-  private unlock(): void {
-    this.btnLock = false;
+    await this.wait(FriendDataMgr.instance.reqHandleApply(fid, approval));
+    if (fid === this.fid) this.btnLock = false;
   }
 }
 

@@ -1,10 +1,10 @@
 import { type Dialogs, ResConfig } from '#core/res-config';
 import type { Node, RichText } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
-import { openDialog, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { Chorus } from '../chorus';
-import { FriendDataMgr } from '../friend-data-mgr';
+import { AddFriendPop, FriendDataMgr } from '../friend-data-mgr';
 import { FriendListEvent } from '../friends.api';
 import type { Receiver } from './receiver-item';
 
@@ -17,6 +17,8 @@ const IN_SIGHT = 6;
 export class DialogSendToFriend extends UiDialogCloseable<Data> {
   list!: Rows<Receiver>;
   noFriendTipNode!: Node;
+  /** Beneath that tip. */
+  addFriendBtn!: UiButton;
   sendTimesTxt!: RichText;
 
   private initParams!: Data;
@@ -24,6 +26,7 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
   protected override onLoad(): void {
     super.onLoad();
     FriendListEvent.on(this.onFriends, this);
+    this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
   }
 
   override init(data: Data): void {

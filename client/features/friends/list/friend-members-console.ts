@@ -69,7 +69,8 @@ export class FriendMembersConsole extends Component {
   private askToPin(): void {
     if (this.reqLock) return;
     this.reqLock = true;
-    const { fid } = this.userInfo;
+    const { fid, toppingTime } = this.userInfo;
+    const friends = FriendDataMgr.instance;
     const cancelCb = (): void => {
       this.reqLock = false;
     };
@@ -82,7 +83,9 @@ export class FriendMembersConsole extends Component {
         cancelStr: '再想想',
         showUfo: true,
         confirmCb: () => {
-          void FriendDataMgr.instance.reqTopSettingFriend(fid);
+          // A list that has come meanwhile may tell that it is done.
+          if (Boolean(friends.getFriendInfo(fid)?.toppingTime) === Boolean(toppingTime))
+            void friends.reqTopSettingFriend(fid);
           this.leave();
         },
         cancelCb,

@@ -57,15 +57,16 @@ export class MainUiLayer extends Component {
   }
 
   protected override onStart(): void {
-    void use(Mail)?.getMailSetRed();
     void use(World)?.getSeverActivity();
-    use(Friends)?.reqGetApproveList(true);
   }
 
   protected override onEnable(): void {
     EventStartGame.on(this.beginTouchEnd, this);
     MainPlanetClickEvent.on(this.enterGuild, this);
     this.updateUi();
+    // Others may have written or applied while the player was away.
+    void use(Mail)?.getMailSetRed(true);
+    use(Friends)?.reqGetApproveList(true);
   }
 
   protected override onDisable(): void {
