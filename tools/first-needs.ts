@@ -11,7 +11,7 @@ const HALL_CONTENT = ['letters/hall', 'hall', 'field'];
 /**
  * Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. But not
  * with the first picture: on a slow line that would take as long as all together. So the script has the line to itself,
- * then what that picture needs, and then the rest.
+ * then what that picture needs, then the screen that logs in, and then the hall.
  */
 export const firstNeeds = (): Plugin => ({
   name: 'first-needs',
@@ -23,12 +23,8 @@ export const firstNeeds = (): Plugin => ({
     const rounds = [
       start,
       ['resources.json', ...picture].map(inContent),
-      [
-        ...codeOf(bundle, SCREEN),
-        ...firstScreenOf(list, ['logo-zh']).map(inContent),
-        ...codeOf(bundle, HALL),
-        ...filesOf(list, HALL_CONTENT).map(inContent),
-      ],
+      [...codeOf(bundle, SCREEN), ...firstScreenOf(list, ['logo-zh']).map(inContent)],
+      [...codeOf(bundle, HALL), ...filesOf(list, HALL_CONTENT).map(inContent)],
     ];
     const known = new Set<string>();
     const next = rounds.map((files) => files.filter((file) => !known.has(file) && known.add(file)));

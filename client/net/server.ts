@@ -60,9 +60,12 @@ const isWell = (reply?: Reply<unknown> | null): boolean => reply?.err_code === 0
 
 /** What the start asks one after the other, of a server that is well. */
 const FIRST_QUESTIONS = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
+/** And what it asks for a player who was here before. */
+const OWN_QUESTION = '/mibo/v1/game/get_user_setting';
 
-/** Answers that are on their way before somebody asks, by address, with the time at which they came. */
+/** Answers that are on their way before somebody asks, by address and session, with the time at which they came. */
 const ahead = new Map<string, Promise<{ reply: Reply<unknown> | null; at: number }>>();
+const nameAhead = (address: string): string => `${address} ${storedToken()}`;
 
 /** Asks all that the start will ask while its screen is still coming. It finds the answers, each once. */
 export async function askAhead(buildNumber: number): Promise<void> {
@@ -72,11 +75,14 @@ export async function askAhead(buildNumber: number): Promise<void> {
     const answer = get({ ...question, host: first }).then((reply) => ({ reply, at: machine().now() }));
     // Who asks will hear of it.
     answer.catch(() => {});
-    ahead.set(first + question.url, answer);
+    ahead.set(nameAhead(first + question.url), answer);
     return answer;
   };
   const health = await ask(HEALTH).catch(() => null);
-  if (isWell(health?.reply)) for (const url of FIRST_QUESTIONS) void ask({ url });
+  if (!isWell(health?.reply)) return;
+  for (const url of FIRST_QUESTIONS) void ask({ url });
+  // Whoever asks deals with a session that has ended.
+  if (storedToken()) void ask({ url: OWN_QUESTION, hasOwnCodes: true });
 }
 
 /** Chooses the first game server that is well. Gives -1 when none is; then it is the first of all. */
@@ -95,10 +101,10 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  const address = (question.host ?? server) + question.url;
-  const coming = ahead.get(address);
+  const name = nameAhead((question.host ?? server) + question.url);
+  const coming = ahead.get(name);
   if (coming) {
-    ahead.delete(address);
+    ahead.delete(name);
     const { reply, at } = await coming;
     return reply && { ...(reply as Reply<Data>), age: machine().now() - at };
   }
