@@ -31,6 +31,12 @@ test('everybody waits for one answer; it is asked for again at most once a minut
   }
 });
 
+test('who forces it while an answer is on its way shares that one', async () => {
+  askServer.mockResolvedValue({});
+  await Promise.all([game.getServerGameModel(), game.getServerGameModel(true)]);
+  expect(askServer).toHaveBeenCalledOnce();
+});
+
 test('what the server leaves out keeps its meaning', async () => {
   const heard = vi.fn();
   ChallengeInfoEvent.on(heard);

@@ -81,23 +81,26 @@ export class GameModelDataManager {
   private record: SwitchRecord = { record_screen_open: false };
   private model: ChallengeModel = 'none';
   private loading: Promise<boolean> | undefined;
+  private isComing = false;
   private forced = Number.NEGATIVE_INFINITY;
 
   /**
    * Resolves when the switches are there, or with false when the server has no answer: then what it said before counts.
-   * They are loaded once, and again when that is forced, at most once a minute, or at once after a failure.
+   * They are loaded once, and again when that is forced, at most once a minute, or at once after a failure. An answer
+   * that is on its way is new enough for all.
    */
   getServerGameModel(force = false): Promise<boolean> {
     if (force && hasPassed(60_000, this.forced)) {
       this.forced = machine().date();
-      this.loading = undefined;
+      if (!this.isComing) this.loading = undefined;
     }
     if (!this.loading) {
-      const own = this.load().then((isLoaded) => {
-        if (!isLoaded && this.loading === own) this.forced = Number.NEGATIVE_INFINITY;
+      this.isComing = true;
+      this.loading = this.load().then((isLoaded) => {
+        this.isComing = false;
+        if (!isLoaded) this.forced = Number.NEGATIVE_INFINITY;
         return isLoaded;
       });
-      this.loading = own;
     }
     return this.loading;
   }
