@@ -61,3 +61,20 @@ journey(
   },
   { failures: { '/mibo/v1/health': { code: 10001 } } },
 );
+
+journey(
+  'a browser that keeps nothing, or lets nobody read, still lets its player in',
+  async (player) => {
+    for (const refusal of [
+      "localStorage.clear(); Storage.prototype.setItem = () => { throw new Error('full'); };",
+      "Object.defineProperty(window, 'localStorage', { get() { throw new Error('denied'); } });",
+    ]) {
+      const refusing = await player.page.addInitScript(refusal);
+      await player.returns();
+      await player.enters();
+      await refusing.dispose();
+    }
+  },
+  // What the game logs of it is no mistake.
+  { failures: {} },
+);

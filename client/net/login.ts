@@ -20,7 +20,7 @@ import { get, PATIENCE, post, sessions } from './server';
 
 const HOUR = 3_600_000;
 /** Milliseconds for an app that may ask the player before it says who they are. */
-const QUESTION_LIMIT = 60_000;
+export const QUESTION_LIMIT = 60_000;
 /** Milliseconds after a new session in which yet another one wouldn't help. */
 const RENEWAL_PAUSE = 30_000;
 const ACCOUNT_BANNED = 10028;

@@ -17,6 +17,7 @@ import {
 } from '#messages/mail';
 import { type Answer, ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { claim } from '#ui/reward/claim';
@@ -37,6 +38,7 @@ interface MailTemplate {
 export class MailDataManager implements MailManager {
   static readonly instance = new MailDataManager();
 
+  private readonly box = new UpToDate();
   private templateMap = new Map<number, MailTemplate>();
   /** Nothing until the mailbox was opened. */
   private mails: MailData[] | undefined;
@@ -52,22 +54,29 @@ export class MailDataManager implements MailManager {
 
   /** False when the server didn't give the list; the one before stays. */
   async getMailSeverInfo(): Promise<boolean> {
-    const { ack } = await ask(`GET ${PATH}/mail_list`, null, GetMailListAck);
-    if (!ack) return false;
-    this.mails = ack.mailList;
-    this.states = undefined;
-    this.mayHaveMore = false;
-    void this.getMailSetRed();
-    return true;
+    const { ack } = await this.box.ask(
+      () => ask(`GET ${PATH}/mail_list`, null, GetMailListAck),
+      ({ ack }) => {
+        if (!ack) return;
+        this.mails = ack.mailList;
+        this.states = undefined;
+        this.mayHaveMore = false;
+        void this.getMailSetRed();
+      },
+    );
+    return ack !== undefined;
   }
 
-  async getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck>> {
-    const answer = await ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck);
-    if (!answer.ack) return answer;
-    this.states = answer.ack.mailState;
-    this.mayHaveMore = false;
-    void this.getMailSetRed();
-    return answer;
+  getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck>> {
+    return this.box.ask(
+      () => ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck),
+      ({ ack }) => {
+        if (!ack) return;
+        this.states = ack.mailState;
+        this.mayHaveMore = false;
+        void this.getMailSetRed();
+      },
+    );
   }
 
   private readonly learnMore = mustKnow(async () => !this.mayHaveMore || this.getMailSeverSimpleInfo());
@@ -114,6 +123,7 @@ export class MailDataManager implements MailManager {
       toasts: { Success: '删除成功', else: '' },
     });
     if (!ack) return false;
+    this.box.changed();
     this.mails = this.mails?.filter((mail) => mail.mailId !== mailId);
     ModifyingMail.emit(MailItemState.delete, mailId);
     return true;
@@ -143,6 +153,7 @@ export class MailDataManager implements MailManager {
   }
 
   private change(mailId: string, change: Partial<MailData>): void {
+    this.box.changed();
     for (const mail of this.mailList) if (mail.mailId === mailId) Object.assign(mail, change);
     // Newer states don't know of the change.
     void this.getMailSetRed(this.states !== undefined);

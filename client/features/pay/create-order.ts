@@ -8,6 +8,7 @@ import { oppoLogin } from '#host/oppo/oppo';
 import { OppoSdk } from '#host/oppo/oppo-sdk';
 import { C2LS_CreatePayOrder, EAccountPlatform, EOsType, LS2C_CreatePayOrder_Ack } from '#messages/pay';
 import { ask } from '#net/ask';
+import { QUESTION_LIMIT } from '#net/login';
 import { getPayOsType } from './pay-records';
 
 const platforms: Partial<Record<Platform, EAccountPlatform>> = {
@@ -32,8 +33,6 @@ function accountPlatform(): EAccountPlatform {
 }
 
 const NO_ANSWER = '网络异常,请稍后重试1';
-/** Milliseconds that an app may take to log in again, for which it may ask the player. */
-const LOGIN_LIMIT = 60_000;
 
 /** The same toast for every way in which a question can go without its answer. */
 export const withoutAnswer = (text: string) => ({ unanswered: text, unreadable: text, error: text });
@@ -64,7 +63,7 @@ const additions: Partial<Record<Platform, () => Promise<Partial<C2LS_CreatePayOr
 /** Has the server make an order. When there is none, the player knows why. */
 export async function createOrder(skuId: number): Promise<LS2C_CreatePayOrder_Ack | undefined> {
   const asked = additions[getPlatform()]?.();
-  const added = asked && (await inTime(LOGIN_LIMIT, asked).catch(() => NO_ANSWER));
+  const added = asked && (await inTime(QUESTION_LIMIT, asked).catch(() => NO_ANSWER));
   if (typeof added === 'string') return void tell(added);
   const order = { platform: accountPlatform(), osType: getPayOsType(), skuId, params: '' };
   const wish = new C2LS_CreatePayOrder({ ...order, ...added });

@@ -25,6 +25,7 @@ import {
 } from '#messages/shop';
 import { type Answer, ask, type Failure } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -52,6 +53,7 @@ const AT_THE_LIMIT = '超过购买限制';
 export class ShopDataManager implements ShopManager {
   static readonly instance = new ShopDataManager();
   readonly claims = new CoinClaims(this);
+  private readonly freeCoins = new UpToDate();
 
   claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;
   diamondInfo: LS2C_GetDiamond_Ack | undefined;
@@ -67,14 +69,17 @@ export class ShopDataManager implements ShopManager {
     else openDialog(ResConfig.getGameCoinPop, data);
   }
 
-  readonly reqGetClaimCoinInfo = mustKnow(async () => {
-    const answer = await ask('logic', new C2LS_GetClaimCoinInfo(), LS2C_GetClaimCoinInfo_Ack);
-    if (answer.ack) {
-      this.claimCoinInfo = answer.ack;
-      this.claimChanged();
-    } else if (isFailure(answer.failure)) ClaimCoinInfoEvent.emit(false);
-    return answer;
-  });
+  readonly reqGetClaimCoinInfo = mustKnow(() =>
+    this.freeCoins.ask(
+      () => ask('logic', new C2LS_GetClaimCoinInfo(), LS2C_GetClaimCoinInfo_Ack),
+      ({ ack, failure }) => {
+        if (ack) {
+          this.claimCoinInfo = ack;
+          this.showClaim();
+        } else if (isFailure(failure)) ClaimCoinInfoEvent.emit(false);
+      },
+    ),
+  );
 
   /** A video has been paid for. */
   addClaimCoinInfo(): void {
@@ -200,6 +205,11 @@ export class ShopDataManager implements ShopManager {
   }
 
   private claimChanged(): void {
+    this.freeCoins.changed();
+    this.showClaim();
+  }
+
+  private showClaim(): void {
     const isFree = this.claimCoinInfo!.canFreeGet;
     RedDotManager.instance.setRedDotCount('game,shop,shopPlanetCoin,shopPlanetCoinFree', Number(isFree));
     ClaimCoinInfoEvent.emit(true);

@@ -9,10 +9,12 @@ import {
   LS2C_CollectFortuneActivityInfo_Ack as InfoAck,
   LS2C_CollectFortuneConfigData_Ack as StagesAck,
 } from '#messages/seasonal-fortune';
+import { MailType } from '#schema/mails';
 import { bytesOf } from '#schema/message';
 import { DAY, SECOND } from '../../frame/days';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
+import { merged } from '../../services/gifts';
 
 /** Cards that the residents draw in a day. */
 const OF_RESIDENTS = 2500;
@@ -23,13 +25,26 @@ const stages = [2000, 6000, 12_000, 20_000, 30_000].map(
 const keyOf = (stage: number): string => `spring-fortune/${stage}`;
 
 /** All cards that anybody draws fill one bar, whose chests everybody may open. */
-export const springFortune: Feature = ({ calendar, clock, store, routes, messages, cardDrops, wallet, players }) => {
+export const springFortune: Feature = ({
+  calendar,
+  clock,
+  store,
+  routes,
+  messages,
+  cardDrops,
+  wallet,
+  players,
+  mail,
+}) => {
   const type = EActivityType.AllServerCardCollectActivity;
   const event = calendar.add('spring-fortune', { type, from: 8, every: 56, pre: 1, effective: 14, settle: 1 });
   /** What real players drew, by the run's number. */
   const drawn = store.table<number>('fortuneCards');
+  /** Who came while it ran. */
+  const guests = store.table<true>('fortuneGuests');
   const ofResidents = ({ opens }: Run, time: number) => Math.floor((OF_RESIDENTS * (time - opens * SECOND)) / DAY);
-  const countOf = (run: Run): number => (drawn.get(`${run.number}`) ?? 0) + ofResidents(run, clock.now);
+  const countOf = (run: Run): number =>
+    (drawn.get(`${run.number}`) ?? 0) + ofResidents(run, Math.min(clock.now, run.closes * SECOND));
   /** Of the chests that were open before a player first came, one greets the newcomer: the last. */
   const hasHad = (uid: string, { rankLevel }: FortuneStage, run: Run): boolean => {
     const next = stages[rankLevel];
@@ -56,6 +71,7 @@ export const springFortune: Feature = ({ calendar, clock, store, routes, message
   messages.on('logic', C2LS_CollectFortuneActivityInfo, (_, { uid }) => {
     const run = event.effective;
     if (!run) return new InfoAck({ code: InfoAck.AckCode.Fail });
+    if (!guests.get(uid)) guests.set(uid, true);
     const gotStages = stages.filter((stage) => hasHad(uid, stage, run)).map(({ rankLevel }) => rankLevel);
     return new InfoAck({ code: InfoAck.AckCode.Success, gotStages });
   });
@@ -69,5 +85,15 @@ export const springFortune: Feature = ({ calendar, clock, store, routes, message
     if (hasHad(uid, wanted, run)) return new ClaimAck({ code: AlreadyGot });
     const items = wallet.grantOnce(uid, keyOf(stage), wallet.drop(wanted.dropId), run.id);
     return new ClaimAck({ code: Success, items });
+  });
+
+  // Who stayed away on the last days has the chests that were reached then.
+  event.when('closes', (run) => {
+    const reached = stages.filter(({ cardNum }) => cardNum <= countOf(run));
+    for (const [uid] of [...guests.entries()]) {
+      const gifts = merged(reached.flatMap((stage) => (hasHad(uid, stage, run) ? [] : wallet.drop(stage.dropId))));
+      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      guests.delete(uid);
+    }
   });
 };

@@ -7,6 +7,7 @@ import {
   LS2C_CollectFortuneActivityInfo_Ack as InfoAck,
 } from '#messages/seasonal-fortune';
 import { DAY, timeOf } from '../../frame/days';
+import { merged } from '../../services/gifts';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 
 const { Success, Fail, AlreadyGot } = ClaimAck.AckCode;
@@ -24,7 +25,7 @@ async function atNoon(day: number, data: string) {
   const claims = async (stage: number) =>
     (await player.ask('logic', new C2LS_GetCollectFortuneActivityReward({ stage, totalNum: 99_999 }), ClaimAck)).code;
   const claimed = async () => (await player.ask('logic', new C2LS_CollectFortuneActivityInfo(), InfoAck)).gotStages;
-  return { server, gains, count, claims, claimed };
+  return { server, uid: player.uid, gains, count, claims, claimed };
 }
 
 test('drawn cards reach a stage, whatever the client says; it opens once, over a restart, and again in the next run', async () => {
@@ -44,6 +45,16 @@ test('drawn cards reach a stage, whatever the client says; it opens once, over a
 
   const next = await atNoon(66, data);
   expect([await next.count(), await next.claimed(), await next.claims(1)]).toEqual([3750, [], Success]);
+});
+
+test('chests that a guest has left come by mail, once', async () => {
+  const { server, uid, claims, claimed } = await atNoon(13, testFolder());
+  const { mail, wallet, clock } = server;
+  await claimed();
+  expect(await claims(2)).toBe(Success);
+  clock.advance(12 * DAY);
+  const left = merged([8727, 8728, 8729].flatMap((drop) => wallet.drop(drop)));
+  expect(mail.of(uid).map(({ attachments }) => attachments)).toEqual([wallet.show(left)]);
 });
 
 test.each([
