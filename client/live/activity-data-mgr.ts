@@ -18,10 +18,10 @@ import {
   UserLogin,
   UserLoginAck,
 } from '#messages/activity';
-import type { Item } from '#messages/common';
 import { type Answer, ask } from '#net/ask';
 import { ReturnStatusEvent } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
+import { claim } from '#ui/reward/claim';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
@@ -190,11 +190,9 @@ export class ActivityDataMgr {
     return !failure || failure.kind === 'refused';
   }
 
-  /** Signs today, and gives what the player gets for it; nothing when today was signed before, or no answer came. */
-  async reqLoginActivityAward(onNoAnswer?: () => void): Promise<Item[] | null> {
-    const { ack, failure } = await ask('logic', new UserLogin(), UserLoginAck);
-    if (failure && failure.kind !== 'refused') onNoAnswer?.();
-    return ack?.rewards ?? null;
+  /** Signs today, and books what the player gets for it. It is refused when today was signed before. */
+  reqLoginActivityAward(): Promise<Answer<UserLoginAck>> {
+    return claim(ask('logic', new UserLogin(), UserLoginAck), ({ rewards }) => rewards);
   }
 
   private forgetRequest(): void {

@@ -6,7 +6,6 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import type { RocketData } from './rocket-dialog';
@@ -43,22 +42,16 @@ abstract class RocketAct extends SignInAct {
   async checkCanSign(): Promise<boolean> {
     const activities = ActivityDataMgr.instance;
     const areDaysKnown = await activities.reqLoginActivityData(this.activityType);
-    let isAnswered = true;
-    const award = await activities.reqLoginActivityAward(() => {
-      isAnswered = false;
-    });
+    const { ack, failure } = await activities.reqLoginActivityAward();
+    const isAnswered = !failure || failure.kind === 'refused';
     const cards = activities.loginActivityData?.rewards ?? [];
-    if (award?.length) {
-      ItemDataManager.instance.book(award);
+    if (ack?.rewards.length) {
       // The record from before the claim must do when the dialog can't get a newer one.
       const card = cards.find(({ isLogin }) => !isLogin);
       if (card) card.isLogin = true;
-      this.takeAward(award);
+      this.takeAward(ack.rewards);
     } else if (!isAnswered) this.isLost = true;
-    else if (this.isLost && areDaysKnown) {
-      catchUp();
-      this.takeAward(cards.findLast(({ isLogin }) => isLogin)?.rewards ?? []);
-    }
+    else if (this.isLost && areDaysKnown) this.takeAward(cards.findLast(({ isLogin }) => isLogin)?.rewards ?? []);
     return isAnswered && areDaysKnown;
   }
 
