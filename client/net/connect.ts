@@ -5,10 +5,9 @@ import { GameModelDataManager, type SwitchRecord } from '#core/switches/game-mod
 import { ServerStatus } from '#core/switches/server-status';
 import { DateManager } from '#core/time/date-manager';
 import { host } from '#host/hosts';
-import { dataOf } from './asking';
 import { askJson, FILE_LIMIT, withoutSession } from './http';
 import { mustKnow } from './must-know';
-import { get, post } from './server';
+import { dataOf, get, post } from './server';
 
 /** Lets the services of `core/` ask the servers and the app. The game does this before anything else. */
 export function connect(): void {

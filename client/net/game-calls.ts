@@ -2,8 +2,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { setDataVersion } from '#core/save/versions';
 import { machine } from '#engine';
-import { dataOf, isDone } from './asking';
-import { get, post } from './server';
+import { dataOf, get, isDone, post } from './server';
 
 /** Small questions of several features. A refusal and a lost connection are the same to them. */
 

@@ -4,8 +4,7 @@ import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { host } from '#host/hosts';
 import { getLaunchOptions } from '#host/sdk';
-import { dataOf } from './asking';
-import { post } from './server';
+import { dataOf, post } from './server';
 
 interface Joined {
   back_flow_type?: number;

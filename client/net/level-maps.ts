@@ -11,10 +11,9 @@ import type { GameMap } from '#messages/level-map';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { readLevelMap } from '#schema/level-map';
 import { within } from './ask';
-import { dataOf } from './asking';
 import { boardGame, giveUpMode } from './board-games';
 import { postToServerCatchSessionInvalid } from './messages';
-import { download, get, post } from './server';
+import { dataOf, download, get, post } from './server';
 
 /** What the server says about a game that begins. */
 export interface MapInfo {

@@ -1,4 +1,4 @@
-import { hasPassed, inTime, sleep } from '#core/calls';
+import { hasPassed, inTime, shared, sleep } from '#core/calls';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
@@ -12,11 +12,10 @@ import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import type { Fields } from '#host/send';
-import { isDone, shared } from './asking';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
-import { get, PATIENCE, post, sessions } from './server';
+import { get, isDone, PATIENCE, post, sessions } from './server';
 
 const HOUR = 3_600_000;
 /** Milliseconds for an app that may ask the player before it says who they are. */

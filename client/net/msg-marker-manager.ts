@@ -1,5 +1,4 @@
-import { dataOf, isDone } from './asking';
-import { get, post } from './server';
+import { dataOf, get, isDone, post } from './server';
 
 export enum MsgMarkerKey {
   /** The award for the last season of the race. */

@@ -1,7 +1,7 @@
+import { Latest } from '#core/calls';
 import { Log } from '#core/log';
 import { timers } from '#engine';
 import type { Answer } from './ask';
-import { Latest } from './asking';
 import { ServerBackEvent } from './doubt';
 import { type Reply, withoutSession } from './http';
 import { LoginEvent } from './login';

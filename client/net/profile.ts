@@ -3,8 +3,7 @@ import { Log } from '#core/log';
 import { getUserData, saveUserData } from '#core/save/save';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
-import { isDone } from './asking';
-import { post } from './server';
+import { isDone, post } from './server';
 
 /** The game server has the player's name and picture. */
 export const UserInfoUpdateEvent = new TEvent();

@@ -1,6 +1,5 @@
 import { tell } from '#core/events/tell';
-import { isDone } from './asking';
-import { get, post } from './server';
+import { get, isDone, post } from './server';
 
 /** How often each entry of the wall was seen or tapped. */
 export type CpsCounts = Record<string, number>;

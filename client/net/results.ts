@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { hasPassed } from '#core/calls';
+import { hasPassed, Latest } from '#core/calls';
 import { textToUint8Array } from '#core/encodings';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
@@ -14,13 +14,12 @@ import { events, machine } from '#engine';
 import type { Fields } from '#host/send';
 import { toBase64 } from '#schema/base64';
 import { applyCipher } from '#schema/cipher';
-import { dataOf, Latest } from './asking';
 import { boardGame } from './board-games';
 import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
 import { Refused, type Reply, withoutSession } from './http';
 import { KEY_INVALID } from './messages';
 import { mustKnow } from './must-know';
-import { get, post } from './server';
+import { dataOf, get, post } from './server';
 
 /** How a board game ended, in the server's words. */
 export interface GameResult {

@@ -117,6 +117,18 @@ export async function post<Data = unknown>(question: Post): Promise<Reply<Data> 
   return followed('POST', question.limit ?? PATIENCE, askJson(request, question.hasOwnCodes));
 }
 
+/** What the server gives; nothing when it refuses or can't be reached. */
+export async function dataOf<Data>(answer: Promise<Reply<Data> | null>): Promise<Data | undefined> {
+  const reply = await answer.catch(() => null);
+  return reply?.err_code === 0 ? reply.data : undefined;
+}
+
+/** Whether the server did what it was asked. */
+export async function isDone(answer: Promise<Reply<unknown> | null>): Promise<boolean> {
+  const reply = await answer.catch(() => null);
+  return reply?.err_code === 0;
+}
+
 /** Posts up to four times while the server can't be reached, and rejects when it refuses. */
 export async function postWithRetry<Data = unknown>(question: Post): Promise<Reply<Data> | null> {
   const reply = await retry(4, () => post<Data>(question));

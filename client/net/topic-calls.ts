@@ -4,8 +4,7 @@ import { player } from '#core/player/player';
 import { events } from '#engine';
 import type { Fields } from '#host/send';
 import { gamePaths } from '#schema/paths';
-import { dataOf } from './asking';
-import { get, post } from './server';
+import { dataOf, get, post } from './server';
 
 /** The day's match between the two sides of a topic. */
 

@@ -4,9 +4,8 @@ import type { LaunchOptions } from '#host/launch-options';
 import { getSetting, getSystemInfo } from '#host/sdk';
 import { SS2C_UserDailyStatus_Ack } from '#messages/player';
 import { ask } from './ask';
-import { isDone } from './asking';
 import { mustKnow } from './must-know';
-import { get, post } from './server';
+import { get, isDone, post } from './server';
 
 /** The notices of WeChat's own that players may subscribe to. */
 export enum SubscriptionsSettingKey {

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
@@ -24,7 +25,6 @@ import {
   SS2C_SearchFriends_Ack,
 } from '#messages/friend';
 import { type AckClass, type Answer, ask, type Terms } from '#net/ask';
-import { Latest } from '#net/asking';
 import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';

@@ -1,3 +1,4 @@
+import { Latest } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
@@ -19,7 +20,6 @@ import {
   GoToGameTypeEvent,
   NavigateToGameTypeEvent,
 } from '#live/game-type-base';
-import { Latest } from '#net/asking';
 import { beginLogin } from '#net/login';
 import { getTopicData } from '#net/topic-calls';
 import { ItemId } from '#schema/items';

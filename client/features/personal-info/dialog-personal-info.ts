@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -8,7 +9,6 @@ import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { copyToClipboard, getUserInfo } from '#host/sdk';
-import { Latest } from '#net/asking';
 import { UserInfoUpdateEvent, updateUserInfo } from '#net/profile';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { bounce } from '#ui/motion';

@@ -1,8 +1,8 @@
+import { Latest } from '#core/calls';
 import { use } from '#core/feature';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { formatTs } from '#core/time/dates';
 import { assets, Component, type Label, type Node, type Sprite } from '#engine';
-import { Latest } from '#net/asking';
 import { setAvatar } from '#ui/atlas/set-avatar';
 import { showDefaultHead } from '#ui/avatar/default-head';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';

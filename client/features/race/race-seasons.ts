@@ -1,9 +1,9 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { loadJsonDataAsync } from '#core/assets/load-utils';
+import { shared } from '#core/calls';
 import { Log } from '#core/log';
 import { C2LS_GetSeasonAwardInfo, LS2C_GetSeasonAwardInfo_Ack, SegmentAwardInfo } from '#messages/race';
 import { ask } from '#net/ask';
-import { shared } from '#net/asking';
 import { MsgMarkerKey, MsgMarkerManager } from '#net/msg-marker-manager';
 import { mustKnow } from '#net/must-know';
 import { get } from '#net/server';

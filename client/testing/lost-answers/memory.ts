@@ -1,9 +1,9 @@
+import { Latest } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { Asset, Component, machine, Node } from '#engine';
-import { Latest } from '#net/asking';
 import { Net } from '#net/socket/net';
 import { UpToDate } from '#net/up-to-date';
 import { managers } from './managers';

@@ -1,10 +1,10 @@
+import { Latest } from '#core/calls';
 import { getBuildNumber } from '#core/environment/build-only';
 import { getEnvConfig } from '#core/environment/data-env';
 import { timers } from '#engine';
 import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
-import { dataOf, Latest } from '#net/asking';
 import { getSessionToken } from '#net/login';
-import { get } from '#net/server';
+import { dataOf, get } from '#net/server';
 import { Net } from '#net/socket/net';
 import { ENetKey, NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { type NetMessage, NoAnswer, type RequestOptions } from '#net/socket/requests';

@@ -1,9 +1,9 @@
+import { Latest } from '#core/calls';
 import { ERankState } from '#core/game/game-result';
 import { AddressDataManager, type AreaCfg, bringLetters, UndefinedAreaId } from '#core/player/address-data-manager';
 import { player } from '#core/player/player';
 import { Component, type Label } from '#engine';
 import { AreaLevel, AreaRankings, type RankedArea } from '#net/area-rankings';
-import { Latest } from '#net/asking';
 import type { UiButton } from '#ui/dialog';
 import type { Row, Rows } from '#ui/rows';
 

@@ -1,3 +1,4 @@
+import { Latest } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { SubContextShowType } from '#core/player/friend-ranking';
@@ -5,7 +6,6 @@ import { DateManager } from '#core/time/date-manager';
 import { Component } from '#engine';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { updateFriendCount } from '#host/friend-ranking';
-import { Latest } from '#net/asking';
 import type { FriendSubContextView } from '#ui/sub/friend-sub-context-view';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import type { MiboRankData } from '../area.api';

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
@@ -18,7 +19,6 @@ import { Audio } from '#core/sound/audio';
 import { Component, events, type Node, type Point, sounds } from '#engine';
 import { ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import { AreaLevel, AreaRankings } from '#net/area-rankings';
-import { Latest } from '#net/asking';
 import { getUserRankInfo } from '#net/results';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { ChangeMainUIStateEvent } from '../hall.api';

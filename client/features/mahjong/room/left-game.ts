@@ -1,7 +1,7 @@
+import { Latest } from '#core/calls';
 import { timers } from '#engine';
 import { MahjongRoomInfo, PlayerMahjongRoomInfo } from '#messages/mahjong';
 import { ask } from '#net/ask';
-import { Latest } from '#net/asking';
 import { catchUp } from '#ui/reward/catch-up';
 
 /** Seconds from one look to the next. */

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -26,7 +27,6 @@ import {
   type PlayerMahjongRoomInfo,
 } from '#messages/mahjong';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided } from '#messages/planet';
-import { Latest } from '#net/asking';
 import type { Net } from '#net/socket/net';
 import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
 import { SmallGames } from '../../small-games/small-games.api';

@@ -1,8 +1,7 @@
 import { sleep } from '#core/calls';
 import { getBuildNumber } from '#core/environment/build-only';
 import { Log } from '#core/log';
-import { dataOf } from '#net/asking';
-import { post } from '#net/server';
+import { dataOf, post } from '#net/server';
 import { playInfo } from '../result/game-record';
 
 /** In milliseconds. The player waits before a board that stands still. */

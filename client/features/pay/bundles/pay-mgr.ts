@@ -9,8 +9,7 @@ import { events, machine, timers } from '#engine';
 import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun, type PartnerProduct, reportType } from '#host/native/native-def';
 import { NativeEvent } from '#host/native/native-event';
-import { dataOf } from '#net/asking';
-import { get, post } from '#net/server';
+import { dataOf, get, post } from '#net/server';
 import { Ads, type AdsBuyData } from '../../ads/ads.api';
 
 /** Also the bundles' ids. */

@@ -1,8 +1,8 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Node } from '#engine';
 import type { PlanetBaseInfo } from '#messages/planet-join';
-import { Latest } from '#net/asking';
 import type { UiButton } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';

@@ -1,3 +1,4 @@
+import { Latest } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { MODULETYPE } from '#core/game/game-type';
@@ -6,7 +7,6 @@ import { EChatChannelT } from '#messages/chat';
 import { LoginSuccessAck } from '#messages/gateway';
 import { MahjongEnterScene } from '#messages/mahjong';
 import { GetPlanetGuidedAck, PlanetEnterScene } from '#messages/planet';
-import { Latest } from '#net/asking';
 import { ENetKey, type NetStatus } from '#net/socket/net-consts';
 import type { NetMessage } from '#net/socket/requests';
 import { socketUrl } from '#ui/connection/net-data-mgr-base';

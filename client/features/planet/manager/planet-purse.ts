@@ -8,8 +8,7 @@ import {
   PS2C_UserSignInAck,
 } from '#messages/planet';
 import type { Answer } from '#net/ask';
-import { dataOf } from '#net/asking';
-import { get } from '#net/server';
+import { dataOf, get } from '#net/server';
 import { ItemId, ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';

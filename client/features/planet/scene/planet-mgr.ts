@@ -1,10 +1,10 @@
+import { Latest } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component, events, type Node } from '#engine';
 import { FeatureModule, loadModule } from '#live/feature-module';
 import { PlanetGameType } from '#messages/planet-game';
-import { Latest } from '#net/asking';
 import { NetStatus } from '#net/socket/net-consts';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
