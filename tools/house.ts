@@ -91,7 +91,7 @@ function complaintAboutPackage(file: string, wanted: string): string | null {
 function complaintAboutFloor(file: string, path: string): string | null {
   const [from, to] = [rank(file), rank(path)];
   const [here, there] = [home(file), home(path)];
-  if (file.endsWith('.api.ts') && to >= FEATURES)
+  if (file.endsWith('.api.ts') && to >= FEATURES && !(here === there && path.endsWith('.api.ts')))
     return 'An .api.ts imports floors only: put the record into it, and name what the manager does in an interface';
   if (from < to)
     return `${here}/ stands below ${there}: declare a hook in ${here}/ and let ${there} fill it, or let it hand over what is needed`;

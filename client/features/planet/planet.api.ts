@@ -1,18 +1,9 @@
-import { TEvent } from '#core/events/t-event';
+import type { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import type { Component } from '#engine';
-import type { Item } from '#messages/common';
-import type {
-  ApplyForApprovalAck,
-  EJob,
-  MemberInfo,
-  PlanetApplicant,
-  PS2C_UserSignInAck,
-  UserPlanetHomePage,
-} from '#messages/planet';
+import type { EJob, MemberInfo, UserPlanetHomePage } from '#messages/planet';
 import type {
   EPlanetDonationRankType,
-  EPlanetFurnitureType,
   PlanetDressUpPos,
   PS2C_BuyFurnitureInShopAck,
   PS2C_GetPlanetContributionRank_Ack,
@@ -29,12 +20,22 @@ import type {
   PlanetGameType,
   PS2C_PlanetGameCost,
 } from '#messages/planet-game';
-import type { CancelApplyAck, GetPlanetOpenStatusAck, JoinPlanetAck } from '#messages/planet-join';
-import type { MissionBox } from '#messages/planet-task';
+import type { GetPlanetOpenStatusAck } from '#messages/planet-join';
 import type { Answer } from '#net/ask';
 import type { NetStatus } from '#net/socket/net-consts';
-import type { NetMessage } from '#net/socket/requests';
 import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
+import type { PlanetGuideE, PlanetJoinPopOptions } from './events.api';
+import type {
+  EPlanetCpsType,
+  EPlanetTaskType,
+  FurnitureCfg,
+  PlanetDailyTaskInfo,
+  PlanetLevelCfg,
+  SkinRequireCfg,
+} from './tables.api';
+
+export * from './events.api';
+export * from './tables.api';
 
 /** The guilds, which players know as little planets. */
 export const Planet = new Feature<PlanetManager>();
@@ -53,7 +54,9 @@ export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesM
   joinPlanet(guild: { planetId?: string }): Promise<unknown>;
   /** Sets the inventory's coins to the server's count. */
   reqGetPlanetCoinNum(): Promise<void>;
-  /** The player has seen that members can ask for cards in the chat. */
+  /** Members can ask for cards in the chat now. */
+  readonly isCardGainOffered: boolean;
+  /** The player has seen that. */
   clearPlanetCardGainRedDot(): void;
 }
 
@@ -192,215 +195,12 @@ export const PlanetTasks = new Feature<{
   readonly addGoldAmount: number;
 }>();
 
-/** One of a member's tasks of today. It is finished when `progress` has reached `target`. */
-export interface PlanetDailyTask {
-  id: number;
-  /** In stars. */
-  reward: number;
-  progress: number;
-  target: number;
-  addExp: number;
-  addContribution: number;
-  type: EPlanetTaskType;
-  title: string;
-  tips: string;
-  desc: string;
-}
-
-/** Today's tasks, and the chests that their stars open, the lowest first. */
-export interface PlanetDailyTaskInfo {
-  curTodayPlanetStarAmount: number;
-  chestStarConfig: number[];
-  chestRewardConfig: MissionBox[];
-  alreadyOpenChestIdArray: number[];
-  taskList: PlanetDailyTask[];
-}
-
-// The tables.
-
-export interface PlanetLevelCfg {
-  id: number;
-  planetLevel: number;
-  maxMember: number;
-  /** What it takes to leave the level; 0 for the highest. */
-  levelExp: number;
-}
-
-/** How many costumes a guild can ask of new members. */
-export interface SkinRequireCfg {
-  id: number;
-  memberRequire: number;
-}
-
-/** A chest of the tasks. Its days are yyyymmdd, or 0 for always. */
-export interface BoxRewardCfg {
-  id: number;
-  starUnlock: number;
-  itemId: number;
-  itemNum: number;
-  start: number;
-  end: number;
-}
-
-export interface FurnitureCfg {
-  id: number;
-  furnitureId: number;
-  activityTemplateId: number;
-  type: EPlanetFurnitureType;
-  /** Its picture, below "planet-furniture/". */
-  res: string;
-  name: string;
-  obtainType: number;
-  donateCoin: number;
-  voucherNum: number;
-}
-
-// Getting in.
-
-/** The hall leads the player into their guild, or offers one. */
-export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
-/** The server has said what of the guilds is open. */
-export const PlanetOpenStatusEvent = new TEvent();
-/** Without an answer it has failed, and the player was told why. */
-export const JoinPlanetEndEvent = new TEvent<[ack?: JoinPlanetAck, planetId?: string, isQuick?: boolean]>();
-export const CancelApplyPlanetEndEvent = new TEvent<[ack: CancelApplyAck | undefined, planetId: string]>();
-export const EstablishPlanetEndEvent = new TEvent<[success: boolean]>();
-
-/** Why a player is told of guilds. */
-export enum EPlanetTipType {
-  normal = 0,
-  beKicked = 1,
-  activity = 2,
-  /** In the words of `diyParam`. */
-  diy = 3,
-}
-
-export interface PlanetJoinPopOptions {
-  /** Who leads there, such as "card_gain". */
-  from?: string;
-  /** The tip comes also for a player who has seen it. */
-  isForce?: boolean;
-  tipType?: EPlanetTipType;
-  /** The tip joins a guild itself, and no list follows. */
-  isQuickJoin?: boolean;
-  diyParam?: { title: string; btn: string; tip: string };
-  joinCb?: () => void;
-  closeCb?: () => void;
-}
-
-// In the guild.
-
 /** Who uses the connection. */
 export enum EPlanetSceneType {
   Planet = 0,
   Mahjong = 1,
   Fennix = 2,
 }
-
-export enum EMemberChangeType {
-  Position = 0,
-  Job = 1,
-  Join = 2,
-  Leave = 3,
-  Info = 4,
-}
-
-export enum EBaseInfoChangeType {
-  Other = 0,
-  Notice = 1,
-  Level = 2,
-}
-
-/** The connection has logged in, also after a drop. */
-export const PlanetLoginEvent = new TEvent();
-/** A snapshot of the player's guild has come. */
-export const PlanetInfoInitEvent = new TEvent();
-export const PlanetInfoUpdateEvent = new TEvent<[change: EBaseInfoChangeType]>();
-export const PlanetExpUpdateEvent = new TEvent();
-/** With another code than 0 a request was refused, and the id is empty. */
-export const PlanetMemberUpdateEvent = new TEvent<[code: number, userId: string, change: EMemberChangeType]>();
-export const QuitPlanetEndEvent = new TEvent<[success: boolean]>();
-/** The player is told that they were removed. The way to the hall is that notice's. */
-export const PlanetKickedEvent = new TEvent();
-/** The player leaves the guild's screens against their plans: each of its dialogs closes itself. */
-export const ExitPlanetUIEvent = new TEvent();
-/** Nothing when the server won't tell. */
-export const ApplicationListEvent = new TEvent<[applicants?: PlanetApplicant[]]>();
-export const ApplyForApprovalEvent = new TEvent<[ack: ApplyForApprovalAck]>();
-export const PlanetSingInEvent = new TEvent<[ack: PS2C_UserSignInAck]>();
-export const PlanetGuideCodeEvent = new TEvent<[guideMask: number]>();
-export const PlanetShopInfoUpdateEvent = new TEvent();
-export const PlanetShopBuyEvent = new TEvent<[furnitureId: number, ack: PS2C_BuyFurnitureInShopAck]>();
-
-/** The player wants to furnish the lobby. */
-export const PlanetDressUpStartEvent = new TEvent();
-
-/** Nobody raises these four. */
-export const PlanetMissionInfoEvent = new TEvent();
-export const PlanetNoticeUpdateEvent = new TEvent();
-export const PlanetMissionRewardAckEvent = new TEvent();
-export const PlanetMemberAutoOptimizeEvent = new TEvent();
-
-/** The hints that a player gets once. The server keeps a bit for each that is done. */
-export enum PlanetGuideE {
-  MahjongPlayingPengDiscard = 1,
-  DressUpNew = 2,
-  DressUpTouchGuide_PlanetInfo = 4,
-  DressUpTouchGuide_DressUpBtn = 8,
-  DressUpTouchGuide_Ornaments = 16,
-  FundRaisingTouchDonationBox = 32,
-  AutoKickOutTouchPlanetInfo = 64,
-  AutoKickOutTouchPlanetMember = 128,
-  AutoKickOutAutoToggle = 256,
-}
-
-// Coins.
-
-/** So many coins, which the inventory has counted already, shall fly to the lobby's counter. */
-export const ClaimDefaultPlanetCoinEvent = new TEvent<[coins: number]>();
-/** The server has granted coins that the lobby shall present. The inventory has counted them. */
-export const PlanetGetExCoinEvent = new TEvent<[coins: number, before: number]>();
-export const PlanetGameCoinEvent = new TEvent<[count: number]>();
-
-// Games.
-
-/** Asks the guild's scene to put a game in the place of the lobby, and the lobby back. */
-export const PlanetReqEntryGameEvent = new TEvent<[gameType: PlanetGameType]>();
-export const PlanetQuitGameEvent = new TEvent();
-export const JoinPlanetGameEvent = new TEvent<[started: boolean]>();
-export const ClaimPlanetGameRewards = new TEvent<[success: boolean, items?: Item[]]>();
-export const PlanetGameCostInfoEvent = new TEvent();
-
-export { PlanetGameType as EPlanetSubGame } from '#messages/planet-game';
-
-/** What a task, or a row of the list of games, leads to. */
-export enum EPlanetTaskType {
-  none = 0,
-  daily = 1,
-  worldChallenge = 2,
-  zandor = 3,
-  mahjong = 4,
-  fennix = 5,
-  stackCard = 6,
-  dragon = 1000,
-}
-
-/** The maker's other games. */
-export enum EPlanetCpsType {
-  zandor = 0,
-  fennix = 1,
-  pulvo = 2,
-  orrim = 3,
-}
-
-// For managers that speak on the connection without holding it. A handler lasts until the lobby is entered anew, so it
-// is installed at each `PlanetInfoInitEvent`.
-
-export const PlanetOnNetMsgEvent = new TEvent<
-  [target: unknown, handler: (message: never) => void, kind: NetMessage<unknown>, once?: boolean]
->();
-export const PlanetOffNetMsgEvent = new TEvent<[kind: NetMessage<unknown>]>();
-export const PlanetSendNetMsgEvent = new TEvent<[message: object]>();
 
 export const PLANET_INFO_PAGE = { width: 640, height: 960 } as const;
 

@@ -1,7 +1,5 @@
-import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { use } from '#core/feature';
 import { Node, prefab } from '#engine';
-import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { EActivityType } from '#messages/activity';
 import { chatLengths } from '#schema/chat';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { flatList } from '#ui/chat/flat-list';
@@ -10,6 +8,7 @@ import { button, closeButton, picture, redDot, ribbon, tabs, tag, text, veil } f
 import { Place } from '#ui/place';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { texts } from '#ui/theme';
+import { Planet } from '../../planet/planet.api';
 import { PLANET_CHAT_PAGE, PlanetChatPage } from '../chat.api';
 import { ROW_WIDTH } from '../page/chat-item-views';
 import { composer } from '../page/composer';
@@ -28,9 +27,7 @@ function chatPage(parent: Node): void {
   const noticeLabel = text(notice, '', texts.note, { x: 48, y: 3, ...room });
 
   picture(node, 'planet-chat/shelf', { name: 'shelf', y: INPUT_Y });
-  const asksCards =
-    GameModelDataManager.instance.isOpen('cardPlanetShare') &&
-    ActivityDataMgr.instance.checkActivityOpen(EActivityType.CardActivity);
+  const asksCards = use(Planet)?.isCardGainOffered ?? false;
   const input = composer(node, chatLengths.planet, { y: INPUT_Y, width: asksCards ? 386 : 538 });
   const ask = button(input.node, '求赠', {
     name: 'card-gain',

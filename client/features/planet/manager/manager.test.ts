@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform';
 import type { TEvent } from '#core/events/t-event';
 import { GAMETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
-import { isUniversalMaskTrue, UniversalMaskE, userSetting } from '#core/player/user-setting';
+import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
@@ -362,6 +362,7 @@ test("the make-ten game's day ends at noon, and no round begins in its last five
 
 test('a new game that closes again takes its dot along', async () => {
   await enters();
+  await setUniversalMaskValue(UniversalMaskE.StackCardNew, false);
   const dot = () => RedDotManager.instance.getRedDotCount('game,planet,planetGameChoice,planetStackCard');
   const dots = [[PlanetGameType.StackCard], []].map((games) => {
     guild.setPlanetGameInfo(games);

@@ -113,8 +113,7 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     dots.setRedDotCount('game,planet,chat,cardGain', Number(isNew));
   }
 
-  /** Whether members can ask for cards in the chat now. */
-  private get isCardGainOffered(): boolean {
+  get isCardGainOffered(): boolean {
     const isInSeason = ActivityDataMgr.instance.checkActivityOpen(EActivityType.CardActivity);
     return isInSeason && GameModelDataManager.instance.isOpen('cardPlanetShare');
   }
