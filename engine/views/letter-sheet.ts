@@ -3,7 +3,7 @@ import { type Canvas, machine } from '../machine/machine';
 
 /** Large enough for some hundred captions, small enough to be sent to the screen's memory whenever one changes. */
 const WIDTH = 1024;
-const HEIGHT = 512;
+const HEIGHT = 256;
 /** Places come in a few sizes, so that a new text fits where an old one was. */
 const STEP = 16;
 /** Between two texts, so that none shows the edge of its neighbour when it is scaled. */
