@@ -21,7 +21,7 @@ import { DialogReturnWelcome } from './welcome/dialog-return-welcome';
 const LOGIC = messagePaths.logic;
 const game = await playing({
   with: ['returning'],
-  before: (server) => server.failures.set({ '/mibo/v1/game/join_game': { status: 502, times: 2 } }),
+  before: (server) => server.failures.set({ '/mibo/v1/game/join_game': { status: 502, times: 3 } }),
 });
 const { server, uid, taps, sees, isSeen, shown, toasts } = game;
 const returns = ReturnDataManager.instance;

@@ -1,12 +1,21 @@
 import { expect, test } from 'vitest';
-import { pass } from '#engine/testing';
+import { use } from '#core/feature';
+import { pass, until } from '#engine/testing';
 import { EActSceneType, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { playing } from '#testing';
+import { Returning } from '../returning/returning.api';
 
-await playing({ activities: ['star-fleet'], with: ['returning'], furnished: false });
+await playing({
+  activities: ['star-fleet'],
+  with: ['returning'],
+  furnished: false,
+  // The hall opens before the server tells that they have.
+  before: (server) => server.failures.set({ '/mibo/v1/game/join_game': { status: 502, times: 3 } }),
+});
 
 test('who has just come back finds the entrance from their second hall on', async () => {
+  await until(() => expect(use(Returning)!.isReturnPlayer).toBe(true));
   const { MainScene } = EActSceneType;
   const master = ActMaster.instance;
   const act = master.getSceneActList(MainScene).find(({ actType }) => actType === EActType.StarFleetRankRace)!;

@@ -16,6 +16,7 @@ import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { ActivityMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { ReturnStatusEvent } from '#net/join-game';
 import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
@@ -75,6 +76,12 @@ export class StarFleetRankRaceAct extends DynamicAct {
   private mask: ActivityMask | undefined;
   /** Who has just come back has enough to look at in their first hall. */
   private isHidden = false;
+
+  override initAct(): Promise<void> {
+    // Their first hall may be open before it is known that they have come back.
+    ReturnStatusEvent.on(() => this.isHidden || this.enterScene(MainScene), this);
+    return super.initAct();
+  }
 
   override enterScene(scene: EActSceneType): void {
     if (scene !== MainScene) return;

@@ -1,5 +1,6 @@
 import { initTA, reportTACommon } from '#core/analytics/analytics';
 import { loadJsonDataAsync, loadRemoteJson } from '#core/assets/load-utils';
+import { sleep } from '#core/calls';
 import { checkIsTest } from '#core/environment/data-env';
 import {
   getOperatingSystem,
@@ -31,7 +32,14 @@ import { keepTrying } from './keep-trying';
 import type { StartScreen } from './start-up';
 
 const learnSettings = mustKnow(getUserSetting);
-const beginDay = mustKnow(() => joinGame());
+const beginDay = mustKnow(async () => {
+  const isBegun = await joinGame();
+  if (isBegun) dayBegun();
+  return isBegun;
+});
+let dayBegun = (): void => {};
+/** In milliseconds. The hall greets who has come back in another way, so a lost answer is worth some waiting. */
+const GREETING = 8000;
 const learnBaseConfig = mustKnow(loadBaseConfig);
 
 /** Fetches all that the game needs of the player who is logged in, and opens the hall. */
@@ -44,6 +52,10 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   screen.showStatus('request user Setting start');
   await learnSettings();
   screen.showStatus('request join game start');
+  const greeting = new Promise<void>((resolve) => {
+    dayBegun = resolve;
+    void sleep(GREETING).then(resolve);
+  });
   await beginDay();
   screen.showStatus('load item data');
   await keepTrying(loadTables);
@@ -64,7 +76,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   await learnBaseConfig();
   // Only now it is known whether anybody counts.
   if (player.isNew) reportTACommon('register');
-  if (checkContinueGame()) await loadScene(screen);
+  if (checkContinueGame()) await loadScene(screen, greeting);
 }
 
 /** Tables that the game reads when the player comes in. */
@@ -111,7 +123,7 @@ export function checkContinueGame(): boolean {
   return !reason;
 }
 
-async function loadScene(screen: StartScreen): Promise<void> {
+async function loadScene(screen: StartScreen, greeting: Promise<void>): Promise<void> {
   if (!screen.isValid) {
     Log.Fatal('状态节点已丢失', scenes.current);
     reportTACommon('login_err', { step: 'loadScene' }, true);
@@ -122,6 +134,7 @@ async function loadScene(screen: StartScreen): Promise<void> {
   const [hall, costumes] = shareBar(screen);
   if (isNativeApp()) await keepTrying(() => NativeScatterredSpineInit.preload(costumes));
   await keepTrying(() => loadHall(hall));
+  await greeting;
   // After a logout the first screen has begun anew.
   if (screen.isValid) await scenes.load(SceneName.game);
 }

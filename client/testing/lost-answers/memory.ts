@@ -25,6 +25,9 @@ function isNoted(value: number): boolean {
   return [value, value * 1000].some((time) => Math.abs(time - now) < MONTH && time % MINUTE !== 0);
 }
 
+/** Several may hold the same one, as often as they like. Whatever leads further is told once. */
+const isRecord = (value: object): boolean => Object.values(value).every((field) => typeof field !== 'object');
+
 /** All that the managers know now. */
 export function remember(): Traces {
   const traces = new Traces();
@@ -37,7 +40,7 @@ export function remember(): Traces {
       traces.add(path, typeof value === 'number' && isNoted(value) ? 'a moment' : text);
       return;
     }
-    if (met.has(value) || others.some((kind) => value instanceof kind) || ArrayBuffer.isView(value)) return;
+    if ((met.has(value) && !isRecord(value)) || others.some((kind) => value instanceof kind) || ArrayBuffer.isView(value)) return;
     met.add(value);
     if (Array.isArray(value) || value instanceof Set) {
       const list = [...value];
