@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { clearStage, headless, run } from '#engine/testing';
+import { clearStage, headless, pass, run } from '#engine/testing';
 import * as env from '../environment/data-env';
 import { DateManager } from './date-manager';
 
@@ -38,9 +38,13 @@ test("follows the server's time, whatever the device shows", async () => {
 
 test('asks three times before it gives up, and never goes on without a time', async () => {
   const lucky = clockOf(new Error('offline'), undefined, time);
-  await lucky.initServerTime();
-  expect(lucky.serverTime).toBe(time);
-  await expect(clockOf(0, 0, new Error('offline'), time).initServerTime()).rejects.toThrow('offline');
+  const unlucky = expect(clockOf(0, 0, new Error('offline'), time).initServerTime()).rejects.toThrow('offline');
+  void lucky.initServerTime();
+  await pass(5.9);
+  expect(lucky.severRawData).toBeUndefined();
+  await pass(0.2);
+  expect(lucky.severRawData).toBe(time);
+  await unlucky;
 });
 
 test('asks again every ten minutes; a failure changes nothing', async () => {

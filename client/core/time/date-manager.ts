@@ -1,5 +1,5 @@
 import { machine } from '#engine';
-import { retry } from '../calls';
+import { ensureApiSuccess } from '../calls';
 import { isDasmirOS } from '../environment/data-env';
 import { Log } from '../log';
 import { I18n } from '../text/i18n';
@@ -8,6 +8,8 @@ import { dayOf, getYMDHMS } from './dates';
 import { repeatEvery } from './timer-utils';
 
 const REFRESH = 600_000;
+/** Milliseconds between the first tries: a server that is ill for a moment needs no tap of the player's. */
+const PAUSE = 3000;
 
 /** The client's one clock: the device's, set right by the server's. Nobody decides anything by the device's alone. */
 export class DateManager {
@@ -24,7 +26,7 @@ export class DateManager {
   /** Sets the clock, and from now on keeps it right. Rejects when the server tells no time. */
   async initServerTime(): Promise<void> {
     repeatEvery(this, REFRESH, () => void this.reqServerTime());
-    await retry(3, () => this.fetch());
+    await ensureApiSuccess(() => this.fetch(), 3, PAUSE);
   }
 
   /** Sets the clock and tells the last time the server gave and the new one. False when there is none. */

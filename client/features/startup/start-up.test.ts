@@ -143,7 +143,9 @@ test.each([
   server.failures.set({ [path]: { code: 10001 } });
   const start = new StartUp(screen);
   start.isAgreed = isAgreed;
-  await start.run();
+  const running = start.run();
+  await until(() => expect(told.at(-1)).toBe('[start]'));
+  await running;
   expect(told.slice(-2)).toEqual([reason, '[start]']);
   server.failures.set({});
   told = [];
@@ -161,6 +163,7 @@ test('a server that falls silent gives the player the button before a minute is 
   for (let wait = 1; wait <= 5; wait++) {
     expect(told).not.toContain('[start]');
     await runOut();
+    await pass(3);
   }
   expect(told.slice(-2)).toEqual(['网络异常，请重试...', '[start]']);
 });
