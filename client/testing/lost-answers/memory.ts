@@ -40,7 +40,12 @@ export function remember(): Traces {
       traces.add(path, typeof value === 'number' && isNoted(value) ? 'a moment' : text);
       return;
     }
-    if ((met.has(value) && !isRecord(value)) || others.some((kind) => value instanceof kind) || ArrayBuffer.isView(value)) return;
+    if (
+      (met.has(value) && !isRecord(value)) ||
+      others.some((kind) => value instanceof kind) ||
+      ArrayBuffer.isView(value)
+    )
+      return;
     met.add(value);
     if (Array.isArray(value) || value instanceof Set) {
       const list = [...value];
