@@ -8,11 +8,10 @@ import { Log } from '#core/log';
 import { ReviewPrompt } from '#core/player/review';
 import { rnd } from '#core/random';
 import { ResConfig } from '#core/res-config';
-import { getItem } from '#core/save/items';
+import { getItem, timeIsToday } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
-import { isToday } from '#core/time/dates';
 import { events } from '#engine';
 import { ActMaster } from '#live/act/act-master';
 import { GameTypeChangeEvent } from '#live/game-type-base';
@@ -178,7 +177,7 @@ export class SkinDataManager implements CostumeManager {
 
   getSkinNew(id: number): boolean {
     const costume = this.owned.get(id);
-    if (!costume?.reason || !isToday(costume.created_at * 1000, DateManager.instance.serverTime)) return false;
+    if (!costume?.reason || !timeIsToday(costume.created_at)) return false;
     return !getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked)?.[id];
   }
 

@@ -1,6 +1,6 @@
 import { GameManager } from '#core/game/game-manager';
 import { ResConfig } from '#core/res-config';
-import { DateManager } from '#core/time/date-manager';
+import { DateManager, today } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
 import { Component } from '#engine';
 import { openDialog } from '#ui/dialog';
@@ -35,7 +35,7 @@ export class DayEnd extends Component {
     this.isUpdateMapStart = true;
     const isKnown = await instance.reqServerTime();
     this.isUpdateMapStart = false;
-    if (!isKnown || !this.isRunning || dayOf(instance.serverTime) === gameBeginDate) return;
+    if (!isKnown || !this.isRunning || today() === gameBeginDate) return;
     this.unschedule(this.tickCdTime);
     openDialog(ResConfig.mapUpdate, { closeFun: this.closeFun });
   };

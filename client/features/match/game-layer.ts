@@ -12,8 +12,7 @@ import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { DateManager, today } from '#core/time/date-manager';
 import { clock, events, sounds } from '#engine';
 import { giveUpGame, type LoadedGame } from '#net/level-maps';
 import { openDialog } from '#ui/dialog';
@@ -141,7 +140,7 @@ export class GameLayer extends BoardLayer {
     this.countdown = 0;
     this.crushedBlockCount = 0;
     this.gameIsStopFunc(false);
-    GameManager.instance.gameBeginDate = dayOf(DateManager.instance.serverTime);
+    GameManager.instance.gameBeginDate = today();
     this.dayEnd.watch();
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
@@ -241,7 +240,7 @@ export class GameLayer extends BoardLayer {
     const { removed, randTimes } = this.board;
     const seconds = Math.floor(this.countdown);
     const result = recordGame(state, game.serverMapInfo, { seconds, removed, randTimes }, reached);
-    if (dayOf(DateManager.instance.serverTime) !== GameManager.instance.gameBeginDate) {
+    if (today() !== GameManager.instance.gameBeginDate) {
       tell(I18n.instance.trans('toast_map_update'));
       this.scheduleOnce(this.leaveYesterday, 1.5);
       return;

@@ -1,5 +1,4 @@
-import { DateManager } from '#core/time/date-manager';
-import { dayOf } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import {
   LS2C_GetBlessingAward_Ack as AwardAck,
@@ -17,7 +16,7 @@ export const isSigned = (record: CheckinData | undefined): boolean => Boolean(re
 /** The date and the run: with another of either, the days are other ones. */
 function occasion(): string {
   const run = ActivityDataMgr.instance.getActivityStatus(EActivityType.BlessingActivity);
-  return `${dayOf(DateManager.instance.serverTime)} ${run?.activityId}`;
+  return `${today()} ${run?.activityId}`;
 }
 
 /** The days of a ten-day board as the server told them, kept for as long as they can be trusted. */

@@ -1,11 +1,10 @@
 import { Log } from '#core/log';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { getRemainTime } from '#core/text/time-texts';
 import { Component, type Label } from '#engine';
 import { type ActivityStatusInfo, EActivityStatus, EActivityType } from '#messages/activity';
 import type { UiButton } from '#ui/dialog';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
-import { askForNextPhase, ENDED, secondsUntil } from './phase-end';
+import { askForNextPhase, phaseText, secondsUntil } from './phase-time';
 
 const { Pre, Effective, Settle } = EActivityStatus;
 
@@ -38,9 +37,7 @@ export class ActivityMainBtn extends Component {
 
   /** A button that was seen before stays, even if it wouldn't come now. */
   protected settleActivity(): void {
-    if (!this.isShowBtnWhenSettle) return;
-    this.show();
-    if (this.remainTimeLabel) this.remainTimeLabel.text = ENDED;
+    if (this.isShowBtnWhenSettle) this.show();
   }
 
   protected noActivity(): void {
@@ -117,14 +114,9 @@ export class ActivityMainBtn extends Component {
     const { info } = this;
     if (!info || !this.mainBtn.isRunning) return;
     const left = secondsUntil(info.endTime);
-    if (this.remainTimeLabel) this.remainTimeLabel.text = timeText(info.status, left);
+    if (this.remainTimeLabel) this.remainTimeLabel.text = phaseText(info.status, left);
     if (left >= 0) return;
     this.unschedule(this.countDown);
     this.scheduleOnce(askForNextPhase, PAUSE);
   };
-}
-
-function timeText(status: EActivityStatus, left: number): string {
-  if (status === Pre) return left < 0 ? '即将开启' : `${getRemainTime(left)}后开启`;
-  return status === Effective && left >= 0 ? `${getRemainTime(left)}后结束` : ENDED;
 }

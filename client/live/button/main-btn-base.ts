@@ -1,11 +1,11 @@
 import { Log } from '#core/log';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { getRemainTime, getRemainTimeShort } from '#core/text/time-texts';
+import { getRemainTimeShort } from '#core/text/time-texts';
 import { Component, type Label, type Node } from '#engine';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import type { UiButton } from '#ui/dialog';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
-import { askForNextPhase, ENDED, secondsUntil } from './phase-end';
+import { askForNextPhase, phaseText, secondsUntil } from './phase-time';
 
 const { Default, Pre, Effective, Settle } = EActivityStatus;
 
@@ -152,9 +152,7 @@ export class MainBtnBase extends Component {
     // Timers stand still while the game is in the background, and the clock doesn't.
     this._timeLeft = Math.min(this._timeLeft, secondsUntil(this.endTime)) - 1;
     const isOver = this._timeLeft < 0;
-    if (this._isPre) {
-      if (!isOver) this.timeTxt.text = `${getRemainTimeShort(this._timeLeft)}后开启`;
-    } else this.timeTxt.text = isOver || this._isSettle ? ENDED : `${getRemainTime(this._timeLeft)}后结束`;
+    if (!isOver || !this._isPre) this.timeTxt.text = phaseText(this.status, this._timeLeft, getRemainTimeShort);
     if (isOver) this.onStatusChange(this.status);
   };
 }

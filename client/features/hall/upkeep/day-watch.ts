@@ -1,8 +1,7 @@
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { rnd } from '#core/random';
-import { DateManager } from '#core/time/date-manager';
-import { getDayZeroTime } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 import { Component } from '#engine';
 import { joinGame } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
@@ -16,7 +15,7 @@ const beginDay = mustKnow(() => joinGame(true));
 export class DayWatch extends Component {
   /** Brings the hall up to date. */
   requestData!: () => void;
-  private day = 0;
+  private day = '';
 
   protected override onLoad(): void {
     this.day = today();
@@ -42,5 +41,3 @@ export class DayWatch extends Component {
     void beginDay();
   };
 }
-
-const today = (): number => getDayZeroTime(DateManager.instance.serverTime);

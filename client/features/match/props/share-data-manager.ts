@@ -1,6 +1,6 @@
 import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { DateManager } from '#core/time/date-manager';
+import { today } from '#core/time/date-manager';
 import { getShareCount, setShareCount } from '#net/game-calls';
 import { mustKnow } from '#net/must-know';
 import { PropType } from '#rules/operation';
@@ -16,20 +16,20 @@ export class ShareDataManager {
 
   /** By prop. While the server hasn't told them, no prop is to be had this way. */
   private counts: Record<number, { count: number }> | undefined;
-  /** The day of the month to which they belong. */
-  private countedOn = 0;
+  /** The day to which they belong. */
+  private countedOn = '';
   /** The chances are to be used up as soon as they are known. */
   private expendFlag = false;
 
   /** Asks the server, once a day. */
   readonly getServerShareCount = mustKnow(async () => {
-    const today = DateManager.instance.getCurrentThisDate();
-    if (this.countedOn !== today) this.counts = undefined;
-    this.countedOn = today;
+    const day = today();
+    if (this.countedOn !== day) this.counts = undefined;
+    this.countedOn = day;
     if (!this.counts) {
       const told = await getShareCount();
       // Another answer may have been quicker, and has been counted on since. One that crossed midnight is yesterday's.
-      if (this.countedOn === today) this.counts ??= told;
+      if (this.countedOn === day) this.counts ??= told;
     }
     if (this.expendFlag) void this.setExpendFlag();
     return this.counts;

@@ -3,8 +3,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { DateManager } from '#core/time/date-manager';
-import { formatDate } from '#core/time/dates';
+import { today } from '#core/time/date-manager';
 import { type Label, type Node, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
@@ -61,7 +60,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
 
   private build(ranking: Ranking): void {
     this.ranking = ranking;
-    this.isToday = `${ranking.lastMatchTime}` === formatDate(DateManager.instance.serverTime, 'yyyyMMdd');
+    this.isToday = `${ranking.lastMatchTime}` === today();
     this.isRewardWaiting = ranking.items.length > 0 && (this.isEnded || !this.isToday);
     this.tipTxt.text = this.isToday ? '今日生肖关卡通关排行' : '上轮生肖关卡通关排行';
     this.showRows(ranking);
