@@ -129,7 +129,7 @@ export const festivals: Chores = {
       await fortune.reqSpringFortuneProgress();
       for (const { level, start, addCardCount, target, isClaimed } of [...fortune.getSpringFortune().ranks])
         if (!isClaimed && start + addCardCount >= target)
-          void items.receiveReward((await fortune.requestSpringFortuneReward(level)) ?? []);
+          void items.showBooked((await fortune.requestSpringFortuneReward(level)) ?? []);
     },
   },
 };

@@ -9,7 +9,10 @@ import { AdState, type AdVideoParams } from '../ads.api';
 import type { AdBase, Fail, Success } from './ad-base';
 import { createOlderAd } from './rows';
 
-/** Hands requests to the older class of the app, and lets only its first success and its first failure through. */
+/**
+ * Only a build without `_adV2Flag` has it. Hands requests to the older class of the app, and lets only its first success and
+ * its first failure through.
+ */
 export class OlderPath {
   private _adSdk?: AdBase;
 
