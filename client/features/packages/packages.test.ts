@@ -7,6 +7,7 @@ import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { silence } from '#host/testing/fake-app';
 import { EAccountPlatform } from '#messages/pay';
 import { C2LS_CheckPassGameGift, ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
 import { ItemId } from '#schema/items';
@@ -210,4 +211,17 @@ test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a lis
   await runOut();
   await pass(0.5);
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);
+});
+
+test('a package can be left when the cash desk keeps silent', async () => {
+  playIn(Platform.ks, { requestGamePayment: silence });
+  await winsAnOffer();
+  await taps('buy');
+  for (const seconds of [5, 6]) {
+    expect(isSeen('offer')).toBe(true);
+    await pass(seconds);
+    await taps('offer/close');
+  }
+  await until(() => !isSeen('offer'));
+  expect(toasts).toEqual(['正在购买中，请稍后']);
 });
