@@ -1,6 +1,7 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { PayState } from '#core/player/pay-state';
-import { Component, type Label } from '#engine';
+import { Component, type Label, Node } from '#engine';
+import type { Button } from './kit/button';
 import { ResourcesPicDisplay } from './resources-pic-display';
 
 /** The picture of a video to watch; for players with an ad-free card, that of the card. */
@@ -14,6 +15,14 @@ export class NotAdIcon extends ResourcesPicDisplay {
   protected override onStart(): void {
     this.setPic(videoIcon());
   }
+}
+
+/** Puts that before a button's words, so that both stand in its middle. */
+export function costsVideo({ node, label }: Pick<Button, 'node' | 'label'>, size = 68): void {
+  const room = size + 10;
+  label.node.x = room / 2;
+  const x = (size - room - label.node.width) / 2;
+  node.addChild(new Node({ name: 'video', width: size, height: size, x, y: 4 })).add(NotAdIcon);
 }
 
 /** Says under a button what the player has to do, or that the card has done it. */

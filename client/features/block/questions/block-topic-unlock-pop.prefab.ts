@@ -1,5 +1,5 @@
-import { Node, prefab } from '#engine';
-import { NotAdIcon } from '#ui/ad-marks';
+import { prefab } from '#engine';
+import { costsVideo } from '#ui/ad-marks';
 import { confirmViews } from '#ui/confirm/confirm-views';
 import { BlockTopicUnlockPop } from './block-topic-slot-sure-pop';
 
@@ -7,7 +7,6 @@ export default prefab(() => {
   const { node, parts } = confirmViews('blockTopicSlotUnlockPop', { title: '解锁搭配栏', ok: '解锁', cancel: '取消' });
   const { popNode, closeBtnArray, content, ok } = parts;
   content.text = '观看一个广告解锁';
-  ok.label.node.x = 40;
-  ok.node.addChild(new Node({ name: 'video', width: 68, height: 68, x: -62, y: 4 })).add(NotAdIcon);
+  costsVideo(ok);
   return node.add(BlockTopicUnlockPop, { popNode, closeBtnArray, content, ok }).node;
 });

@@ -1,6 +1,6 @@
-import { Node, prefab } from '#engine';
+import { prefab } from '#engine';
 import { ItemId } from '#schema/items';
-import { NotAdIcon } from '#ui/ad-marks';
+import { costsVideo } from '#ui/ad-marks';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, picture, richText, text, textButton } from '#ui/kit';
 import { swing } from '#ui/motion';
@@ -29,8 +29,7 @@ export default prefab(
     const adLabel = richText(window, '', texts.label, { y: -146, width: 490, wrap: true });
     const descTxt = text(panel, USE, { ...texts.note, colour: colours.faded }, { y: -176, width: 530, wrap: true });
     const ad = button(panel, '获得', { y: -296, width: 320 });
-    ad.label.node.x = 36;
-    ad.node.addChild(new Node({ name: 'video', width: 68, height: 68, x: -56, y: 4 })).add(NotAdIcon);
+    costsVideo(ad);
     const thanksBtn = textButton(panel, '不，谢谢', { y: -456 }).button;
     const parts = { titleTxt: title, descTxt, adLabel, adBtn: ad.button };
     return node.add(DialogGetGameCoin, { popNode: panel, closeBtnArray: [close, thanksBtn], ...parts }).node;
