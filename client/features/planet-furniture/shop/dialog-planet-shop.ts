@@ -3,13 +3,15 @@ import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import type { Label } from '#engine';
 import type { FurnitureShopItem, PS2C_PlanetFurnitureShopAck } from '#messages/planet-furniture';
+import { countdown, stopCountdown } from '#ui/countdown';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { ExitPlanetUIEvent, PlanetInfoInitEvent, PlanetShopInfoUpdateEvent } from '../../planet/planet.api';
 import { guild } from '../guild';
 
-/** Seconds from one look at the clock to the next. */
-const TICK = 10;
+const RENEWING = '商店刷新中...';
+/** Seconds until a server that names no end is asked again. */
+const SOON = 10;
 
 /** The week's furniture, for the guild's vouchers. */
 export class DialogPlanetShop extends UiDialogCloseable {
@@ -17,24 +19,21 @@ export class DialogPlanetShop extends UiDialogCloseable {
   timeLabel!: Label;
   offers!: Rows<FurnitureShopItem>;
 
-  /** In the server's seconds; 0 until it has answered. */
-  private deadline = 0;
   /** A purchase changes the answer that is known, and doesn't make it any younger. */
   private answer: PS2C_PlanetFurnitureShopAck | null = null;
 
   override init(): void {
     this.answer = guild().getShopInfo();
-    this.deadline = 0;
     this.offers.show([]);
     this.voucherLabel.text = '';
-    this.countDown();
+    stopCountdown(this.timeLabel);
+    this.timeLabel.text = RENEWING;
     guild().reqPlanetShopInfo();
     reportTACommon('planet_shop', { action: 1 });
   }
 
   protected override onLoad(): void {
     super.onLoad();
-    this.schedule(this.countDown, TICK);
     PlanetShopInfoUpdateEvent.on(this.refresh, this);
     // The connection is back, and may have lost an answer.
     PlanetInfoInitEvent.on(() => guild().reqPlanetShopInfo(), this);
@@ -44,17 +43,17 @@ export class DialogPlanetShop extends UiDialogCloseable {
   private refresh(): void {
     const shop = guild().getShopInfo();
     if (!shop) return;
-    if (shop !== this.answer) this.deadline = DateManager.instance.serverSeconds + (shop.expireTime || TICK);
+    if (shop !== this.answer) this.countDown(shop.expireTime || SOON);
     this.answer = shop;
     this.voucherLabel.text = `${shop.furnitureVoucher}`;
     this.offers.show(shop.items);
-    this.countDown();
   }
 
-  private countDown(): void {
-    const left = this.deadline - DateManager.instance.serverSeconds;
-    if (this.deadline === 0) this.timeLabel.text = '商店刷新中...';
-    else if (left > 0) this.timeLabel.text = `商店刷新时间：${getRemainTime(left)}`;
-    else this.init();
+  private countDown(seconds: number): void {
+    countdown(this.timeLabel, DateManager.instance.serverSeconds + seconds, {
+      format: (left) => `商店刷新时间：${getRemainTime(left)}`,
+      endText: RENEWING,
+      onEnd: () => this.init(),
+    });
   }
 }
