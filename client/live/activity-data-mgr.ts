@@ -116,6 +116,11 @@ export class ActivityDataMgr {
     return this.getActivityStatus(type)?.status === EActivityStatus.Effective;
   }
 
+  /** Open by the clock, too: when the last day ends, nobody may have asked the server anew. */
+  isStillOpen(type: EActivityType): boolean {
+    return this.checkActivityOpen(type) && this.getActivityStatus(type)!.endTime > DateManager.instance.serverSeconds;
+  }
+
   checkActivityPre(type: EActivityType): boolean {
     return this.getActivityStatus(type)?.status === EActivityStatus.Pre;
   }

@@ -87,6 +87,11 @@ export const pavilion: Pictures = {
     svg: box(3, -10, 38, 44, 0, outlined(LACQUER)) + box(11, 0, 6, 24, 0, `fill="${light(LACQUER, 0.3)}"`),
     borders: [0, 8, 0, 8],
   },
+  'mahjong/plinth': {
+    width: 84,
+    height: 46,
+    svg: box(5, 20, 74, 22, 8, outlined(colours.sun)) + box(14, 4, 56, 20, 6, outlined(LACQUER)),
+  },
   'mahjong/floor': floor(),
   'mahjong/bough': bough(),
   'mahjong/lantern': around(140, 130, 70, 2, at(0, 0, lantern(colours.coral), 0, 1.5)),

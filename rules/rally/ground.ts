@@ -28,6 +28,9 @@ export interface Camp {
   cheers: Record<string, string>;
 }
 
+/** What a camp's power follows from. */
+type Strength = Pick<Camp, 'potionCnt' | 'cheers'> & { animals: readonly unknown[] };
+
 export interface Track extends Rope {
   idx: number;
   /** Another one for each item. */
@@ -87,7 +90,7 @@ export function changeTrack(track: Track, now: number, change: () => void): void
 }
 
 /** Always a multiple of a half, so that equal sides cancel out exactly. */
-function strengthOf({ animals, potionCnt, cheers }: Camp): number {
+export function strengthOf({ animals, potionCnt, cheers }: Strength): number {
   const each = WORKER_POWER * (1 + MUSHROOM_GAIN * potionCnt + CHEER_GAIN * Object.keys(cheers).length);
   return (animals.length * Math.round(2 * each)) / 2;
 }

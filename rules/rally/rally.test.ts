@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { XorShift } from '../xor-shift';
 import { type Camp, changeTrack, emptyGround, emptyTrack, newWorkers } from './ground';
-import { drawItems } from './sowing';
+import { canSow, drawItems } from './sowing';
 import { advance, getStopType, isBothStop, phaseOf, type Rope, StopType } from './track';
 
 const player = { fid: 'a', nickname: '', avatar: '', planetId: '' };
@@ -69,4 +69,8 @@ test('a refresh draws by the odds, and nothing lies beneath a bowl', () => {
     [3, false],
     [4, true],
   ]);
+  tracks[0]!.defendCamps.push(camp(1));
+  expect(canSow(tracks)).toBe(true);
+  tracks[4]!.attackCamps.push(camp(1));
+  expect(canSow(tracks)).toBe(false);
 });

@@ -1,5 +1,7 @@
 import { emptyTrack, type Track } from './ground';
-import { BOWL_SIZE, hasCamps, type RallyItemData } from './track';
+import { BOWL_SIZE, hasCamps, type RallyItemData, type Sides } from './track';
+
+type Lane = Sides & Pick<Track, 'idx' | 'size'>;
 
 type Odds = readonly (readonly [id: number, share: number])[];
 
@@ -27,15 +29,23 @@ function draw(odds: Odds, random: () => number): number {
   return odds[0]![0];
 }
 
+const isBowlPulled = (tracks: readonly Lane[]): boolean => {
+  const middle = tracks[MIDDLE];
+  return middle !== undefined && middle.size >= BOWL_SIZE && hasCamps(middle);
+};
+
+/** A refresh brings something: a track is free that no bowl covers. */
+export const canSow = (tracks: readonly Lane[]): boolean =>
+  tracks.some((track) => !hasCamps(track) && !(isUnderBowl(track.idx) && isBowlPulled(tracks)));
+
 /** The item that each track without camps gets at a refresh; 0 for one that stays empty. */
 export function drawItems(tracks: readonly Track[], random: () => number): [idx: number, awardId: number][] {
-  const middle = tracks[MIDDLE]!;
-  const isBowlPulled = middle.size >= BOWL_SIZE && hasCamps(middle);
+  const isCovered = isBowlPulled(tracks);
   const getsBowl = !tracks.some((track) => isUnderBowl(track.idx) && hasCamps(track)) && random() < BOWL_CHANCE;
   return tracks
     .filter((track) => !hasCamps(track))
     .map(({ idx }) => {
-      if (!isUnderBowl(idx) || !(getsBowl || isBowlPulled)) return [idx, draw(ingots, random)];
+      if (!isUnderBowl(idx) || !(getsBowl || isCovered)) return [idx, draw(ingots, random)];
       return [idx, idx === MIDDLE ? draw(bowls, random) : 0];
     });
 }

@@ -3,7 +3,7 @@ interface Pull {
   power: number;
 }
 
-interface Sides {
+export interface Sides {
   defendCamps: readonly Pull[];
   attackCamps: readonly Pull[];
 }

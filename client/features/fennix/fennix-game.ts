@@ -42,9 +42,16 @@ export class FennixGame extends GameTypeBase {
     GameManager.instance.setGameType(GAMETYPE.GAME_Fennix);
     Audio.playBGM('fennix');
     this.startBox.onPlay = () => this.beginBtnFunc();
-    // A question whether to give up has come too late.
-    this.boardBox.onTimeUp = () => closeAll(ResConfig.setupPop, ResConfig.commonSecondaryPop2);
-    this.boardBox.onEnd = (game) => (game ? this.showResult(game) : this.showTimeOver());
+    // A question whether to give up has come too late, and none begins while the firecrackers go off.
+    this.boardBox.onTimeUp = () => {
+      closeAll(ResConfig.setupPop, ResConfig.commonSecondaryPop2);
+      this.maskNode.active = true;
+    };
+    this.boardBox.onEnd = (game) => {
+      this.maskNode.active = false;
+      if (game) this.showResult(game);
+      else this.showTimeOver();
+    };
     this.setupBtn.onClick(() => this.showSetup());
     this.exitBtn.onClick(() => this.exit(), 2000);
   }

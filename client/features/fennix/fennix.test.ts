@@ -4,6 +4,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { assets, clock, DESIGN, stage, underCovers } from '#engine';
+import { press } from '#engine/onlooker';
 import { answers, pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -265,6 +266,7 @@ describe('a result', () => {
     await eats(board, 2);
     const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
     await runsOut(game, board);
+    expect(() => press('panels/settings')).toThrow('covers');
     await until(() => lost.mock.calls.length > 1);
     lost.mockRestore();
     await taps('重试');

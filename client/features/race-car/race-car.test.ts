@@ -1,7 +1,8 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, onTestFinished, test } from 'vitest';
 import { deviceStorage } from '#core/save/device-storage';
 import { clock, type Node, Skeleton } from '#engine';
 import { pass, touches, until } from '#engine/testing';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { sleepsDays } from '#live/testing';
 import { ItemId } from '#schema/items';
 import { leftBehind, playing, watchLimits } from '#testing';
@@ -114,6 +115,16 @@ describe('a race from its first day on', () => {
     expect(await leftBehind(game, visit)).toEqual({});
     expect(clock.frameRate).toBe(frameRate);
     expect([...machine.speaker.voices].filter(({ address }) => address.includes('race-car'))).toEqual([]);
+  });
+
+  test('when its last day has ended under the player’s eyes the road says so', async () => {
+    await skipsRun(game);
+    const status = ActivityDataMgr.instance.getActivityStatus(data.activityType)!;
+    const { endTime } = status;
+    onTestFinished(() => void Object.assign(status, { endTime }));
+    status.endTime = server.clock.seconds;
+    await does('开始挑战');
+    expect([toasts, isSeen('任务目标')]).toEqual([['活动已结束'], false]);
   });
 
   test('a spoilt cache counts as none', async () => {

@@ -13,6 +13,7 @@ import type { RaceRankEntry } from '#schema/race';
 import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { coins } from '../../../server/services/gifts';
 import { Block } from '../block/block.api';
 import { RaceDataManager } from './race-data-manager';
 import { confirmsAll, reaches } from './testing';
@@ -168,7 +169,10 @@ test('the board that a device keeps says nothing about a race that began on anot
   reaches(game, 30);
   const winner = { uid, percent: 100 } as RaceRankEntry;
   races.setRaceInfo({ ...races.getRaceInfo(), race_uid: 'of yesterday', list: [winner] });
+  server.wallet.grant(uid, [coins(70)]);
   OnDayPassedEvent.emit();
   await answers();
   expect(races.getRaceInfo()).toMatchObject({ played: true, list: [] });
+  const { instance: items } = ItemDataManager;
+  await until(() => expect(items.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin)));
 });

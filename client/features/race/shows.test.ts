@@ -7,7 +7,7 @@ import { Node, Skeleton, stage } from '#engine';
 import { answers, pass, touches } from '#engine/testing';
 import { ItemType } from '#schema/items';
 import { playing } from '#testing';
-import { PopManagerNew, UiDialog } from '#ui/dialog';
+import { openDialog, PopManagerNew, UiDialog } from '#ui/dialog';
 import { itemOfKind } from '#ui/item/item-views';
 import { Costume } from '../costume/costume.api';
 import { EventStartGame } from '../hall/hall.api';
@@ -15,7 +15,7 @@ import { RaceInfoType } from './dialogs';
 import { RaceDataManager } from './race-data-manager';
 import { CarrotLadder } from './season/carrot-ladder';
 import { RaceItem } from './season/race-item';
-import { reaches, seesBoard } from './testing';
+import { confirmsAll, reaches, seesBoard } from './testing';
 
 const game = await playing({ activities: ['race'], with: ['race-season-over'], hall: false });
 const { open, shown, taps, sees, isSeen, server } = game;
@@ -124,6 +124,17 @@ test('the board leads into a game only from the season, and only who hasn’t pa
   expect(starts).not.toHaveBeenCalled();
   await taps('继续挑战');
   expect(starts.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
+});
+
+test("today's board comes also from the season that shows yesterday's carrots, and has brought no rise", async () => {
+  const info = races.getCurrentRankInfo()!;
+  vi.spyOn(races, 'getCurrentRankInfo').mockReturnValue({ ...info, last_rank: info.current_rank });
+  openDialog(ResConfig.raceStartPop2, { settlement: true, count: 1 }, { inTurn: true });
+  await sees('当前赛况');
+  await pass(4);
+  await taps('当前赛况');
+  await confirmsAll(game);
+  await sees('stadium/room');
 });
 
 test.each([

@@ -131,8 +131,16 @@ export class ThemeDataMgr implements ThemeManager {
     return this.players[this.playerIndex++] ?? {};
   }
 
-  /** Begins today's level, or says that it is passed. */
+  get isOver(): boolean {
+    return !ActivityDataMgr.instance.isStillOpen(this.activityType);
+  }
+
+  /** Begins today's level, or says that it is passed, or the event over. */
   startLevel(): boolean {
+    if (this.isOver) {
+      tell('活动已结束');
+      return false;
+    }
     if (this.todayWin) {
       tell('今日已通关，请明天再来');
       return false;

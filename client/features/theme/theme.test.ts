@@ -133,3 +133,11 @@ test('a short parade is filled up to twenty from the ranking that the hall has',
   expect(walkers.size).toBe(20);
   expect([...walkers].map(({ fid }) => fid)).toContain(server.town.profile(uid)!.fid);
 });
+
+test('when the event is over the scene says so, and begins no level', async () => {
+  await entersScene(game);
+  await game.sleeps(24 * 14);
+  await until(() => shown(ThemeUi).startBtn.face.grey);
+  await does('开始挑战');
+  expect(toasts).toEqual(['活动已结束']);
+});

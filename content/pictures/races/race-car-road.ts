@@ -13,6 +13,11 @@ const tile = (width: number, height: number, svg: string): Drawing => ({
   svg: [-width, 0, width].map((x) => at(x, 0, svg)).join(''),
 });
 
+/** The verge beyond the road. The next tile's snow would lie on the kerb of this one, so that comes last. */
+function farVerge(snow: Drawing): Drawing {
+  return { ...snow, svg: snow.svg + at(0, 0, kerb(136)) + at(1000, 0, kerb(136)) };
+}
+
 const all = (y: number, things: [x: number, svg: string, scale?: number][]): string =>
   things.map(([x, svg, scale]) => at(x, y, svg, 0, scale)).join('');
 
@@ -54,22 +59,23 @@ export const pictures: Pictures = {
     10,
     times(4, (index) => box(index * 250 + 40, 1, 130, 8, 4, `fill="${cream}" opacity=".35"`)),
   ),
-  'race-car/image/far-verge': tile(
-    1000,
-    170,
-    all(96, [
-      [60, fir('#7FB9B0', 4), 0.55],
-      [130, fir('#8CC7B4', 4), 0.42],
-      [430, fir('#7FB9B0', 4), 0.62],
-      [690, fir('#8CC7B4', 4), 0.46],
-      [760, fir('#7FB9B0', 4), 0.58],
-    ]) +
-      bank(1000, 98, 140, SNOW) +
-      all(112, [
-        [280, lamp, 0.76],
-        [900, lamp, 0.76],
+  'race-car/image/far-verge': farVerge(
+    tile(
+      1000,
+      170,
+      all(96, [
+        [60, fir('#7FB9B0', 4), 0.55],
+        [130, fir('#8CC7B4', 4), 0.42],
+        [430, fir('#7FB9B0', 4), 0.62],
+        [690, fir('#8CC7B4', 4), 0.46],
+        [760, fir('#7FB9B0', 4), 0.58],
       ]) +
-      kerb(136),
+        bank(1000, 98, 140, SNOW) +
+        all(112, [
+          [280, lamp, 0.76],
+          [900, lamp, 0.76],
+        ]),
+    ),
   ),
   'race-car/image/near-verge': tile(1000, 80, kerb(2) + bank(1000, 36, 80, DRIFT, 5)),
   'race-car/image/firs': tile(

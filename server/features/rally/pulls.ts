@@ -17,6 +17,7 @@ import {
   type Track,
   type Worker,
 } from '#rules/rally/ground';
+import { canSow } from '#rules/rally/sowing';
 import { BOWL_SIZE, type RallyItemData } from '#rules/rally/track';
 import { type CampResult, type Place, RallyWorld } from '#rules/rally/world';
 import { SECOND } from '../../frame/days';
@@ -68,15 +69,21 @@ export class Pulls {
     return this.ground.clock.now / SECOND;
   }
 
-  /** New items for a player's ground; nothing while it is too early. Who asked is told by the answer. */
+  /** New items for a player's ground; nothing while it is too early, or no track can take one. Who asked is told by the answer. */
   refresh(owner: Player, asker?: Connection): RS2C_SyncRefreshedTracks | undefined {
     const { seconds } = this.ground.clock;
     // The client's whole seconds are rounded up.
-    if (this.world.open(owner).refreshAwardsTs > seconds + 1) return undefined;
+    const { refreshAwardsTs, tracks } = this.world.open(owner);
+    if (refreshAwardsTs > seconds + 1 || !canSow(tracks)) return undefined;
     const RefreshTs = seconds + REFRESH_PAUSE;
     const fresh = this.world.refresh(owner.fid, this.now, RefreshTs);
-    const tracks = fresh.map((track) => ({ ...track, awardID: track.awardId }));
-    const message = new RS2C_SyncRefreshedTracks({ code: AckCode.Success, groundFid: owner.fid, RefreshTs, tracks });
+    const sown = fresh.map((track) => ({ ...track, awardID: track.awardId }));
+    const message = new RS2C_SyncRefreshedTracks({
+      code: AckCode.Success,
+      groundFid: owner.fid,
+      RefreshTs,
+      tracks: sown,
+    });
     this.audience.tellBefore(owner.fid, message, asker);
     const bowl = fresh.find(({ size }) => size >= BOWL_SIZE);
     const entry = bowl && {

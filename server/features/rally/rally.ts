@@ -1,4 +1,5 @@
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { MemberInfo, UserChangeFlagAck } from '#messages/planet';
 import type { Player } from '#rules/rally/ground';
 import { GUIDE_INGOTS } from '#rules/rally/track';
 import { Dice } from '../../frame/dice';
@@ -49,7 +50,11 @@ export class Rally {
 
     this.pulls.neighboursOf = (planetId) => this.rooms.playersBeside(planetId);
     this.rooms.onSeated = (guild, roomId, run) => this.residents.moveIn(guild, roomId, run);
-    guilds.on('leave', (_, uid) => this.pulls.withdraw(this.people.of(uid).fid));
+    guilds.on('leave', (_, uid) => {
+      this.pulls.withdraw(this.people.of(uid).fid);
+      const member = { userId: uid, flag: MemberInfo.ChangeFlag.Delete };
+      this.audience.tell(uid, new UserChangeFlagAck({ Code: UserChangeFlagAck.AckCode.Success, member }));
+    });
     guilds.on('join', ({ id }, uid) => {
       const player = this.people.of(uid, id);
       if (this.pulls.world.ground(player.fid)) this.pulls.world.open(player);

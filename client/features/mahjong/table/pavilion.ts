@@ -29,6 +29,7 @@ export function pavilion(parent: Node): { scenery: Node; table: Node } {
     for (const y of [-612, -212, 188]) picture(scenery, 'mahjong/floor', { x: side * 190, y });
     picture(scenery, 'mahjong/bough', { x: side * 226, y: side < 0 ? 566 : 612, scaleX: -side });
     picture(scenery, 'mahjong/pillar', { x: side * 360, y: 380, height: 300, anchorY: 0 });
+    picture(scenery, 'mahjong/plinth', { x: side * 360, y: 384 });
     const lantern = picture(scenery, 'mahjong/lantern', { x: side * 298, y: 600, anchorY: 1 }).node;
     fill(lantern, colours.ink, { width: 4, height: 60, anchorY: 0, y: -4 });
     swing(lantern, 2.2 + 0.3 * side, { angle: 3 }, { angle: -3 });

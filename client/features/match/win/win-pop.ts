@@ -74,6 +74,11 @@ export class WinPop extends UiDialog<WinData> {
     if (data.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.setTodayWin(true);
   }
 
+  /** While the race's bar runs, the way back looks like one that waits. */
+  protected override onUpdate(): void {
+    this.backBtn.face.grey = this.end.isBarRunning();
+  }
+
   private async backBtnFunc(): Promise<void> {
     if (this.end.isBarRunning()) return;
     await this.wait(tryShowWxShareStatus());
@@ -152,7 +157,8 @@ function joined(gameType: GAMETYPE): string {
   if (gameType === GAMETYPE.GAMETOPIC) return instance.trans('win_text4', sideName());
   const camp = gameType === GAMETYPE.GAME_Zodiac && use(Zodiac)?.campName;
   if (camp) return `加入${camp}`;
-  const joinsNobody = [GAMETYPE.GAME_WORLD, GAMETYPE.REFLUX, GAMETYPE.GAME_Zodiac].includes(gameType);
+  const { GAME_WORLD, REFLUX, GAME_Zodiac, GAME_ThemeLevel } = GAMETYPE;
+  const joinsNobody = [GAME_WORLD, REFLUX, GAME_Zodiac, GAME_ThemeLevel].includes(gameType);
   return instance.trans(joinsNobody ? 'i_37' : 'join_herd2');
 }
 

@@ -27,7 +27,7 @@ const daily: WinData = {
 
 test.each([
   [daily, '加入咪波群', '返回咪波群'],
-  [{ ...daily, gameType: GAMETYPE.GAME_ThemeLevel }, '加入咪波群', '返回咪波群'],
+  [{ ...daily, gameType: GAMETYPE.GAME_ThemeLevel }, '挑战成功', '返回咪波群'],
   [{ ...daily, gameType: GAMETYPE.GAME_WORLD }, '挑战成功', '返回地图'],
 ])('the winner of a game joins the others and goes back: %#', async (data, desc, back) => {
   const left = vi.fn();

@@ -99,7 +99,9 @@ describe('a track', () => {
     rig.cheer(mate, uid, uid, 2);
     await pass(2);
     await opensTrack(game, 2);
+    expect(powers()).toEqual(['72', '0']);
     await does('sub-btn', '确定');
+    expect(powers()).toEqual(['58', '0']);
     expect(toasts).toEqual(['拉取小聚宝盆，需要至少派遣5只小咪波！']);
     await does('sub-btn', 'sub-btn', 'sub-btn', 'sub-btn');
     expect(powers()).toEqual(['0', '0']);

@@ -3,9 +3,11 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { MODULETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
+import { getUserData } from '#core/save/save';
 import { events, timers } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { LoginSuccessAck } from '#messages/gateway';
+import { MemberInfo, UserChangeFlagAck } from '#messages/planet';
 import {
   C2RS_GuideFinish,
   type GroundState,
@@ -124,6 +126,7 @@ export class MiboRallyNewManager extends GuidePlay {
     line.offAllMsg();
     line.onMsg(this, this.wss_onLoginSuccess, LoginSuccessAck);
     line.setStatusChangeCB(this.onNetStatusChange);
+    line.onMsg(this, this.onMemberChange, UserChangeFlagAck);
     line.onMsg(this, this.s2c_onPlayerInfoArrive, RS2C_PlayerInfo);
     line.onMsg(this, this.s2c_onRallyConfigArrive, RS2C_GetRallyConfigAck);
     line.onMsg(this, this.s2c_onDomainInfoUpdate, RS2C_SyncGroundState);
@@ -189,6 +192,12 @@ export class MiboRallyNewManager extends GuidePlay {
     if (this.guideStep === MiboRallyNewGuideStepE.ready_finish) this.sendMsg(new C2RS_GuideFinish());
     else this.event.netConnect.emit();
     void use(Planet)?.loadCfg();
+  }
+
+  /** Without the guild the player has no ground. */
+  private onMemberChange({ member }: UserChangeFlagAck): void {
+    const isRemoved = member?.flag === MemberInfo.ChangeFlag.Delete && member.userId === getUserData().userID;
+    if (isRemoved) this.giveUp('你已被踢出');
   }
 
   /** While the rally settles no ground is asked for: the player's record is all that comes. */

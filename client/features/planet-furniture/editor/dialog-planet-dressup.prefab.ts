@@ -60,8 +60,7 @@ export default prefab(() => {
     UiButton,
   );
   // It reaches below the screen, for it bounces.
-  const board = panel(bottomPanel, DESIGN.width + 80, SHELF + 80, { anchorY: 1, y: SHELF });
-  board.add(Align, { to: 'screen', left: -40, right: -40 });
+  const board = panel(bottomPanel, DESIGN.width + 56, SHELF + 80, { anchorY: 1, y: SHELF });
   board.add(TouchBlocker);
   const view = bottomPanel.addChild(new Node({ name: 'list', width: DESIGN.width, height: SHELF, y: SHELF / 2 - 2 }));
   view.add(Mask);

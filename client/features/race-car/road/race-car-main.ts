@@ -306,7 +306,7 @@ export class RaceCarMain extends GameTypeBase {
 
   private onTouchStartGameBtn(): void {
     if (this.currentState !== end) return;
-    if (!activities.checkActivityOpen(data.activityType)) {
+    if (!activities.isStillOpen(data.activityType)) {
       tell('活动已结束');
       return;
     }

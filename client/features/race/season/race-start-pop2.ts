@@ -43,6 +43,8 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
 
   /** No game begins and no board comes while the dialog loads, or counts carrots in. */
   private btnLock = true;
+  /** It came in its turn, with yesterday's carrots. What is opened in turn now waits for its end. */
+  private holdsQueue = false;
   /** Carrots are being counted in. It ends that at once. */
   private skip: (() => void) | null = null;
 
@@ -52,6 +54,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
   }
 
   override animAfter({ settlement = false, count = 0 }: RaceStartData = {}): void {
+    this.holdsQueue = settlement;
     void this.startInit(settlement ? count : 0);
   }
 
@@ -82,6 +85,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     reportTACommon('race_click', { action: 2 });
     const isShown = await this.wait(races.showRaceInfo(false, this).catch(() => false));
     if (!isShown) tell('暂时看不到赛况，请稍后重试');
+    else if (this.holdsQueue) this.close();
   }
 
   private async startInit(won: number): Promise<void> {

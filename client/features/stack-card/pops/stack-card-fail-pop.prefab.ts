@@ -1,19 +1,24 @@
 import { Node, prefab, tween } from '#engine';
 import type { UiButton } from '#ui/dialog';
-import { button, ribbon, text, textButton } from '#ui/kit';
+import { button, counter, ribbon, text, textButton } from '#ui/kit';
 import { texts } from '#ui/theme';
 import type { FailData } from '../stack-card.api';
 import { StackCardReviveEvent } from '../stack-card-config';
+import { StackCardDataMgr } from '../stack-card-data-mgr';
 import { EndPop, endParts } from './end-pop';
+
+const data = StackCardDataMgr.instance;
 
 /** Tells how far a lost level has come. */
 class StackCardFailPop extends EndPop<FailData> {
   failNode!: Node;
   restartBtn!: UiButton;
   backBtn!: UiButton;
+  priceNode!: Node;
 
   override async init({ count, maxCount, backFunc, restartFunc, canRevive, reviveFunc }: FailData): Promise<void> {
     const progress = count / maxCount;
+    this.priceNode.active = data.costCoin > 0 && !data.isInLimitFreeTime;
     this.closeWith(this.backBtn, backFunc);
     this.closeWith(this.restartBtn, restartFunc);
     this.tellBeaten(progress, '继续努力');
@@ -35,10 +40,12 @@ export default prefab(() => {
   const failNode = node.addChild(new Node('title'));
   ribbon(failNode, '上岸失败', { style: texts.sign, width: 480, height: 150 });
   text(failNode, '没有可以捞的了', texts.bare, { y: -126, scale: 1.2 });
-  const restartBtn = button(node, '重新挑战', { size: 'large', y: -290, active: false }).button;
+  const restart = button(node, '重新挑战', { size: 'large', y: -290, active: false });
+  const { node: priceNode } = counter(restart.node, 'coin', `${-data.costCoin}`, { name: 'price', x: 180, y: 62 });
+  const restartBtn = restart.button;
   const backBtn = textButton(node, '返回', { y: -420, active: false }).button;
   const shareBtn = button(node, '晒一下', { paint: 'mint', size: 'small', x: 230, y: -420, active: false }).button;
   text(node, '合理安排时间，注意劳逸结合哦', texts.small, { y: -560 });
-  const controls = { restartBtn, backBtn, shareBtn, buttons: [restartBtn, backBtn] };
+  const controls = { priceNode, restartBtn, backBtn, shareBtn, buttons: [restartBtn, backBtn] };
   return node.add(StackCardFailPop, { ...parts, ...controls, failNode }).node;
 }, 'stack-card-pops');

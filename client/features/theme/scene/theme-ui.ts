@@ -44,6 +44,6 @@ export class ThemeUi extends Component {
   private readonly refresh = (): void => {
     this.timeLabel.text = `${getRemainTime(getDayEndTime())}后刷新`;
     this.actTimeLabel.text = timeLeft();
-    this.startBtn.face.grey = data.todayWin;
+    this.startBtn.face.grey = data.todayWin || data.isOver;
   };
 }

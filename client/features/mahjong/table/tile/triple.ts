@@ -11,12 +11,15 @@ const primaryPos: readonly Point[] = [
   { x: 22, y: -8 },
 ];
 
-/** Where the three meet in flight, seen from the middle of the table, by the seat's place on the screen. */
+/**
+ * Where the three meet in flight, seen from the middle of the table, by the seat's place on the screen. A tile is higher
+ * than wide, so those above each other lie further apart.
+ */
 const meetingPoints = [
   [
     [-173, 0],
-    [-173, 48],
-    [-173, -48],
+    [-173, 80],
+    [-173, -80],
   ],
   [
     [0, 173],
@@ -25,8 +28,8 @@ const meetingPoints = [
   ],
   [
     [173, 0],
-    [173, -48],
-    [173, 48],
+    [173, -80],
+    [173, 80],
   ],
   [
     [0, -173],

@@ -1,5 +1,6 @@
 import { type Animal, AnimalStatus, CampInfo, type TrackState } from '#messages/rally';
-import { hasCamps, WORKER_POWER } from '#rules/rally/track';
+import { strengthOf } from '#rules/rally/ground';
+import { hasCamps } from '#rules/rally/track';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 
@@ -89,7 +90,7 @@ export class TrackPreview {
       atWhichTrack: track.idx,
     });
     camp.animals.push(worker);
-    camp.power += this.workerPower;
+    this.weigh(camp);
     this.sort();
   }
 
@@ -100,8 +101,7 @@ export class TrackPreview {
     if (!camp || !last) return false;
     const worker = this.currentSelfWorkerArray.find(({ serialId }) => serialId === last.serialId);
     if (worker) Object.assign(worker, { status: AnimalStatus.Free, atWhoseGround: '', atWhichTrack: 0 });
-    // Mushrooms and cheers must not go on pulling by themselves.
-    camp.power = camp.animals.length > 0 ? camp.power - this.workerPower : 0;
+    this.weigh(camp);
     this.sort();
     return true;
   }
@@ -110,8 +110,8 @@ export class TrackPreview {
     return utils.getSelfCampInTrack(this.ownSide);
   }
 
-  private get workerPower(): number {
-    return this.isDefend ? WORKER_POWER : -WORKER_POWER;
+  private weigh(camp: CampInfo): void {
+    camp.power = (this.isDefend ? 1 : -1) * strengthOf(camp);
   }
 
   private sort(): void {

@@ -3,6 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Node, type Picture } from '#engine';
+import { canSow } from '#rules/rally/sowing';
 import type { UiButton } from '#ui/button/ui-button';
 import { openDialog } from '#ui/dialog';
 import { StorePage } from '../../../shop/shop.api';
@@ -89,9 +90,8 @@ export class RallyButtons extends Component {
     if (!ground) return;
     const confirmCb = () => rally.reqRefreshAwards();
     if (ground.refreshAwardsTs > DateManager.instance.serverSeconds) tell('倒计时结束后再来吧～');
-    else if (ground.tracks.every((track) => utils.getTrackState(track) === 'battle')) {
-      tell('领地内物品全部被占领，无法刷新！');
-    } else if (rally.isGuideMode) confirmCb();
+    else if (!canSow(ground.tracks)) tell('领地内物品全部被占领，无法刷新！');
+    else if (rally.isGuideMode) confirmCb();
     else openDialog(resConfig.refreshConfirmPop, { confirmCb });
   }
 }

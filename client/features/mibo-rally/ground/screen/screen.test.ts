@@ -3,6 +3,7 @@ import { pass, tap, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { leftBehind, playing } from '#testing';
+import { putInGuild } from '../../../../../server/services/guilds/prepared';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { rallyView } from '../../rally-res';
 import { MiboRallyTableManager } from '../../utils/mibo-rally-table-manager';
@@ -111,6 +112,14 @@ test('visits leave no nodes, textures, timers, sockets, listeners or music behin
   expect(await leftBehind(game, visit)).toEqual({});
   expect([rally.event.netConnect.emit(), rally.event.currentDomainsUpdate.emit()]).toEqual([false, false]);
   expect([...machine.speaker.voices].filter(({ address }) => address.includes('rally-bgm'))).toEqual([]);
+});
+
+test('who is removed from the guild is told, and brought home', async () => {
+  await entersRally(game);
+  server.guilds.remove(uid);
+  await isInHall();
+  expect(toasts).toEqual(['你已被踢出']);
+  putInGuild(server, uid);
 });
 
 test('the end of the pulling leads out; afterwards there are the rewards and a way back', async () => {
