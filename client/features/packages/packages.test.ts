@@ -217,7 +217,7 @@ test('a package can be left when the cash desk keeps silent', async () => {
   playIn(Platform.ks, { requestGamePayment: silence });
   await winsAnOffer();
   await taps('buy');
-  for (const seconds of [5, 6]) {
+  for (const seconds of [5, 8]) {
     expect(isSeen('offer')).toBe(true);
     await pass(seconds);
     await taps('offer/close');
