@@ -323,6 +323,7 @@ describe('props', () => {
     fates[ITEM] = { delay: 300 };
     ownsProps();
     await taps('移出');
+    await vi.waitFor(() => expect(inputs()).toHaveLength(5));
     await fillsSlots(game, 2);
     await isCalm(game);
     expect(inputs().slice(4)).toEqual([RemoveBlock, expect.any(Number)]);
@@ -340,6 +341,20 @@ describe('props', () => {
     expect([toasts, count(ITEM), count(SYNC)]).toEqual([['网络异常，道具使用失败，稍后重试'], 3, 1]);
     expect(matchOf(game).uiLayer.buttons[3].isUsedUp).toBe(isUsedUp);
     expectServersState();
+  });
+
+  test('wait for the last tap, and can be used as soon as it is confirmed', async () => {
+    await facesSecondLevel(game);
+    await fillsSlots(game, 2);
+    await isCalm(game);
+    ownsProps();
+    fates[STEP] = { delay: 300 };
+    await fillsSlots(game, 3);
+    matchOf(game).uiLayer.buttons[1].button.click();
+    await pass(1);
+    matchOf(game).uiLayer.buttons[1].button.click();
+    await isCalm(game);
+    expect([count(ITEM), GameManager.instance.miboMark.propRemoveCount]).toEqual([1, 1]);
   });
 });
 

@@ -40,7 +40,7 @@ export abstract class MatchStateBase<Name extends MatchStateName> extends StateM
   /** All that this stay waits for goes through here. It ends as soon as another state is asked for. */
   protected stay = new Timeline(this);
   /** Blocks may still be moving in the crush area. */
-  protected continueUpdate = false;
+  continueUpdate = false;
 
   get owner(): MatchStateMachine {
     return this.stateMachine as MatchStateMachine;

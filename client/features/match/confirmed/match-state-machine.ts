@@ -26,7 +26,7 @@ import { isOnBoard } from './covers';
 import { cancelBlock, moveBlocksOut } from './item-results';
 import { loadAllSprite } from './level-pictures';
 import type { MatchBoard } from './match-board';
-import { MatchStateName } from './match-state-base';
+import { type MatchStateBase, MatchStateName } from './match-state-base';
 import type { NewGameUi } from './new-game-ui';
 import { EEncryptFlag } from './room';
 
@@ -228,6 +228,12 @@ export class MatchStateMachine extends StateMachine {
   trySyncServerCommand(): boolean {
     void this.queue.runFirst();
     return this.isWaitingForServer;
+  }
+
+  /** The last tap is still to be seen, or confirmed: no prop can be used yet. */
+  get isCatchingUp(): boolean {
+    const state = this.currentState as MatchStateBase<MatchStateName> | undefined;
+    return Boolean(state?.continueUpdate) || (this.syncWithServer && this.trySyncServerCommand());
   }
 
   /** The server has answered a tap as it was predicted. */

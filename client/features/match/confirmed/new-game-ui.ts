@@ -1,10 +1,11 @@
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { PropType } from '#rules/operation';
 import { openDialog } from '#ui/dialog';
 import { SetupType } from '../../hall/hall.api';
 import { GameUiLayerBase } from '../props/game-ui-layer-base';
-import { type PropKind, propKinds } from '../props/props';
+import { type PropKind, propKinds, props } from '../props/props';
 import type { MatchStateMachine } from './match-state-machine';
 
 const lacking: Record<PropKind, string> = {
@@ -31,7 +32,8 @@ export class NewGameUi extends GameUiLayerBase {
   }
 
   protected override isLocked(prop: PropKind): boolean {
-    return this.isMoving && prop !== PropType.cancel;
+    if (this.isMoving && prop !== PropType.cancel) return true;
+    return getUserData()[props[prop].owned] > 0 && this.owner.isCatchingUp;
   }
 
   protected override useProp(prop: PropKind): void {

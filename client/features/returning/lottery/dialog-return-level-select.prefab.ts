@@ -12,6 +12,7 @@ import { ASIDE, PITCH, ReturnSelectLevelView } from './return-select-level-view'
 const MACHINE = { x: -14, y: 150 };
 /** Seen from the middle of the machine. */
 const WINDOW = { y: -20, width: 580, height: 320 };
+const SIGN = 270;
 const BUTTON = -404;
 
 function reel(parent: Node): ReturnSelectLevelView {
@@ -36,17 +37,18 @@ export default prefab(
     const lever = picture(machine, 'lottery/lever', { name: 'lever', x: 350, y: -40, anchorY: 0.06 }).node;
     picture(machine, 'lottery/machine', { x: 14 });
     marquee(machine, 'lottery/bulbs', { y: 276 });
-    text(machine, '关卡抽抽抽', texts.sign, { y: 270 });
+    const drawnLevel = text(machine, '', texts.sign, { name: 'drawn', y: SIGN });
     const drawsLeft = text(machine, '', texts.line, { x: 0, y: -262 });
 
     const inWindow = { x: MACHINE.x, y: MACHINE.y + WINDOW.y };
     const selectNode = popNode.addChild(new Node({ name: 'select', ...inWindow, active: false }));
     const welcomeNode = popNode.addChild(new Node({ name: 'welcome', ...inWindow }));
     picture(welcomeNode, 'lottery/shutter');
+    text(welcomeNode, '关卡抽抽抽', texts.sign, { y: SIGN - WINDOW.y });
     picture(popNode, 'lottery/pointers', inWindow);
     const large = { size: 'large', width: 440 } as const;
     node.add(DialogReturnLevelSelect, {
-      ...{ popNode, welcomeNode, selectNode, lever, drawsLeft, light: shine },
+      ...{ popNode, welcomeNode, selectNode, lever, drawsLeft, drawnLevel, light: shine },
       view: reel(selectNode),
       fan: miboFigure(popNode, { x: -258, y: -290, scale: 0.62 }),
       selectBtn: button(welcomeNode, '抽取关卡', { ...large, x: -inWindow.x, y: BUTTON - inWindow.y }).button,

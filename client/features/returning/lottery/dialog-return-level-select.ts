@@ -20,6 +20,8 @@ export class DialogReturnLevelSelect extends UiDialog<LevelSelectData> {
   closeBtn!: UiButton;
   lever!: Node;
   drawsLeft!: Label;
+  /** Takes the place of the machine's name. */
+  drawnLevel!: Label;
   light!: Light;
   fan!: Mibo;
 
@@ -67,6 +69,8 @@ export class DialogReturnLevelSelect extends UiDialog<LevelSelectData> {
   private onSelectAnimOver(): void {
     for (const { node } of [this.startBtn, this.returnBtn]) popIn(node, { seconds: 0.2 });
     bounce(this.view.middle.node, { by: 1.12 });
+    this.drawnLevel.text = this.view.middle.levelTitle.text;
+    popIn(this.drawnLevel.node);
     this.light.shine();
     this.fan.play('Jump2', 0);
   }

@@ -68,13 +68,11 @@ export class MatchLevelPlayingState extends MatchStateBase<MatchStateName.MatchL
 
   private async reqUseItem(item: ECrushModeItemType, used: (result: UseItemResult) => void): Promise<void> {
     const { owner, stay } = this;
-    if (this.continueUpdate) return;
     if (!owner.isSyncWithServer()) {
       tell('第一关不需要使用道具');
       Log.Warn('不与服务器同步关卡下暂时不可以使用道具!');
       return;
     }
-    if (owner.trySyncServerCommand()) return;
     try {
       const result = await owner.useItem(item);
       const refusal = refusals[result.resultType];
