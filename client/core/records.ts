@@ -1,4 +1,7 @@
-/** Small questions to records and lists. Servers write numbers as texts, too, so here 1 and '1' are equal. */
+/**
+ * Small questions to records and lists, of which only `copy` is called at present. Servers write numbers as texts, too, so
+ * here 1 and '1' are equal.
+ */
 
 type Values<Value> = Readonly<Record<string, Value>>;
 

@@ -1,3 +1,8 @@
+/**
+ * The apps' advertisements without the ad service. Nothing calls this: features take that, and no player's build may hold
+ * this.
+ */
+
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
@@ -17,8 +22,6 @@ import {
   WXPolicyState,
 } from './family/video';
 import { AndroidSdk, IosSdk } from './native/native-sdks';
-
-/** The apps' advertisements without the ad service. Features take that; no player's build may hold this. */
 
 /** With "quit", "no-fit", the app's code or its whole error; and the same in words. */
 type Fail = (reason?: unknown, text?: string) => void;

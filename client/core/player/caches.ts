@@ -1,3 +1,5 @@
+/** What the server said about the day's play, as the device keeps it. Nothing calls this at present. */
+
 import { isPlatform, Platform } from '../environment/platform-utils';
 import { GameManager } from '../game/game-manager';
 import { ETodayWinState } from '../game/game-result';
@@ -8,8 +10,6 @@ import { STORAGEKEY } from '../save/storage-key';
 import { DateManager } from '../time/date-manager';
 import { format } from '../time/dates';
 import { todayIsWin } from './player';
-
-/** What the server said about the day's play, as the device keeps it. */
 
 /** It counts only for who has played today, and never in a browser. */
 export function checkExpireData(key: STORAGEKEY): void {

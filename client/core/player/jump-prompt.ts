@@ -1,8 +1,10 @@
+/** Nothing calls this at present: players are asked to try another game, twice at the most, and once a day. */
+
 import { timeIsToday } from '../save/items';
 import { DateManager } from '../time/date-manager';
 import { setUserSetting, userSetting } from './user-setting';
 
-/** The game that players are asked to try: twice at the most, and once a day. */
+/** The game that they are asked to try. */
 const GAME = 'orrim';
 const MOST = 2;
 

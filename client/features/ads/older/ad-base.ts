@@ -1,3 +1,5 @@
+/** Part of the older way to videos, which only tests go. */
+
 import { reportTACommon } from '#core/analytics/analytics';
 import type { SharePolicy } from '#host/family/share-policy';
 import type { VideoResult } from '#host/family/video';

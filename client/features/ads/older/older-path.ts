@@ -1,3 +1,5 @@
+/** Part of the older way to videos, which only tests go. */
+
 import { reportTACommon } from '#core/analytics/analytics';
 import { getPlatform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';

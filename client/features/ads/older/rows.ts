@@ -1,3 +1,5 @@
+/** Part of the older way to videos, which only tests go. */
+
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { AppApi } from '#host/app-api';

@@ -1,3 +1,5 @@
+/** Part of the older way to videos, which only tests go. */
+
 import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { KeptVideos } from '#host/family/kept-videos';
