@@ -16,8 +16,8 @@ export class MailList extends Component {
   /** Hook: the last mail was deleted. */
   onEmptied: () => void = () => {};
 
-  readonly #boxes = new Map<string, MailItemBox>();
-  readonly #contents = new NodePool(() => this.makeContent(), this);
+  private readonly boxes = new Map<string, MailItemBox>();
+  private readonly contents = new NodePool(() => this.makeContent(), this);
   private openId: string | undefined;
   /** The offset for which the boxes were last filled. */
   private filledAt = 0;
@@ -29,12 +29,12 @@ export class MailList extends Component {
 
   /** The open mail stays open, if it is among them. */
   show(mails: readonly MailData[]): void {
-    for (const id of this.#boxes.keys()) this.remove(id);
+    for (const id of this.boxes.keys()) this.remove(id);
     for (const mail of mails) {
-      if (this.#boxes.has(mail.mailId)) continue;
+      if (this.boxes.has(mail.mailId)) continue;
       const box = MailItemBox.under(this.scroll.content);
       box.init(mail, () => this.tap(box), this.calculateScroll);
-      this.#boxes.set(mail.mailId, box);
+      this.boxes.set(mail.mailId, box);
     }
     if (!this.openBox) this.openId = undefined;
     this.openBox?.setBoxSize(true).finish();
@@ -42,7 +42,7 @@ export class MailList extends Component {
   }
 
   private get openBox(): MailItemBox | undefined {
-    return this.#boxes.get(this.openId ?? '');
+    return this.boxes.get(this.openId ?? '');
   }
 
   private tap(box: MailItemBox): void {
@@ -66,19 +66,19 @@ export class MailList extends Component {
 
   private readonly modify = (state: MailItemState, mailId: string, isPartial = false): void => {
     if (state !== MailItemState.delete) {
-      if (!isPartial) this.#boxes.get(mailId)?.modifyData(state);
+      if (!isPartial) this.boxes.get(mailId)?.modifyData(state);
       return;
     }
     this.remove(mailId);
     this.calculateScroll();
-    if (this.#boxes.size === 0) this.onEmptied();
+    if (this.boxes.size === 0) this.onEmptied();
   };
 
   private remove(mailId: string): void {
-    const box = this.#boxes.get(mailId);
-    box?.putMailItem(this.#contents);
+    const box = this.boxes.get(mailId);
+    box?.putMailItem(this.contents);
     box?.node.destroy();
-    this.#boxes.delete(mailId);
+    this.boxes.delete(mailId);
   }
 
   private readonly scrolled = (): void => {
@@ -91,9 +91,9 @@ export class MailList extends Component {
     this.filledAt = this.scroll.offset.y;
     const [top, bottom] = [this.filledAt - 2 * STEP, this.filledAt + this.node.height + 2 * STEP];
     const isNear = ({ node }: MailItemBox) => top <= this.depthOf(node) && this.depthOf(node) <= bottom;
-    const boxes = [...this.#boxes.values()];
-    for (const box of boxes) if (!isNear(box) && !box.isBig) box.putMailItem(this.#contents);
-    for (const box of boxes) if ((isNear(box) || box.isBig) && !box.mailItem) box.setMailItem(this.#contents.get());
+    const boxes = [...this.boxes.values()];
+    for (const box of boxes) if (!isNear(box) && !box.isBig) box.putMailItem(this.contents);
+    for (const box of boxes) if ((isNear(box) || box.isBig) && !box.mailItem) box.setMailItem(this.contents.get());
   };
 
   /** From the upper end of the list to that of a box. */

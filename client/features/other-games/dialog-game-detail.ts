@@ -20,18 +20,15 @@ export class DialogGameDetail extends Component {
   videoNode!: VideoPlayer;
   jumpButton!: UiButton;
 
-  #comments: GameComment[] = [];
+  private comments: GameComment[] = [];
   private index = 0;
 
   protected override onLoad(): void {
     this.jumpButton.onClick(() => this.onClickJumpButton());
-    this.#comments = games.getGuideCommentsDataByPlatform(this.selfGame);
-    if (this.#comments.length > 0) {
+    this.comments = games.getGuideCommentsDataByPlatform(this.selfGame);
+    if (this.comments.length > 0) {
       void this.showCommentWithAnimation(0);
-      this.schedule(
-        () => void this.showCommentWithAnimation((this.index + 1) % this.#comments.length),
-        UPDATE_INTERVAL,
-      );
+      this.schedule(() => void this.showCommentWithAnimation((this.index + 1) % this.comments.length), UPDATE_INTERVAL);
     }
     this.videoNode.events.on('end', this.play, this);
     this.videoNode.events.on('error', this.playSoon, this);
@@ -51,7 +48,7 @@ export class DialogGameDetail extends Component {
   }
 
   private async showCommentWithAnimation(index: number): Promise<void> {
-    const { comment, lastname } = this.#comments[index]!;
+    const { comment, lastname } = this.comments[index]!;
     this.index = index;
     await tween(this.words).to(0.3, { y: 30, opacity: 0 }).start();
     this.commentLabel.text = comment;

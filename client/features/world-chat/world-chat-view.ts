@@ -31,8 +31,8 @@ export class WorldChatView extends Component {
   commentSendText!: Label;
   loadingFlag!: Node;
 
-  readonly #manager = WorldChatManager.instance;
-  readonly #feed = new WorldChatFeed();
+  private readonly manager = WorldChatManager.instance;
+  private readonly feed = new WorldChatFeed();
   private _frameHasCreatedCount = 0;
   private _inReqHistory = false;
   private _inSending = false;
@@ -46,7 +46,7 @@ export class WorldChatView extends Component {
   };
 
   protected override onLoad(): void {
-    const { msgEvent } = this.#manager;
+    const { msgEvent } = this.manager;
     this.view.piecesOf = (row) => row.get(WorldChatCommentBaseItem)!.pieces;
     this.view.scroll.events.on(
       'top',
@@ -72,22 +72,22 @@ export class WorldChatView extends Component {
 
   private onJoinChatSuccess(channel: EChatChannelT): void {
     if (channel !== EChatChannelT.World) return;
-    this.#feed.catchUp();
+    this.feed.catchUp();
     this.reqHistoryComment();
   }
 
   private onScrollToTop(): void {
-    if (!this.#feed.isFull) this.reqHistoryComment();
+    if (!this.feed.isFull) this.reqHistoryComment();
   }
 
   private reqHistoryComment(): void {
-    if (this._inReqHistory || !this.#manager.inConnected) return;
+    if (this._inReqHistory || !this.manager.inConnected) return;
     this._inReqHistory = true;
-    this.#manager.reqHistoryComment(this.#feed.oldest);
+    this.manager.reqHistoryComment(this.feed.oldest);
   }
 
   private onCommentUpdate(list?: ChatMsgInfo[]): void {
-    const feed = this.#feed;
+    const feed = this.feed;
     this._inReqHistory = false;
     this.loadingFlag.active = false;
     this.unschedule(this.giveUpLoading);
@@ -99,16 +99,16 @@ export class WorldChatView extends Component {
   }
 
   private showNextGroup(): void {
-    const group = this.#feed.take();
+    const group = this.feed.take();
     if (!group) return;
     const { view, fullCommentTip } = this;
     const follows = view.isAtBottom;
-    const isFirst = this.#feed.shown.length === group.msgs.length;
+    const isFirst = this.feed.shown.length === group.msgs.length;
     const rows = group.msgs.map((msg) => this.createComment(msg));
     if (group.isNew) view.append(rows);
     else view.prepend(rows);
     view.trim(group.surplus);
-    fullCommentTip.active = this.#feed.isFull;
+    fullCommentTip.active = this.feed.isFull;
     view.setHeadroom(fullCommentTip.active ? fullCommentTip.height : 0);
     if (group.isNew && follows) view.scrollToBottom(isFirst ? 0 : 0.2);
     this._frameHasCreatedCount = FRAME_CREATED_DELAY;
@@ -127,7 +127,7 @@ export class WorldChatView extends Component {
     else if (content.length > chatLengths.world) tell('最多只能输入50个字哦~');
     else {
       this._inSending = true;
-      const isSent = await this.wait(this.#manager.reqSendTextContent(content));
+      const isSent = await this.wait(this.manager.reqSendTextContent(content));
       this._inSending = false;
       if (!isSent) return;
       this.commentInput.myString = '';

@@ -27,19 +27,19 @@ const LOOK = {
 export class TtServer extends Component {
   /** Seconds until the node has come to its place. */
   delay = 0;
-  #button: ContactButton | undefined;
+  private button: ContactButton | undefined;
 
   show(): void {
-    this.#button?.show();
+    this.button?.show();
   }
 
   hide(): void {
-    this.#button?.hide();
+    this.button?.hide();
   }
 
   destroyButton(): void {
-    this.#button?.destroy();
-    this.#button = undefined;
+    this.button?.destroy();
+    this.button = undefined;
   }
 
   protected override onLoad(): void {
@@ -48,7 +48,7 @@ export class TtServer extends Component {
 
   /** The node may slide, or lie in a list. */
   protected override onLateUpdate(): void {
-    const style = this.#button?.style;
+    const style = this.button?.style;
     if (!style) return;
     const { x: left, y: top } = stage.toScreen(this.node.worldBox);
     if (style.left !== left || style.top !== top) Object.assign(style, { left, top });
@@ -62,16 +62,16 @@ export class TtServer extends Component {
     const { x: left, y: top, width, height } = stage.toScreen(this.node.worldBox);
     const style = { left, top, width, height, ...LOOK };
     try {
-      this.#button = tt.call<ContactButton>('createContactButton', {
+      this.button = tt.call<ContactButton>('createContactButton', {
         type: 'image',
         image: './tt-sever-btn.png',
         style,
       });
-      this.#button.onTap(() => {
+      this.button.onTap(() => {
         Audio.playAudioMusic('audio/sound/clickBlock.mp3');
         TtSdk.openCustomerServiceConversation();
       });
-      this.#button.onError(({ errMsg }) => Log.Error('客服按钮出错', errMsg));
+      this.button.onError(({ errMsg }) => Log.Error('客服按钮出错', errMsg));
     } catch (error) {
       Log.Error('客服按钮创建失败', error);
     }

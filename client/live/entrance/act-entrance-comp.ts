@@ -15,13 +15,13 @@ export class ActEntranceComp extends Component {
 
   private title = '';
   /** A copy of an entrance holds nothing. */
-  #assetHandler: AssetHandler<Prefab> | undefined;
+  private assetHandler: AssetHandler<Prefab> | undefined;
 
   init(sceneType: EActSceneType, act: BaseAct, assetHandler?: AssetHandler<Prefab>): void {
     this.sceneType = sceneType;
     this.actImp = act;
-    this.#assetHandler = assetHandler;
-    this.whenGone(() => this.#assetHandler?.release());
+    this.assetHandler = assetHandler;
+    this.whenGone(() => this.assetHandler?.release());
     this.title = this.remainTimeLabel?.text ?? '';
     this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
     this.updateEntranceDisplay();

@@ -19,12 +19,12 @@ export class Slot extends Component {
   /** So many seats stay empty at the beginning of each column but the first. */
   innerSkip = 0;
 
-  readonly #seats = new Map<Node, Point>();
-  #isStale = true;
+  private readonly seats = new Map<Node, Point>();
+  private isStale = true;
 
   protected override onLoad(): void {
     const changed = (): void => {
-      this.#isStale = true;
+      this.isStale = true;
     };
     this.node.on('children', changed, this);
     this.node.on('resize', changed, this);
@@ -33,11 +33,11 @@ export class Slot extends Component {
   }
 
   private arrange(): void {
-    if (!this.#isStale || !this.isRunning) return;
+    if (!this.isStale || !this.isRunning) return;
     const shown = this.node.drawingOrder().filter(takesRoom);
-    for (const child of [...this.#seats.keys()]) if (!shown.includes(child)) this.#seats.delete(child);
+    for (const child of [...this.seats.keys()]) if (!shown.includes(child)) this.seats.delete(child);
     for (const [index, child] of shown.entries()) this.seat(child, this.placeOf(index, shown.length));
-    this.#isStale = false;
+    this.isStale = false;
   }
 
   private placeOf(index: number, count: number): Point {
@@ -59,14 +59,14 @@ export class Slot extends Component {
   }
 
   private seat(child: Node, place: Point): void {
-    const seat = this.#seats.get(child);
+    const seat = this.seats.get(child);
     if (seat?.x === place.x && seat.y === place.y) return;
     const from = seat ? { x: child.x, y: child.y } : place;
     // The slot moves them, so that nobody stops half-way when the child's own tweens are stopped.
     const way = { ...place, ratio: 0 };
-    this.#seats.set(child, way);
+    this.seats.set(child, way);
     const move = (): void => {
-      if (this.#seats.get(child) !== way) return;
+      if (this.seats.get(child) !== way) return;
       child.setPosition(from.x + (way.x - from.x) * way.ratio, from.y + (way.y - from.y) * way.ratio);
     };
     move();

@@ -29,17 +29,17 @@ export class FlyingScore extends Component {
   targetFlyPosNode!: Node;
   scoreAddEffectAni!: Animator;
 
-  readonly #pool = new NodePool(() => picture(new Node(), this.path, { width: SIZE, height: SIZE }).node, this);
+  private readonly pool = new NodePool(() => picture(new Node(), this.path, { width: SIZE, height: SIZE }).node, this);
 
   /** Makes all items ahead of the race. */
   init(seats: number): void {
     this.scoreAddEffectAni.node.active = false;
-    this.#pool.fill(seats * GuildRaceConfig.scoreItemAmountForEachPlayer);
+    this.pool.fill(seats * GuildRaceConfig.scoreItemAmountForEachPlayer);
   }
 
   spawnAFlyScore(from: Point): void {
-    if (this.#pool.size === 0) Log.Error('错误,生成了新的分数节点。肯定哪出问题了，但是因为不重要，所以兼容了');
-    const item = this.#pool.get();
+    if (this.pool.size === 0) Log.Error('错误,生成了新的分数节点。肯定哪出问题了，但是因为不重要，所以兼容了');
+    const item = this.pool.get();
     item.moveTo(this.node);
     item.setPosition(from.x, from.y);
     const to = this.placeOf(this.targetFlyPosNode);
@@ -51,7 +51,7 @@ export class FlyingScore extends Component {
         to,
       ])
       .call(() => {
-        this.#pool.put(item);
+        this.pool.put(item);
         this.playEffectAni();
       })
       .start();

@@ -41,10 +41,10 @@ export class AreaRankPage extends Component {
   tip!: Label;
   retryBtn!: UiButton;
 
-  readonly #latest = new Latest();
+  private readonly latest = new Latest();
 
   reqAreaRankData(level: AreaLevel): void {
-    const isWanted = this.#latest.ask();
+    const isWanted = this.latest.ask();
     const home = ownArea();
     this.showStandings([], home ? '加载中...' : '暂无排名');
     if (!home) return;

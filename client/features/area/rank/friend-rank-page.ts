@@ -23,7 +23,7 @@ export class FriendRankPage extends Component {
   friendSubContextView!: FriendSubContextView;
 
   private subContenxtPara = parametersOf({});
-  readonly #latest = new Latest();
+  private readonly latest = new Latest();
 
   get isSupportOpenDataContextRank(): boolean {
     return isPlatform(Platform.wx) || (this.subContenxtPara.showType === friendRank && TtSdk.checkShowFriendRank());
@@ -34,12 +34,12 @@ export class FriendRankPage extends Component {
   }
 
   protected override onEnable(): void {
-    void this.showSubContextView(this.#latest.ask());
+    void this.showSubContextView(this.latest.ask());
   }
 
   /** What is still to come isn't wanted any more. */
   protected override onDisable(): void {
-    this.#latest.ask();
+    this.latest.ask();
   }
 
   private async showSubContextView(isWanted: () => boolean): Promise<void> {

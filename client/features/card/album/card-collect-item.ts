@@ -30,12 +30,12 @@ export class CardCollectItem extends Component {
   currCount = 0;
   totalCount = 0;
 
-  #shown?: { info: CardModuleInfo; cardPackageId: number; cardPackageIds?: readonly number[] };
+  private shown?: { info: CardModuleInfo; cardPackageId: number; cardPackageIds?: readonly number[] };
 
   protected override onLoad(): void {
     this.btn.onClick(() => this.open(), 1000);
     CardDataMgr.instance.eventMgr.onReadCardBag.on((bagId) => {
-      if (bagId === this.#shown?.cardPackageId) this.redNode.active = false;
+      if (bagId === this.shown?.cardPackageId) this.redNode.active = false;
     }, this);
   }
 
@@ -43,7 +43,7 @@ export class CardCollectItem extends Component {
   setData(info: CardModuleInfo, bag?: CardSkinCfg, group?: readonly number[]): void {
     this.empty.active = !bag;
     this.content.active = Boolean(bag);
-    this.#shown = bag && { info, cardPackageId: bag.cardBagId, cardPackageIds: group };
+    this.shown = bag && { info, cardPackageId: bag.cardBagId, cardPackageIds: group };
     if (!bag) return;
     const manager = CardDataMgr.instance;
     const cards = manager.getCardCfgList(bag.cardBagId);
@@ -59,11 +59,11 @@ export class CardCollectItem extends Component {
   }
 
   private open(): void {
-    if (!this.#shown) {
+    if (!this.shown) {
       tell('暂未开启，敬请期待');
       return;
     }
-    openDialog(popConfig.packageDetail, this.#shown);
+    openDialog(popConfig.packageDetail, this.shown);
     this.redNode.active = false;
   }
 }

@@ -38,7 +38,7 @@ export class CardExchangeCardbagBtn extends Component {
   /** The claim on its way is one that the player is told of. */
   private isShowGetPop = false;
   private bagId = 0;
-  #swelling?: Playing;
+  private swelling?: Playing;
 
   private get isTelling(): boolean {
     return this.isShowGetPop && this.isExchangeBtnValid;
@@ -121,8 +121,8 @@ export class CardExchangeCardbagBtn extends Component {
 
   private celebrate(): void {
     const { node } = this.miboSkinComp;
-    this.#swelling?.finish();
-    this.#swelling = tween(node)
+    this.swelling?.finish();
+    this.swelling = tween(node)
       .to(0.15, { scale: 1.5 * node.scale })
       .to(0.1, { scale: node.scale })
       .start();

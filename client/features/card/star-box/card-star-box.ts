@@ -27,7 +27,7 @@ export class CardStarBox extends Component {
   boxIconFrames: readonly Picture[] = [];
 
   private box?: StarBox;
-  #open?: (view: CardStarBox) => void;
+  private open?: (view: CardStarBox) => void;
 
   get boxId(): number {
     return this.box?.id ?? 0;
@@ -49,7 +49,7 @@ export class CardStarBox extends Component {
   init(box: StarBox, open: (view: CardStarBox) => void): this {
     const frames = this.boxIconFrames;
     this.box = box;
-    this.#open = open;
+    this.open = open;
     this.node.name = `box-${box.id}`;
     this.starNumLabel.text = `${box.costStars}`;
     this.boxIcon.picture = frames[Math.max(0, box.id - 1)] ?? frames.at(-1)!;
@@ -78,7 +78,7 @@ export class CardStarBox extends Component {
 
   private onTouchOpen(): void {
     if (this.inCd) tell(this.getCdTip());
-    else if (this.#open) this.#open(this);
+    else if (this.open) this.open(this);
     else tell('宝箱异常，请稍后重试');
   }
 

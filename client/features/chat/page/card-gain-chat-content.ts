@@ -31,18 +31,18 @@ export class CardGainChatContent extends Component {
   giveLook!: Button;
   commonCardIcon!: Picture;
 
-  #msg: ChatMsgInfo | null = null;
-  #cfg: CardCfg | null = null;
+  private msg: ChatMsgInfo | null = null;
+  private cfg: CardCfg | null = null;
   #shareCopy: Node | null = null;
 
   private get isAnswered(): boolean {
-    return Boolean(this.#msg?.toUser?.UserId);
+    return Boolean(this.msg?.toUser?.UserId);
   }
 
   setContent(msg: ChatMsgInfo): void {
     if (msg.content === '') return;
     const cardId = Number(msg.content);
-    this.#msg = msg;
+    this.msg = msg;
     this.giveBtn.onClick(() => this.onTouchGive(msg));
     this.giveBtn.node.active = !isOwn(msg);
     this.tipBox.y = isOwn(msg) ? 0 : 42;
@@ -52,7 +52,7 @@ export class CardGainChatContent extends Component {
 
   private showCard(cfg: CardCfg): void {
     const { tip, starFrame, starFrames } = this;
-    this.#cfg = cfg;
+    this.cfg = cfg;
     starFrame.picture = starFrames[cfg.cardStar - 1] ?? starFrames[0]!;
     starFrame.node.active = true;
     this.cardName.text = cfg.cardName;
@@ -71,17 +71,17 @@ export class CardGainChatContent extends Component {
   }
 
   private onMsgUpdate(_code: number, _channel: EChatChannelT, updated?: ChatMsgInfo): void {
-    if (!updated || !isSame(this.#msg!, updated.sendTime, updated.fromUser?.UserId)) return;
-    this.#msg = updated;
-    if (this.#cfg) this.setButton();
+    if (!updated || !isSame(this.msg!, updated.sendTime, updated.fromUser?.UserId)) return;
+    this.msg = updated;
+    if (this.cfg) this.setButton();
   }
 
   private onTouchGive(ask: ChatMsgInfo): void {
     Audio.playAudioMusic('audio/sound/clickBlock.mp3');
     reportTACommon('card_planet', { action: 3 });
-    if (!this.#cfg) tell('卡牌数据读取中，请稍后...');
+    if (!this.cfg) tell('卡牌数据读取中，请稍后...');
     else if (this.isAnswered) tell('已被其他球员赠送！');
-    else this.give(this.#cfg.cardId, ask);
+    else this.give(this.cfg.cardId, ask);
   }
 
   private give(cardId: number, { sendTime, fromUser }: ChatMsgInfo): void {
@@ -115,12 +115,12 @@ export class CardGainChatContent extends Component {
   }
 
   private onCardSent(cardId: number, receiver?: LitePlayerInfo): void {
-    if (!receiver || cardId !== this.#cfg?.cardId) return;
+    if (!receiver || cardId !== this.cfg?.cardId) return;
     const { userID, nickName, avatar } = getUserData();
     const adCode = AddressDataManager.instance.getSelfAdCode();
     const { fid, nickname, skin } = receiver;
     openDialog(ResConfig.dialogSendToFriendSuccess, {
-      itemName: `${this.#cfg.cardName}卡`,
+      itemName: `${this.cfg.cardName}卡`,
       itemSpriteFrame: this.commonCardIcon,
       selfInfo: { userId: userID, nickname: nickName, adCode, avatar, skin: use(Costume)?.getCurrentSkinId() ?? 0 },
       friendInfo: { userId: fid, nickname, adCode: receiver.adCode, avatar: receiver.avatar, skin },

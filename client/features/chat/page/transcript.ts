@@ -42,16 +42,16 @@ export class Transcript extends Component {
   /** The server has no older ones. */
   canNotReqHistoryChatItems = false;
 
-  #talk: Talk | null = null;
+  private talk: Talk | null = null;
 
   /** Those that are held but not shown, because they are older. */
   get older(): readonly ChatMsgInfo[] {
-    return sentBefore(this.#talk?.stored() ?? [], this.curChatItemsArray[0]?.sendTime ?? 0);
+    return sentBefore(this.talk?.stored() ?? [], this.curChatItemsArray[0]?.sendTime ?? 0);
   }
 
   /** Begins with an empty list. */
   follow(talk: Talk): void {
-    this.#talk = talk;
+    this.talk = talk;
     this.curChatItemsArray = [];
     this.canNotReqHistoryChatItems = false;
     this.list.clear();
@@ -66,13 +66,13 @@ export class Transcript extends Component {
     this.list.prepend(this.itemsOf(msgs));
     if (shown.length === 0) this.list.scrollToBottom();
     if (this.blank) this.blank.active = this.curChatItemsArray.length === 0;
-    this.#talk?.markSeen();
+    this.talk?.markSeen();
   }
 
   /** Shows what has come since the first message that is shown: at the end, or after a drop also in between. False for nothing. */
   showNewer(): boolean {
     const shown = this.curChatItemsArray;
-    const all = this.#talk?.stored().slice(shown.length > 0 ? this.older.length : 0) ?? [];
+    const all = this.talk?.stored().slice(shown.length > 0 ? this.older.length : 0) ?? [];
     const goesOn = shown.every((msg, index) => msg === all[index]);
     if (all.length === 0 || (goesOn && all.length === shown.length)) return false;
     if (shown.length === 0) {
@@ -87,7 +87,7 @@ export class Transcript extends Component {
     this.curChatItemsArray = all;
     this.list.append(this.itemsOf(goesOn ? all.slice(shown.length) : all));
     this.list.scrollToBottom(goesOn ? 0.2 : 0);
-    this.#talk?.markSeen();
+    this.talk?.markSeen();
     return true;
   }
 
@@ -97,12 +97,11 @@ export class Transcript extends Component {
 
   private onScrollViewToTop(): void {
     if (this.curChatItemsArray.length >= MOST) Log.Info('not need update');
-    else if (this.older.length < EACH_REQ_CHAT_ITEMS_AMOUNT && !this.canNotReqHistoryChatItems)
-      this.#talk?.reqHistory();
+    else if (this.older.length < EACH_REQ_CHAT_ITEMS_AMOUNT && !this.canNotReqHistoryChatItems) this.talk?.reqHistory();
     else if (this.older.length > 0) this.pushChatItems();
   }
 
   private itemsOf(msgs: readonly ChatMsgInfo[]): Node[] {
-    return msgs.flatMap((msg) => this.#talk?.createItem(msg) ?? []);
+    return msgs.flatMap((msg) => this.talk?.createItem(msg) ?? []);
   }
 }

@@ -25,13 +25,13 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   composer!: Composer;
   loadNode!: Node;
 
-  readonly #chat = ChatDataMgr.instance;
+  private readonly chat = ChatDataMgr.instance;
   private userInfo!: ChatFriend;
   private isFirstReq = true;
 
   override init(friend: ChatFriend): void {
     const { fid, name, avatar } = friend;
-    const chat = this.#chat;
+    const chat = this.chat;
     this.userInfo = friend;
     this.isFirstReq = true;
     this.nameLabel.text = name;
@@ -47,8 +47,8 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   override animAfter(): void {
-    void this.#chat.initNet();
-    this.#chat.reqJoinType(EChatChannelT.Private);
+    void this.chat.initNet();
+    this.chat.reqJoinType(EChatChannelT.Private);
     this.scheduleOnce(this.giveUpLoading, CHAT_PATIENCE);
   }
 
@@ -62,7 +62,7 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   private onChatJoinedTypeEvent(code: number): void {
-    if (code === JoinChatTypeAck.AckCode.Success) this.#chat.reqHistoryPrivateMsgList(this.userInfo.fid);
+    if (code === JoinChatTypeAck.AckCode.Success) this.chat.reqHistoryPrivateMsgList(this.userInfo.fid);
     this.endLoading();
   }
 
@@ -72,7 +72,7 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
     if (!this.isFirstReq) transcript.showNewer();
     this.isFirstReq = false;
     transcript.pushChatItems();
-    transcript.canNotReqHistoryChatItems = this.#chat.getPrivateMsgList(fid).length >= maxNum;
+    transcript.canNotReqHistoryChatItems = this.chat.getPrivateMsgList(fid).length >= maxNum;
   }
 
   private onNewMsgArrive(code: number): void {

@@ -42,23 +42,23 @@ export class MiboCommunityPop extends UiDialogCloseable<{ pageType?: MiboCommuni
   header!: Node;
   pageNodes!: Partial<Record<MiboCommunityPage, Node>>;
 
-  readonly #open = pages.filter(({ isOpen }) => isOpen());
-  #marks: Node[] = [];
+  private readonly open = pages.filter(({ isOpen }) => isOpen());
+  private marks: Node[] = [];
 
   override init({ pageType = none }: { pageType?: MiboCommunityPage }): void {
-    const first = this.#open.find(({ page }) => page === pageType) ?? this.#open[0];
+    const first = this.open.find(({ page }) => page === pageType) ?? this.open[0];
     if (first) this.onTogglePage(first.page);
     else this.close();
   }
 
   protected override onLoad(): void {
     super.onLoad();
-    const names = this.#open.map(({ name }) => name);
+    const names = this.open.map(({ name }) => name);
     if (names.length === 1) ribbon(this.header, names[0]!, { height: 100 });
     if (names.length < 2) return;
     const width = (names.length === 2 ? 256 : 185) + TAB_GAP;
-    this.#marks = tabs(this.header, names, width * names.length).map(({ node, selected }, index) => {
-      const { page, dot } = this.#open[index]!;
+    this.marks = tabs(this.header, names, width * names.length).map(({ node, selected }, index) => {
+      const { page, dot } = this.open[index]!;
       node.add(UiButton).onClick(() => this.onTogglePage(page));
       if (dot) redDot(node, '', { x: width / 2 - 16, y: 32, scale: 0.66 }).node.add(RedDotUi, { path: dot });
       return selected;
@@ -66,9 +66,9 @@ export class MiboCommunityPop extends UiDialogCloseable<{ pageType?: MiboCommuni
   }
 
   private onTogglePage(wanted: MiboCommunityPage): void {
-    for (const [index, { page }] of this.#open.entries()) {
+    for (const [index, { page }] of this.open.entries()) {
       this.pageNodes[page]!.active = page === wanted;
-      if (this.#marks[index]) this.#marks[index].active = page === wanted;
+      if (this.marks[index]) this.marks[index].active = page === wanted;
     }
     if (wanted !== activity) return;
     setItem(STORAGEKEY.drawVote, 1);

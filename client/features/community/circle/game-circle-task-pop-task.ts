@@ -27,7 +27,7 @@ export class GameCircleTaskPopTask extends Component {
   remainTimeTipLabel!: Label;
 
   private taskPageInfo: GameCircleTaskPageInfo = { tasksEndTime: 0, taskList: [] };
-  readonly #claiming = new Set<number>();
+  private readonly claiming = new Set<number>();
 
   show(info: GameCircleTaskPageInfo): void {
     this.taskPageInfo = info;
@@ -41,12 +41,12 @@ export class GameCircleTaskPopTask extends Component {
 
   async onTaskItemBtnTouch(touched: GameCircleTaskInfo): Promise<void> {
     const { id, curState } = touched;
-    if (curState === State.FINISH_TASK || this.#claiming.has(id)) return;
+    if (curState === State.FINISH_TASK || this.claiming.has(id)) return;
     GameCircleTaskUtils.report(curState === State.READY_DO ? CircleAction.go : CircleAction.claim, id);
     if (curState === State.READY_DO) return GameCircleTaskUtils.openWxPage(WXGameCirclePageLink);
-    this.#claiming.add(id);
+    this.claiming.add(id);
     const result = await this.wait(GameCircleTaskPopData.getTaskReward(touched));
-    this.#claiming.delete(id);
+    this.claiming.delete(id);
     if (result !== true) return tell('奖励领取失败，请稍后重试');
     // The list may have been fetched anew meanwhile.
     const task = this.taskPageInfo.taskList.find((each) => each.id === id && each.curState !== State.FINISH_TASK);

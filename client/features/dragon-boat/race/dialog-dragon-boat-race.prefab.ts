@@ -14,13 +14,13 @@ const PATIENCE = 10;
 /** Brings the race in the theme that is in use, and starts it. */
 class DialogDragonBoatRace extends UiDialog<RaceData> {
   containerNode!: Node;
-  #theme: AssetHandler<Prefab> | undefined;
+  private theme: AssetHandler<Prefab> | undefined;
 
   override init(data: RaceData): void {
-    if (this.#theme) return;
-    this.#theme = new AssetHandler(`${DragonBoatDataMgr.instance.resPath}/prefab/dragon-boat-race`, Prefab, this);
+    if (this.theme) return;
+    this.theme = new AssetHandler(`${DragonBoatDataMgr.instance.resPath}/prefab/dragon-boat-race`, Prefab, this);
     this.scheduleOnce(this.giveUp, PATIENCE);
-    this.wait(this.#theme.loadAsync()).then(
+    this.wait(this.theme.loadAsync()).then(
       (theme) => {
         this.unschedule(this.giveUp);
         return this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data);

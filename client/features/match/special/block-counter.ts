@@ -17,7 +17,7 @@ export class BlockCounter extends Component {
   /** Makes what flies, with its trail. */
   flyer!: () => Node;
 
-  readonly #flyers = new NodePool(() => this.flyer(), this);
+  private readonly flyers = new NodePool(() => this.flyer(), this);
 
   protected override onEnable(): void {
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.leave, this);
@@ -42,7 +42,7 @@ export class BlockCounter extends Component {
   /** Something flies here from a place in the world. Gives its picture. */
   collect(place: Point, arrived: () => void, delay = 0): Sprite {
     const layer = this.node.parent!;
-    const node = this.#flyers.get();
+    const node = this.flyers.get();
     node.moveTo(layer);
     const start = layer.toLocal(place);
     const { x, y } = layer.toLocal(this.icon.worldPosition);
@@ -60,7 +60,7 @@ export class BlockCounter extends Component {
       })
       // What it left behind on its way is still seen.
       .delay(0.4)
-      .call(() => this.#flyers.put(node))
+      .call(() => this.flyers.put(node))
       .start();
     return node.get(Sprite)!;
   }

@@ -11,12 +11,12 @@ export class DialogQrCodePay extends UiDialogCloseable<Data> {
   code!: Sprite;
   expiry!: Label;
 
-  #data?: Data;
-  #picture: Picture | null = null;
+  private data?: Data;
+  private picture: Picture | null = null;
 
   override init(data: Data): void {
     this.letGo();
-    this.#data = data;
+    this.data = data;
     void this.showCode(data);
     const until = data.expireTime
       ? `${format('yyyy年mm月dd日 hh:mm:ss', new Date(data.expireTime * 1000))}前支付有效，`
@@ -31,20 +31,20 @@ export class DialogQrCodePay extends UiDialogCloseable<Data> {
   private async showCode(data: Data): Promise<void> {
     const picture = await Picture.decode(data.qrCodeImage ?? '').catch(() => null);
     picture?.addRef();
-    if (this.#data !== data) picture?.decRef();
+    if (this.data !== data) picture?.decRef();
     else if (!picture) tell('付款码加载失败，请稍后重试');
     else {
-      this.#picture = picture;
+      this.picture = picture;
       this.code.picture = picture;
     }
   }
 
   /** Is done with the order that it showed. */
   private letGo(): void {
-    this.#data?.resolve?.(true);
-    this.#data = undefined;
+    this.data?.resolve?.(true);
+    this.data = undefined;
     this.code.picture = null;
-    this.#picture?.decRef();
-    this.#picture = null;
+    this.picture?.decRef();
+    this.picture = null;
   }
 }

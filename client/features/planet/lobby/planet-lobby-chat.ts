@@ -24,15 +24,15 @@ const isText = ({ msgType }: ChatMsgInfo): boolean => msgType === EChatMsgT.Text
 export class PlanetLobbyChat extends Component {
   state!: PlanetLobbyState;
 
-  readonly #pool = new NodePool(newBubble, this);
+  private readonly pool = new NodePool(newBubble, this);
   /** By their speakers. */
-  readonly #shown = new Map<string, Node>();
+  private readonly shown = new Map<string, Node>();
   private hasBegun = false;
   private waitsForHistory = false;
 
   protected override onLoad(): void {
     bringTypedLetters();
-    this.#pool.fill(ChatBubbleNodeMaxAmount);
+    this.pool.fill(ChatBubbleNodeMaxAmount);
     ChatMsgUpdateEvent.on(this.onMessage, this);
     ChatHistoryMsgUpdateEvent.on(this.onHistory, this);
   }
@@ -57,8 +57,8 @@ export class PlanetLobbyChat extends Component {
 
   showChatBubble(userId: string, words: string, { x, y }: Point, seconds = 5): void {
     if (this.state.isDressUping) return;
-    const node = this.node.addChild(this.#shown.get(userId) ?? this.#pool.get());
-    this.#shown.set(userId, node);
+    const node = this.node.addChild(this.shown.get(userId) ?? this.pool.get());
+    this.shown.set(userId, node);
     const bubble = node.get(ChatBubble)!;
     bubble.setText(words);
     const reach = ScreenWidthHalf - bubble.ground.width / 2;
@@ -74,9 +74,9 @@ export class PlanetLobbyChat extends Component {
   }
 
   hideChatBubble(userId: string): void {
-    const node = this.#shown.get(userId);
-    this.#shown.delete(userId);
-    if (node) this.#pool.put(node);
+    const node = this.shown.get(userId);
+    this.shown.delete(userId);
+    if (node) this.pool.put(node);
   }
 
   private onMessage(code: number, channel: EChatChannelT, _updated?: ChatMsgInfo, added?: ChatMsgInfo): void {

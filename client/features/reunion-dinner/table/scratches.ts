@@ -6,8 +6,8 @@ const STEPS = 50;
 
 /** Scratches its node's box free by itself, in seven strokes of white discs. */
 export class Scratches extends View {
-  #points: Point[] = [];
-  #painted = 0;
+  private points: Point[] = [];
+  private painted = 0;
 
   protected override onLoad(): void {
     const [w, h] = [this.node.width / 2, this.node.height / 2];
@@ -20,7 +20,7 @@ export class Scratches extends View {
       [200 - w, -h, w, h - 100],
       [w, h - 150, 300 - w, -h],
     ] as const;
-    this.#points = strokes.flatMap(([x, y, toX, toY]) =>
+    this.points = strokes.flatMap(([x, y, toX, toY]) =>
       Array.from({ length: STEPS + 1 }, (_, step) => ({
         x: x + ((toX - x) * step) / STEPS,
         y: y + ((toY - y) * step) / STEPS,
@@ -29,15 +29,15 @@ export class Scratches extends View {
   }
 
   protected override onUpdate(seconds: number): void {
-    const { length } = this.#points;
-    if (this.#painted >= length) return;
-    this.#painted += Math.max(1, Math.round((seconds * length) / SECONDS));
+    const { length } = this.points;
+    if (this.painted >= length) return;
+    this.painted += Math.max(1, Math.round((seconds * length) / SECONDS));
     this.redraw();
   }
 
   draw(face: Face): void {
     const { texture } = assets.picture('dinner/scratch');
-    for (const { x, y } of this.#points.slice(0, this.#painted))
+    for (const { x, y } of this.points.slice(0, this.painted))
       face.add(texture, x - RADIUS, -y - RADIUS, 2 * RADIUS, 2 * RADIUS);
   }
 }

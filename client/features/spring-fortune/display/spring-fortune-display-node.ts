@@ -49,8 +49,8 @@ export class SpringFortuneDisplayNode extends Component {
   private record: SpringFortuneProgress | undefined;
   private current: SpringFortuneRank | undefined;
   private isProcessing = false;
-  #show: Timeline | undefined;
-  readonly #flight = new FlyBezierAction();
+  private show: Timeline | undefined;
+  private readonly flight = new FlyBezierAction();
 
   protected override onLoad(): void {
     const { width } = stage.visible;
@@ -74,7 +74,7 @@ export class SpringFortuneDisplayNode extends Component {
   }
 
   protected override onDestroy(): void {
-    this.#flight.clear();
+    this.flight.clear();
   }
 
   private get isOpen(): boolean {
@@ -114,8 +114,8 @@ export class SpringFortuneDisplayNode extends Component {
   }
 
   private stop(): void {
-    this.#show?.stop();
-    this.#show = undefined;
+    this.show?.stop();
+    this.show = undefined;
     this.isProcessing = false;
   }
 
@@ -124,7 +124,7 @@ export class SpringFortuneDisplayNode extends Component {
     if (!ranks[0]) return;
     this.stop();
     const show = new Timeline(this);
-    this.#show = show;
+    this.show = show;
     this.isProcessing = fortune.getSpringFortuneProceedState();
     this.openNode.active = true;
     this.showFigure(ranks[0].level);
@@ -171,7 +171,7 @@ export class SpringFortuneDisplayNode extends Component {
       startNodeOrPos: this.flyNode,
       endNode: chest,
     };
-    return new Promise((afterFunc) => this.#flight.runAction({ ...way, flyImageCount, intervalCall, afterFunc }));
+    return new Promise((afterFunc) => this.flight.runAction({ ...way, flyImageCount, intervalCall, afterFunc }));
   }
 
   /** Resolves when the last of its dialogs has closed; with false it has failed. It goes on without the display. */

@@ -38,7 +38,7 @@ export class StarFleetRankRaceFleetPerformer extends Component {
   private sinceDash = 0;
   private isArrived = false;
   private isSettle = false;
-  #fading: Playing | undefined;
+  private fading: Playing | undefined;
 
   initPerformer(
     layout: StarFleetSegType,
@@ -234,8 +234,8 @@ export class StarFleetRankRaceFleetPerformer extends Component {
   }
 
   private fadeTo(opacity: number, seconds: number): void {
-    this.#fading?.stop();
-    this.#fading = tween(this.node).to(seconds, { opacity }).start();
+    this.fading?.stop();
+    this.fading = tween(this.node).to(seconds, { opacity }).start();
   }
 
   private onTouchFleet(): void {

@@ -39,7 +39,7 @@ export class ThemeCake extends Component {
   /** Tiers that are earned, and not on the cake yet. */
   private queued = 0;
   private phase: 'resting' | 'building' | 'finale' = 'resting';
-  #show: Timeline | undefined;
+  private show: Timeline | undefined;
 
   protected override onEnable(): void {
     ThemeDataMgr.instance.eventMgr.resetCake.on(this.reset, this);
@@ -81,15 +81,15 @@ export class ThemeCake extends Component {
 
   /** Ends whatever moves. */
   private beginShow(phase: ThemeCake['phase']): Timeline {
-    this.#show?.stop();
-    this.#show = new Timeline(this);
+    this.show?.stop();
+    this.show = new Timeline(this);
     this.phase = phase;
     for (const node of [this.node, this.scene, this.cakeTop, ...this.mibos, ...this.cakeArea.children])
       stopTweens(node);
     this.unscheduleAll();
     this.cakeTop.active = false;
     this.hideSmoke();
-    return this.#show;
+    return this.show;
   }
 
   private addTier(): void {

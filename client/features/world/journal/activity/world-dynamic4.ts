@@ -13,7 +13,7 @@ import { WorldActivity } from './world-activity';
 
 /** Brings the panel of the activity that runs. */
 export class WorldDynamic4 extends WorldDynamicTab {
-  readonly #panels = new LatestAsset<Prefab>(this);
+  private readonly panels = new LatestAsset<Prefab>(this);
   private isAsked = false;
 
   override init(net: Net | undefined): void {
@@ -27,7 +27,7 @@ export class WorldDynamic4 extends WorldDynamicTab {
   private async load(activity: number): Promise<void> {
     this.isAsked = true;
     try {
-      const panel = await this.#panels.load(activityPanelPath(activity), Prefab);
+      const panel = await this.panels.load(activityPanelPath(activity), Prefab);
       if (panel) this.node.addChild(panel.instantiate()).get(WorldActivity)!.init(this.net);
     } catch (error) {
       Log.Error('活动面板加载失败', activity, error);

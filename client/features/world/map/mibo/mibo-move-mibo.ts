@@ -51,7 +51,7 @@ export class MiboMoveMibo extends Component {
   private _depth = 0;
   private _playingEngine = false;
   private _chatBubble: Node | undefined;
-  #talkDone: (() => void) | undefined;
+  private talkDone: (() => void) | undefined;
 
   /** There is no room right above its head: its title or its words are there, or it sits in the bath. */
   get isTall(): boolean {
@@ -159,7 +159,7 @@ export class MiboMoveMibo extends Component {
   showTalk(words: string, done?: () => void): void {
     const { tipNode } = this;
     this.endTalk();
-    this.#talkDone = done;
+    this.talkDone = done;
     this.tipTxt.text = words;
     Object.assign(tipNode, { active: true, scale: 0 });
     tween(tipNode).to(0.5, { scale: 1 }, { easing: 'backOut' }).delay(2).to(0.1, { scale: 0 }).start();
@@ -202,8 +202,8 @@ export class MiboMoveMibo extends Component {
   }
 
   private endTalk(): void {
-    const done = this.#talkDone;
-    this.#talkDone = undefined;
+    const done = this.talkDone;
+    this.talkDone = undefined;
     this.unschedule(this.endTalk);
     stopTweens(this.tipNode);
     this.tipNode.active = false;
