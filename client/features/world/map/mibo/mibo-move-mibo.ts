@@ -48,7 +48,7 @@ export class MiboMoveMibo extends Component {
   /** None for one who only walks by. Setting it changes nothing that one sees; `setData` does. */
   data: UserActiveData | undefined;
   private _posIdx = -1;
-  private _depth = 0;
+  private depth = 0;
   private _playingEngine = false;
   private _chatBubble: Node | undefined;
   private talkDone: (() => void) | undefined;
@@ -83,7 +83,7 @@ export class MiboMoveMibo extends Component {
   /** The slot −1 is the middle. */
   setPos(index: number, { pos, zIndex }: Slot): void {
     this._posIdx = index;
-    this._depth = zIndex;
+    this.depth = zIndex;
     stopTweens(this.node);
     Object.assign(this.node, pos);
     this.takeDepth();
@@ -213,7 +213,7 @@ export class MiboMoveMibo extends Component {
 
   /** Who speaks comes forward, or the gift would cover the words. */
   private takeDepth(): void {
-    this.node.zIndex = this.isSpeaking ? FOREMOST : this._depth;
+    this.node.zIndex = this.isSpeaking ? FOREMOST : this.depth;
   }
 
   private get isSpeaking(): boolean {
