@@ -19,23 +19,19 @@ async function entersFromWestLake(player: Player): Promise<void> {
 }
 
 journey(
-  'a newcomer flings through the provinces, follows the hand home, and visits another province',
+  'a newcomer flings through the provinces, goes home, and visits another province',
   async (player) => {
     await entersFromWestLake(player);
     await player.sees('浙江榜');
     await player.drags('field', 0, 600);
     await player.waits(2.5);
-    expect([await player.isSeen('sign'), await player.isSeen('boards'), await player.isSeen('hand')]).toEqual([
-      false,
-      true,
-      true,
-    ]);
+    const seen = ['sign', 'boards', 'invitation/hand', 'left-of-start/hand'];
+    expect(await Promise.all(seen.map((each) => player.isSeen(each)))).toEqual([false, true, true, false]);
     await goesHome(player);
     await player.sees('全 省 排 行');
     await player.waits(1);
     await player.taps('全国榜');
     await player.sees('浙江榜');
-    expect(await player.isSeen('hand')).toBe(false);
 
     await player.drags('field', 0, -600);
     await player.waits(2.5);

@@ -33,6 +33,11 @@ test('without a card nothing is drawn, and a share waits for the player’s link
   ]);
 });
 
+test('a task that can’t be done here says why', async () => {
+  await does('年夜饭', 'task-1/go');
+  expect(toasts).toEqual(['请在微信小游戏中预约直播']);
+});
+
 test('a friend’s link counts for their dinner, but not one that asks for a card', async () => {
   const app = playIn(Platform.wx);
   await game.backToHall();

@@ -89,7 +89,7 @@ test('an entrance comes, counts down and goes with the phases; one whose switch 
   await sees('01时59分后开启');
   await sleeps(2);
   await greets('风筝');
-  expect(entrances()).toEqual(['02时59分后结束']);
+  expect(entrances()).toEqual(['02时59分后结束', '风筝']);
   await sleeps(3);
   await until(() => expect(entrances()).toEqual([]));
 });
@@ -101,7 +101,7 @@ test('an act whose phase is told before its switch begins when the switch is tol
   await sleeps(1);
   await backToHall();
   await greets('关着的');
-  expect(entrances()).toEqual(['02天22时后结束']);
+  expect(entrances()).toEqual(['02天22时后结束', '关着的']);
 });
 
 test('a turn that is given back twice, or asked for while the act rests, spoils no later one', async () => {

@@ -46,7 +46,7 @@ const { server, shown, texts, taps, sleeps, backToHall } = await playing({
   ],
 });
 
-const labels = () => texts(shown(LanternBtn).node.parent!);
+const labels = () => texts(shown(LanternBtn).node.parent!).filter((text) => text !== 'kites' && text !== 'lanterns');
 
 async function refresh(): Promise<void> {
   await pass(3.1);

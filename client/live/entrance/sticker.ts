@@ -1,4 +1,4 @@
-import { type Label, Node, type PrefabSource, prefab } from '#engine';
+import { Component, type Label, Node, type PrefabSource, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { picture, redDot, text } from '#ui/kit';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
@@ -18,10 +18,20 @@ export interface StickerLook {
 export interface Sticker {
   node: Node;
   mainBtn: UiButton;
-  /** On the ribbon. It says the name until it is told a time. */
+  /** On the ribbon. It says the name until it is told a time; then the name stands above it. */
   remainTimeLabel: Label;
   /** Hidden at first, unless it follows a `dot`. */
   redDot: Node;
+}
+
+/** Shows the name of a sticker while its ribbon says something else. */
+class StickerName extends Component {
+  name!: Label;
+  ribbon!: Label;
+
+  protected override onLateUpdate(): void {
+    this.name.node.active = this.ribbon.text !== '' && this.ribbon.text !== this.name.text;
+  }
 }
 
 /** How everything looks that stands in a slot: a round sticker, with a ribbon for its time or its name. */
@@ -35,6 +45,8 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
   sign.scale = 66 / Math.max(sign.width, sign.height);
   const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -42 }).node;
   const time = text(ribbon, name, texts.mark, { width: 128, height: 34, overflow: 'shrink' });
+  const title = { name: 'title', y: -10, width: 144, height: 40, overflow: 'shrink', active: false } as const;
+  body.add(StickerName, { name: text(body, name, texts.label, title), ribbon: time });
   const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
   if (dot) mark.add(RedDotUi, { path: dot });
   return { node, mainBtn: body.add(UiButton), remainTimeLabel: time, redDot: mark };

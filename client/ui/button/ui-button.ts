@@ -1,8 +1,12 @@
 import { throttlingRun } from '#core/calls';
+import { tell } from '#core/events/tell';
 import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Playing, type RunningTween, Sprite, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 import { least } from '#ui/theme';
+
+/** The opacity of a button whose way isn't open. */
+const CLOSED = 150;
 
 /** A finger that moved this far on the button may also have dragged what the button lies on. */
 const DRAG = 15;
@@ -24,6 +28,8 @@ export class UiButton extends Component {
   onClickStart: () => void = () => {};
 
   private isEnabled = true;
+  /** Why the button leads nowhere now. */
+  #refusal = '';
   #handler: () => void = () => {};
   #moving: RunningTween | null = null;
 
@@ -37,6 +43,12 @@ export class UiButton extends Component {
     this.node.takesTaps = enabled;
     const face = this.node.get(Sprite);
     if (face) face.grey = !enabled;
+  }
+
+  /** Its way isn't open: the button is faded, and a tap says why. Without a reason it leads on again. */
+  refuse(why = ''): void {
+    this.#refusal = why;
+    this.node.opacity = why ? CLOSED : 255;
   }
 
   setSoundName(name: string): void {
@@ -53,7 +65,8 @@ export class UiButton extends Component {
     this.release();
     if (this.clickSound) Audio.playAudioMusic(this.soundPath);
     vibrateShort();
-    this.#handler();
+    if (this.#refusal) tell(this.#refusal);
+    else this.#handler();
   }
 
   /** Turns a node away like a card, and hides it. */

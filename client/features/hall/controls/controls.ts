@@ -1,5 +1,6 @@
 import { Align, DESIGN, Node } from '#engine';
 import { slot } from '#live/entrance/slot';
+import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { button, caption, iconButton, keepIn, redDot } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { Place } from '#ui/place';
@@ -27,10 +28,11 @@ export function controls(node: Node, mainLayer: MainLayer): void {
   const beginBtn = button(invitation, '', { name: 'begin', size: 'large', ...BEGIN });
   keepIn(beginBtn, { width: BEGIN.width - 70 });
   swing(invitation, 1, { scale: 1.035 }, { scale: 1 });
+  const hand = pointingHand(invitation, { x: 158, y: 22, scale: 0.75, active: false });
   const time = caption(node, '', { name: 'time' });
   time.node.add(Align, { to: 'screen', bottom: 148 });
 
   corners(node);
   node.add(ResultUpload);
-  node.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, time });
+  node.add(MainUiLayer, { mainLayer, menuBtn: menu.button, beginBtn, hand, time });
 }

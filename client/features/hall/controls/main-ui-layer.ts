@@ -22,6 +22,7 @@ import { MainPlanetClickEvent, type PlanetJoinPopOptions } from '../../planet/pl
 import { World } from '../../world/world.api';
 import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
+import { isFirstGameDue } from './first-game';
 import { planetBtnClick } from './guild-entry';
 
 /** The hall's own controls. */
@@ -29,6 +30,8 @@ export class MainUiLayer extends Component {
   mainLayer!: MainLayer;
   menuBtn!: UiButton;
   beginBtn!: Button;
+  /** Shows newcomers into their first game. */
+  hand!: Node;
   /** How long it takes until there is a new challenge. */
   time!: { node: Node; label: Label };
 
@@ -78,6 +81,7 @@ export class MainUiLayer extends Component {
     const today = todayIsWin();
     this.menuBtn.node.active = isLogin();
     if (today !== this.shown) this.invite(today);
+    this.hand.active = isFirstGameDue();
     this.time.label.text = today === ETodayWinState.win ? resetText() : '';
   };
 

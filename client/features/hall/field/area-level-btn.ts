@@ -1,9 +1,11 @@
+import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
-import { assets, Component, type Node } from '#engine';
+import { assets, Component, events, type Node } from '#engine';
 import { AreaLevel } from '#net/area-rankings';
 import type { iconButton } from '#ui/kit';
+import { isFirstGameDue } from '../controls/first-game';
 import type { Way, Whereabouts } from './whereabouts';
 
 const btnScaleDuration = 0.1;
@@ -12,7 +14,7 @@ const LONGEST = 5;
 /** By the page to which it leads. */
 const ICONS = ['field/nation', 'field/province', 'field/city'];
 
-/** Leads to the player's own province and city, and back. A hand shows it to newcomers, once on each page. */
+/** Leads to the player's own province and city, and back. After a first game a hand shows it, once on each page. */
 export class AreaLevelBtn extends Component {
   view!: ReturnType<typeof iconButton>;
   hand!: Node;
@@ -44,8 +46,7 @@ export class AreaLevelBtn extends Component {
 
   /** The player leaves the page, and has seen what the hand meant. */
   hide(): void {
-    const step = this.guidingFlag;
-    if (step === userSetting.area_rank_new_guide) void setUserSetting('area_rank_new_guide', step + 1);
+    if (this.hand.active) void setUserSetting('area_rank_new_guide', userSetting.area_rank_new_guide + 1);
     this.way = undefined;
     this.forgetGuide();
   }
@@ -57,10 +58,11 @@ export class AreaLevelBtn extends Component {
 
   protected override onLoad(): void {
     settings.UpdateEvent.on(this.showHand, this);
+    events.on(EMITKEY.MAINUPDATEUI, this.showHand, this);
   }
 
   private showHand(): void {
-    this.hand.active = this.guidingFlag === userSetting.area_rank_new_guide;
+    this.hand.active = this.guidingFlag === userSetting.area_rank_new_guide && !isFirstGameDue();
   }
 
   protected override onLateUpdate(seconds: number): void {

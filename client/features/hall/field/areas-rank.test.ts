@@ -4,6 +4,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
+import { saveDailyData } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { clock, events, type Node, Skeleton, SpriteWithMask } from '#engine';
@@ -69,10 +70,15 @@ function tapAt(x: number, y: number): void {
   touches.lift(1, { x, y });
 }
 
-test('the hand leads a newcomer down to the own district, once on each page', async () => {
+test('a hand leads a newcomer into the first game, and then down to the own district, once on each page', async () => {
+  const hands = () => ['invitation/hand', 'left-of-start/hand'].map(isSeen);
+  await sees('浙江榜');
+  expect(hands()).toEqual([true, false]);
+  saveDailyData(false);
+  use(Hall)!.showMainLayer();
   for (const [step, words] of ['浙江榜', '杭州市榜', '全国榜'].entries()) {
     await sees(words);
-    expect([isSeen('hand'), userSetting.area_rank_new_guide]).toEqual([true, step]);
+    expect([hands(), userSetting.area_rank_new_guide]).toEqual([[false, true], step]);
     await travels(game, 1);
   }
   await sees('浙江榜');

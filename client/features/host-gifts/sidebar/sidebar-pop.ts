@@ -1,3 +1,4 @@
+import { tell } from '#core/events/tell';
 import type { LaunchOptions } from '#host/launch-options';
 import { setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
@@ -58,6 +59,7 @@ export class SidebarPop extends UiDialogCloseable {
     if (this.isGot || this.isNavigating) return;
     this.isNavigating = true;
     if (await this.way.app.attempt('navigateToScene', { scene: 'sidebar' })) this.hasJumped = true;
+    else tell('侧边栏暂时无法打开，请稍后再试');
     this.isNavigating = false;
   }
 

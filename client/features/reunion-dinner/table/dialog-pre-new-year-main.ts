@@ -37,9 +37,11 @@ function partDone({ progress, maxProgress }: PreNewYearTask): number {
 
 const isDone = (task: PreNewYearTask): boolean => task.missionCount === task.maxMissionCount;
 
-/** Only WeChat has the live show, and some hosts share nothing: there a tap does nothing, and its button looks so. */
-const leadsOn = (id: number): boolean =>
-  id === liveMisiion ? isPlatform(Platform.wx) : id !== shareMission || host().share !== undefined;
+/** Why a way leads nowhere: only WeChat has the live show, and some hosts share nothing. */
+function obstacleOf(id: number): string {
+  if (id === liveMisiion && !isPlatform(Platform.wx)) return '请在微信小游戏中预约直播';
+  return id === shareMission && !host().share ? '当前平台暂不支持分享' : '';
+}
 
 /** The dinner's table: how many cards the player may scratch, and the three ways to earn one. */
 export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
@@ -90,7 +92,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   private showCount(count: number): void {
     this.scratchNum = Math.max(0, count);
     this.scatchNumLabel.text = `${this.scratchNum}`;
-    this.scratchBtn.node.opacity = count > 0 ? 255 : 155;
+    this.scratchBtn.refuse(count > 0 ? '' : '暂无抽奖次数');
   }
 
   private fillRows(): void {
@@ -99,7 +101,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
       if (!row) continue;
       const part = partDone(task);
       row.go.node.active = true;
-      row.go.node.opacity = isDone(task) || leadsOn(task.id) ? 255 : 155;
+      row.go.button.refuse(isDone(task) ? '' : obstacleOf(task.id));
       row.progressBar.progress = part;
       row.progressLabel.text = `${task.missionCount}/${task.maxMissionCount}`;
       if (part === 1) {
@@ -114,8 +116,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   }
 
   private async draw(): Promise<void> {
-    if (this.scratchNum <= 0) tell('暂无抽奖次数');
-    if (this.scratchNum <= 0 || this.isDrawing) return;
+    if (this.isDrawing) return;
     this.isDrawing = true;
     const claim = await this.wait(data.getRewardDataList().catch(() => undefined));
     this.isDrawing = false;
