@@ -117,7 +117,8 @@ async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo
 async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSeedAck | undefined> {
   try {
     const { seed: path } = boardGame(gameType);
-    const asking = postToServerCatchSessionInvalid(new C2SS_GetSeed({ seed }), SS2C_GetSeedAck, path, true);
+    const question = new C2SS_GetSeed({ seed });
+    const asking = postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
     const ack = await within(START_LIMIT, asking);
     if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
     throw new Error(`code ${ack.code}`);

@@ -11,7 +11,7 @@ import { FILE_LIMIT, Refused, withoutSession } from './http';
 import { type BytesPost, postBytes } from './server';
 
 /** What a message may say besides. */
-type Terms = Pick<BytesPost, 'pays' | 'renewals'>;
+type Terms = Pick<BytesPost, 'pays' | 'renewals' | 'limit'>;
 
 /** Sends a message to a path of the game server and reads its answer. Rejects with `Refused` when the server said no. */
 export async function postToServer<Answer>(
@@ -55,9 +55,10 @@ export async function postToServerCatchSessionInvalid<Answer>(
   Ack: MessageClass<Answer>,
   path: string,
   encrypt = false,
+  limit?: number,
 ): Promise<Answer> {
   try {
-    return await postToServer(message, Ack, path, encrypt, { renewals: 3 });
+    return await postToServer(message, Ack, path, encrypt, { renewals: 3, limit });
   } catch (error) {
     const code = error instanceof Refused ? error.code : 0;
     if (code === KEY_INVALID) throw new Error('全局登陆数据失效');
