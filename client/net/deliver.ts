@@ -4,9 +4,9 @@ import type { GAMETYPE } from '#core/game/game-type';
 import { saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { machine } from '#engine';
-import { type Reply, withoutSession } from '#net/http';
-import { KEY_INVALID } from '#net/messages';
-import { forgetResult, type GameResult, gameOver } from '#net/results';
+import { type Reply, withoutSession } from './http';
+import { KEY_INVALID } from './messages';
+import { forgetResult, type GameResult, gameOver } from './results';
 
 const ATTEMPTS = 4;
 const PAUSE = 2000;

@@ -1,6 +1,6 @@
 export { leftBehind } from './left-behind';
-export { loseAnswers } from './lost-answers';
+export { holdNextAnswer, holdNextRequest, loseAnswers } from './line-trouble';
 export { playing } from './playing';
 export { type GameOptions, type RunningGame, startGame } from './running-game';
 export { scene } from './scene';
-export { holdNextAnswer, holdNextRequest, watchLimits } from './time-limits';
+export { watchLimits } from './time-limits';

@@ -1,5 +1,5 @@
 import { onTestFinished, vi } from 'vitest';
-import { machine, timers } from '#engine';
+import { timers } from '#engine';
 import { answers } from '#engine/testing';
 import { PATIENCE } from '#net/server';
 
@@ -13,42 +13,6 @@ export function watchLimits(limit = PATIENCE): () => Promise<void> {
   return async () => {
     await answers();
     for (const [runOut, time] of timers.mock.calls.splice(0)) if (time === limit) runOut();
-    await answers();
-  };
-}
-
-/** Holds the next request back on its way to the server, until the call that it gives. */
-export function holdNextRequest(): () => void {
-  const device = machine();
-  const send = device.request;
-  let arrive = (): void => {};
-  const way = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  vi.spyOn(device, 'request').mockImplementationOnce((question) => ({
-    answer: way.then(() => send.call(device, question).answer),
-    abort() {},
-  }));
-  return arrive;
-}
-
-/** Holds the next answer of a path back on its way from the server, until the call that it gives. */
-export function holdNextAnswer(path: string): () => Promise<void> {
-  const device = machine();
-  const send = device.request;
-  let arrive = (): void => {};
-  const way = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  const held = vi.spyOn(device, 'request').mockImplementation((question) => {
-    const { answer, abort } = send.call(device, question);
-    if (!question.address.includes(path)) return { answer, abort };
-    held.mockRestore();
-    // It has been dealt with before anything that follows.
-    return { answer: answer.then((reply) => way.then(() => reply)), abort };
-  });
-  return async () => {
-    arrive();
     await answers();
   };
 }

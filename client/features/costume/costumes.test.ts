@@ -15,7 +15,7 @@ import { GameTypeChangeEvent } from '#live/game-type-base';
 import { enterServer } from '#net/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { aCostume } from '../../../server/services/gifts';
-import { holdNextAnswer } from '../../testing/time-limits';
+import { holdNextAnswer } from '../../testing/line-trouble';
 import {
   CollectSkin,
   Costume,

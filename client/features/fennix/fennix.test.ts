@@ -57,6 +57,17 @@ function meetsWeakRivals(): void {
   for (const _ of [1, 2, 3, 4]) server.town.script({ habits: { fennixScores: [9] } });
 }
 
+/** Wins a room, and is in the hall again a day later, when it has been settled. */
+async function winsRoom(): Promise<void> {
+  await nextDay(14);
+  meetsWeakRivals();
+  await visitsStall(game);
+  await playsGame(game, 10);
+  await sees('确定');
+  await game.backToHall();
+  await game.sleeps(DAY / HOUR);
+}
+
 async function givesUp(answer: string): Promise<void> {
   for (const each of ['settings', '放弃挑战']) await taps(each);
   await sees('确定要放弃挑战吗？');
@@ -335,13 +346,7 @@ test('a room day: a new leader, a game without news, a restart of the server, an
 });
 
 test('a winner whose first answer after noon is lost still has the ranking before the next game, and the chest once', async () => {
-  await nextDay(14);
-  meetsWeakRivals();
-  await visitsStall(game);
-  await playsGame(game, 10);
-  await sees('确定');
-  await game.backToHall();
-  await game.sleeps(DAY / HOUR);
+  await winsRoom();
   const before = blocks();
   fails('planet', { reply: 'cut', times: 1 });
   await visitsStall(game);
@@ -367,13 +372,7 @@ test.each([
     },
   ],
 ])('a winner who leaves %s has the prize all the same', async (_, leaves) => {
-  await nextDay(14);
-  meetsWeakRivals();
-  await visitsStall(game);
-  await playsGame(game, 10);
-  await sees('确定');
-  await game.backToHall();
-  await game.sleeps(DAY / HOUR);
+  await winsRoom();
   const before = server.blocks.lacking(uid);
   await leaves();
   await answers();
@@ -382,15 +381,9 @@ test.each([
 });
 
 test('a winner who has all blocks gets coins', async () => {
-  await nextDay(14);
-  meetsWeakRivals();
   const lacking = vi.spyOn(server.blocks, 'lacking').mockReturnValue([]);
   onTestFinished(() => lacking.mockRestore());
-  await visitsStall(game);
-  await playsGame(game, 10);
-  await sees('确定');
-  await game.backToHall();
-  await game.sleeps(DAY / HOUR);
+  await winsRoom();
   const before = purse();
   await visitsStall(game);
   await ItemDataManager.instance.reqItems();

@@ -7,7 +7,8 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { holdNextRequest, watchLimits } from '../../testing/time-limits';
+import { holdNextRequest } from '../../testing/line-trouble';
+import { watchLimits } from '../../testing/time-limits';
 import { catchUp } from './catch-up';
 
 const game = await playing();
