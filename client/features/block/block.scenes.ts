@@ -20,6 +20,11 @@ export default {
 
   tin: scene((game) => opensTin(game)),
   tray: scene({ give }, (game) => opensTin(game, 'slot-6')),
+  'tray-refused': scene({ give }, async (game) => {
+    await opensTin(game, 'slot-6');
+    game.server.failures.set({ '/mibo/v1/game/block/equip_block': { code: 10001, times: 1 } });
+    await game.taps('offer-8');
+  }),
   'empty-tray': scene({ furnished: false }, async ({ open, taps }) => {
     await open(ResConfig.zandorCollectPop);
     await taps('slot-40');

@@ -55,6 +55,6 @@ const sheets = (name: string, count: number, make: (sheet: number) => ReturnType
 
 /** All costumes by name, and each pair beside its theme. */
 export default {
-  ...sheets('costumes', 12, (sheet) => costumesFrom(sheet * COSTUMES)),
+  ...sheets('costumes', 11, (sheet) => costumesFrom(sheet * COSTUMES)),
   ...sheets('topics', 3, (sheet) => topicsFrom(sheet * TOPICS)),
 };

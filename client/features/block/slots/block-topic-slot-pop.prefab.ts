@@ -23,9 +23,9 @@ function cell(tray: Node, index: number): TopicSlotEquipItem {
 /** A baking tray of blocks, fresh from the oven. */
 export default prefab(
   () => {
-    const { node, panel, close } = dialog('blockTopicSlotPop', '已有砖块', 670, 1090);
+    const { node, panel, close } = dialog('blockTopicSlotPop', '已有砖块', 670, 990);
     panel.y = -40;
-    const tray = picture(panel, 'block-tin/tray', { name: 'tray', y: 82 }).node;
+    const tray = picture(panel, 'block-tin/tray', { name: 'tray', y: 32 }).node;
     const emptyNode = picture(tray, 'block-tin/nothing', { name: 'empty', y: 50 }).node;
     text(emptyNode, '没有可以更换的砖块', texts.body, { y: -180 });
 
@@ -34,8 +34,8 @@ export default prefab(
       closeBtnArray: [close],
       cells: Array.from({ length: GRID.columns * GRID.rows }, (_, index) => cell(tray, index)),
       emptyNode,
-      pager: pager(panel, { y: -354 }),
-      equipBtn: button(panel, '更换', { y: -454 }).button,
+      pager: pager(panel, { y: -404 }),
+      equipBtn: button(panel, '更换', { y: -500, active: false }).button,
     }).node;
   },
   BLOCK_PARTS,

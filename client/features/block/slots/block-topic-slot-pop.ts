@@ -67,14 +67,14 @@ export class BlockTopicSlotPop extends UiDialogCloseable<PickerData> {
   private selectBlock(id: number): void {
     if (this.equipLock || !this.data.slot) return;
     this.select = id === this.select ? null : id;
-    this.showSelection();
     void this.equip();
+    this.showSelection();
   }
 
   private showSelection(): void {
     const { Select, Unchecked } = SlotEquipSelectState;
     // It is for another try with a block that the server didn't take.
-    this.equipBtn.setState(this.select !== null);
+    this.equipBtn.node.active = this.select !== null && !this.equipLock;
     for (const [index, id] of this.shown.entries()) {
       this.cells[index]!.setSelectState(id === this.select ? Select : Unchecked);
     }
@@ -95,6 +95,7 @@ export class BlockTopicSlotPop extends UiDialogCloseable<PickerData> {
       this.close();
     } else {
       this.equipLock = false;
+      this.showSelection();
       tellChange(false);
     }
   }

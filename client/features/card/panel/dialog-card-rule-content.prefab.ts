@@ -8,7 +8,7 @@ export default rulePage(
     {
       picture: COMMON_CARD_ICON,
       title: '收集卡牌',
-      words: `每期活动持续${marked('26天')}，共有3套卡组，每套9张。集齐一套可领取一件装扮，集齐全部${marked('27张')}再得本期限定装扮。`,
+      words: `每期${marked('26天')}，有3套卡组，每套9张。集齐一套得一件装扮，集齐${marked('27张')}再得限定装扮。`,
     },
     {
       picture: 'ui/icon-world',
