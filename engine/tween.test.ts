@@ -27,13 +27,16 @@ test('fields go their ways, each with its own easing, and end exactly at their g
 test('a long frame hands its time on from part to part', () => {
   const node = onStage();
   const calls: number[] = [];
-  const corner = { x: 10, y: 10 };
   tween(node)
     .delay(0.1)
     .to(0.1, { x: 10 })
     .call(() => calls.push(node.x))
     .by(0.2, { x: 10 })
-    .bezierBy(0.2, [{ x: 0, y: 10 }, corner, { x: 10, y: 0 }])
+    .bezierTo(0.2, [
+      { x: 20, y: 10 },
+      { x: 30, y: 10 },
+      { x: 30, y: 0 },
+    ])
     .start();
   run(0.5, 2);
   expect(calls).toEqual([10]);

@@ -56,20 +56,22 @@ export class Tween<T extends object = object> {
   bezierTo(
     this: Tween<T & Point>,
     seconds: number,
-    points: [Point, Point, Point],
-    options?: MoveOptions,
+    [first, second, end]: [Point, Point, Point],
+    options: MoveOptions = {},
   ): Tween<T & Point> {
-    return this.bend(seconds, points, options, false);
-  }
-
-  /** The same with points relative to where the node is when the move begins. */
-  bezierBy(
-    this: Tween<T & Point>,
-    seconds: number,
-    points: [Point, Point, Point],
-    options?: MoveOptions,
-  ): Tween<T & Point> {
-    return this.bend(seconds, points, options, true);
+    const { target } = this;
+    const curve = curveOf(options.easing ?? 'linear');
+    return this.add(
+      lasting(seconds, () => {
+        const { x, y } = target;
+        return (ratio) => {
+          const done = curve(ratio);
+          target.x = bezier(done, x, first.x, second.x, end.x);
+          target.y = bezier(done, y, first.y, second.y, end.y);
+          options.onStep?.(ratio);
+        };
+      }),
+    );
   }
 
   set(fields: Partial<T>): this {
@@ -163,31 +165,6 @@ export class Tween<T extends object = object> {
         );
         return (ratio) => {
           for (const { field, from, to, curve, mix } of ways) fields[field] = mix(from, to, curve(ratio));
-          options.onStep?.(ratio);
-        };
-      }),
-    );
-  }
-
-  private bend(
-    this: Tween<T & Point>,
-    seconds: number,
-    points: [Point, Point, Point],
-    options: MoveOptions = {},
-    relative: boolean,
-  ): Tween<T & Point> {
-    const { target } = this;
-    const curve = curveOf(options.easing ?? 'linear');
-    return this.add(
-      lasting(seconds, () => {
-        const from = { x: target.x, y: target.y };
-        const [first, second, end] = points.map((point) =>
-          relative ? { x: from.x + point.x, y: from.y + point.y } : point,
-        ) as [Point, Point, Point];
-        return (ratio) => {
-          const done = curve(ratio);
-          target.x = bezier(done, from.x, first.x, second.x, end.x);
-          target.y = bezier(done, from.y, first.y, second.y, end.y);
           options.onStep?.(ratio);
         };
       }),
