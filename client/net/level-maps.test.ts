@@ -51,11 +51,10 @@ test.each([
 test.each([
   ['the game', 'map_info_ex', []],
   ['the real seed', 'map_info_ex_seed', ['获取真实种子失败', '加密模式，获取真实seed失败']],
-])('without %s nothing is loaded', async (_, path, told) => {
+])('without %s none begins', async (_, path, told) => {
   const add = vi.spyOn(reports, 'add').mockClear();
   server.failures.set({ [`/mibo/v1/game/${path}`]: { code: 10001 } });
   expect(await getAndLoadMap(GAMETYPE.GAMEDAILY)).toBeUndefined();
-  expect(sent.mock.calls.filter(([address]) => String(address).includes('.map?'))).toEqual([]);
   const fatal = add.mock.calls.flatMap(([{ name, properties }]) => (name === 'fatal_error' ? properties.payload : []));
   expect(fatal).toEqual(told.map((text) => expect.stringContaining(text)));
 });
@@ -64,6 +63,15 @@ test('a level that cannot be read fails the start', async () => {
   const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
   server.failures.set({ [`/maps/${serverMapInfo.map_md5[1]}.map`]: { body: 'no map' } });
   await expect(getAndLoadMap(GAMETYPE.GAMEDAILY)).rejects.toThrow('no blocks');
+});
+
+test('an ad card isn’t lost with the file of a level', async () => {
+  server.store.table('items').set(getUserData().userID, { 2001: 1 });
+  const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
+  server.failures.set({ [`/maps/${serverMapInfo.map_md5[1]}.map`]: { status: 404 } });
+  await expect(getAndLoadMap(GAMETYPE.GAMEDAILY, 1)).rejects.toThrow();
+  server.failures.set({});
+  expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))!.serverMapInfo.user_item).toBe(true);
 });
 
 test('an ad card is used once', async () => {

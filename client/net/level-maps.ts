@@ -65,22 +65,26 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   const begun = machine().now();
   const info = await getMapAsync(gameType, useItem);
   if (!info) return undefined;
-  if (info.user_item) AdCardUsedEvent.emit();
   const taken = machine().now() - begun;
   if (taken > PATIENCE) {
     reportFatalError({ payload: `开始游戏，接口请求超时:${taken}` });
     return undefined;
   }
   if (info.is_device_changed) await levelMapHooks.showDeviceChange();
-  reportTACommon('game_start', {
-    game_type: gameType,
-    stage_id: info.map_md5.join('_'),
-    map_seed: info.map_seed_2,
-  });
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
   const downloads = info.map_md5.map((name) => download(`${folder}${name}.map`));
   const files = await inTime(START_LIMIT, Promise.all(downloads));
-  return { serverMapInfo: info, levelDataArray: files.map(decodeBinGameMap) };
+  const levelDataArray = files.map(decodeBinGameMap);
+  // Last, for then the server knows that the game has come: an ad card is given back for one that hasn't.
+  const serverMapInfo = await withRealSeed(gameType, info);
+  if (!serverMapInfo) return undefined;
+  if (info.user_item) AdCardUsedEvent.emit();
+  reportTACommon('game_start', {
+    game_type: gameType,
+    stage_id: info.map_md5.join('_'),
+    map_seed: serverMapInfo.map_seed_2,
+  });
+  return { serverMapInfo, levelDataArray };
 }
 
 function decodeBinGameMap(file: Uint8Array): GameMap {
@@ -107,6 +111,10 @@ async function getMapAsync(gameType: GAMETYPE, useItem: number): Promise<MapInfo
   }
   Log.Info('本局是否需要加密：', info.need_wx_encrypt ? '是' : '否');
   if (!(info.mibo_out > 0)) info.mibo_out = PARTY;
+  return info;
+}
+
+async function withRealSeed(gameType: GAMETYPE, info: MapInfo): Promise<MapInfo | undefined> {
   if (!info.need_seed) return info;
   const real = await getRealSeed(gameType, info.map_seed_2);
   if (real) return { ...info, map_seed: real.mapSeed, map_seed_2: real.mapSeed2 };
