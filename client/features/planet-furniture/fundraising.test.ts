@@ -134,10 +134,11 @@ test('a gift that loses its answer unlocks, and the page comes to agree with the
 });
 
 test('a page that is open over midnight lets the player give again', async () => {
-  await game.sleeps((timeOf(server.clock.dayNumber + 1) - server.clock.now) / HOUR - 0.01);
+  await game.sleeps((timeOf(server.clock.dayNumber + 1) - server.clock.now) / HOUR - 0.5);
   await opensBox();
   await presses('捐十次');
-  await pass(50);
+  await game.sleeps(1);
+  await pass(2);
   await presses('捐一次');
   expect([owned(), toasts]).toEqual([2800, ['募捐成功！', '募捐成功！']]);
 });
