@@ -64,7 +64,7 @@ export class Game {
 
   /** Whether board and move-out area are empty. */
   checkGameWin(): boolean {
-    return this.getBlockCount() === 0;
+    return this.board.count === 0 && this.moveOutArea.blocks.length === 0;
   }
 
   /** How many blocks lie on the board and in the move-out area. */

@@ -14,7 +14,7 @@ export interface MatchManager {
 
 /** The props that players may earn today by sharing the game. */
 export const ShareChances = new Feature<{
-  /** Asks the server how many are left, once a run. */
+  /** Asks the server how many are left, once a day. */
   getServerShareCount(): Promise<void>;
   /** The player came by an advertisement, and has none. */
   setExpendFlag(): Promise<void>;
