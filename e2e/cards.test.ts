@@ -4,7 +4,7 @@ import { holdCards, holdStars } from '../server/features/card/prepared';
 import { seasonOf } from '../server/features/card/seasons';
 import { timeOf } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 import { scoopsUntil } from './pool';
 
@@ -17,7 +17,7 @@ const copiesOf = async (player: Player) => albumsIn(player.server.store).get(awa
 
 /** A new member comes to the lobby. */
 async function visitsGuild(player: Player): Promise<void> {
-  player.server.wallet.grantOnce(await player.uid(), 'guild/chest', [], player.server.clock.day);
+  openChest(player.server, await player.uid());
   await player.returns();
   await player.tapsAll('main/guild', '还有呢', '还有呢', '明白了');
 }

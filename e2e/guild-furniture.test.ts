@@ -3,7 +3,7 @@ import { furnishGuild } from '../server/features/planet-furniture/prepared';
 import { offersOn } from '../server/features/planet-furniture/shop';
 import { readTable } from '../server/frame/tables';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
 /** The buttons overlook hasty taps. */
@@ -28,7 +28,7 @@ journey(
     furnishGuild(server, await chief.uid(), { vouchers: 25, raised: 99_800, pieces: [30005] });
     server.wallet.grant(await member.uid(), [coins(200)]);
     for (const player of [chief, member]) {
-      server.wallet.grantOnce(await player.uid(), 'guild/chest', [], server.clock.day);
+      openChest(server, await player.uid());
       await does(player, 'main/guild', '还有呢', '还有呢', '明白了');
       await player.sees('99800/100000');
     }

@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { EJoinLimit } from '../server/services/guilds/guild';
 import { FIRST_VISIT } from '../server/services/guilds/lobbies';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
 const JOBS = ['', '球长', '球管理', '球员'];
@@ -13,7 +13,7 @@ async function arrives(player: Player, nickName: string): Promise<string> {
   const uid = await player.uid();
   server.players.change(uid, { nickName });
   server.wallet.grantOnce(uid, FIRST_VISIT, []);
-  server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+  openChest(server, uid);
   return uid;
 }
 

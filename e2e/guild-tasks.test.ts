@@ -3,7 +3,7 @@ import { ItemId } from '#schema/items';
 import { rigWheel } from '../server/features/planet-wheel/draw';
 import { DAY } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { wins } from './daily-game';
 import { journey, type Player } from './journey';
 
@@ -16,7 +16,7 @@ async function settlesIn(player: Player): Promise<string> {
   await player.enters();
   const uid = await player.uid();
   putInGuild(server, uid, { size: 4 });
-  server.wallet.grantOnce(uid, 'guild/chest', [coins(1000)], server.clock.day);
+  openChest(server, uid, [coins(1000)]);
   await player.taps('main/guild');
   for (const words of ['还有呢', '还有呢', '明白了']) {
     await player.taps(words);
@@ -57,7 +57,7 @@ journey(
     await player.sees(`${server.wallet.count(uid, ItemId.PlanetCoin)}`);
 
     server.clock.advance(DAY);
-    server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+    openChest(server, uid);
     await player.returns();
     await player.tapsAll('main/guild');
     await player.taps('任务');

@@ -6,7 +6,7 @@ import { shortWin } from '../server/features/mahjong/testing';
 import type { Week } from '../server/features/planet-task/team-task';
 import { HOUR, timeOf } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
 /** In it the guild's weekly task is mahjong. */
@@ -29,7 +29,7 @@ journey(
     const uid = await player.uid();
     const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
     putInGuild(server, uid, { size: 4 });
-    server.wallet.grantOnce(uid, 'guild/chest', [coins(1000)], server.clock.day);
+    openChest(server, uid, [coins(1000)]);
     rigMahjong(server, shortWin());
     await player.tapsAll('main/guild', ...GUIDE, '玩法选择', '咪波麻将');
     await player.sees('与其他3名玩家一起游戏');

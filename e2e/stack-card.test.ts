@@ -3,7 +3,7 @@ import { ItemId } from '#schema/items';
 import { tasksOf } from '../server/features/planet-task/tasks';
 import { timeOf } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey } from './journey';
 import { scoopsUntil } from './pool';
 
@@ -18,7 +18,7 @@ journey(
     await player.enters();
     const uid = await player.uid();
     server.wallet.grant(uid, [coins(1000)]);
-    server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+    openChest(server, uid);
     putInGuild(server, uid);
     const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
     const before = { coins: purse(), lacking: server.blocks.lacking(uid).length };

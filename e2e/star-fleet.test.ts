@@ -4,6 +4,7 @@ import { ItemId } from '#schema/items';
 import { rigWheel } from '../server/features/planet-wheel/draw';
 import { addPoints, armada, offerTask } from '../server/features/star-fleet/testing';
 import { coins } from '../server/services/gifts';
+import { openChest } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
 const MONDAY = { time: new Date('2026-01-05T12:00').getTime() };
@@ -23,7 +24,7 @@ journey(
     await ann.enters();
     const uid = await ann.uid();
     armada(server, uid, { sizes: [3, 2, 2], scores: [5900, 6000, 1200] });
-    server.wallet.grantOnce(uid, 'guild/chest', [coins(1000), { id: ItemId.GachaCoin, count: 9 }], server.clock.day);
+    openChest(server, uid, [coins(1000), { id: ItemId.GachaCoin, count: 9 }]);
     offerTask(server, uid, { TaskType: ESpaceshipTaskType.ESpaceshipWheel, ItemId: BELL, MaxProgress: 5 });
     await ann.returns();
 

@@ -1,6 +1,6 @@
 import { expect } from 'vitest';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { hostJourney } from './sandbox';
 
 hostJourney(
@@ -10,7 +10,7 @@ hostJourney(
     const { server } = player;
     await player.enters();
     const uid = await player.uid();
-    server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+    openChest(server, uid);
     server.wallet.grant(uid, [coins(1000)]);
     putInGuild(server, uid, {});
     await player.taps('main/guild');

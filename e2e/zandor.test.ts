@@ -4,7 +4,7 @@ import { ItemId } from '#schema/items';
 import { cellSize, moved } from '../client/features/zandor/board/geometry';
 import type { AnyMove } from '../client/features/zandor/rules/zandor-game-mgr';
 import { coins } from '../server/services/gifts';
-import { putInGuild } from '../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { uses } from './daily-game';
 import { journey, type Player } from './journey';
 
@@ -63,7 +63,7 @@ journey(
     const { server } = player;
     await player.enters();
     const uid = await player.uid();
-    server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+    openChest(server, uid);
     server.wallet.grant(uid, [coins(1000)]);
     putInGuild(server, uid, {});
     const owned = server.wallet.count(uid, ItemId.PlanetCoin);

@@ -9,6 +9,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { furnishGuild } from '../../server/features/planet-furniture/prepared';
+import { openChest } from '../../server/services/guilds/prepared';
 import { isSent } from '../features/card/testing';
 import { penFriend } from '../features/chat/testing';
 import { LinkageTaskMgr } from '../features/linkage-task/linkage-task-mgr';
@@ -28,7 +29,7 @@ const game = await playing({
   before(server, uid) {
     penFriend(server, uid).writes('在吗');
     // The day's chest would stand before the furniture.
-    server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+    openChest(server, uid);
   },
 });
 const { server, uid } = game;

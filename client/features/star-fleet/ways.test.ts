@@ -8,7 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { rigWheel } from '../../../server/features/planet-wheel/draw';
 import { changeFleet, offerTask } from '../../../server/features/star-fleet/testing';
 import { coins } from '../../../server/services/gifts';
-import { putInGuild } from '../../../server/services/guilds/prepared';
+import { openChest, putInGuild } from '../../../server/services/guilds/prepared';
 import { entersLobby } from '../planet/lobby/testing';
 import { StarFleetRankRaceUI, StarFleetRewardPop } from './dialogs';
 import { flying, raceWays } from './race/testing';
@@ -23,7 +23,7 @@ const isHallDrawn = () => stage.root.find('game/main-layer/main-layer')!.isDrawn
 
 beforeEach(() => {
   void setUserSetting('planet_guide', 1);
-  server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+  openChest(server, uid);
   changeFleet(server, uid, (fleet) => Object.assign(fleet, { taken: [], sailors: {} }));
 });
 

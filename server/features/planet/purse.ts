@@ -11,13 +11,12 @@ import type { Connection } from '../../frame/sockets/connection';
 import type { Feature } from '../../services/feature';
 import { coins, propCards } from '../../services/gifts';
 import type { Ground } from '../../services/ground';
-import { FIRST_VISIT } from '../../services/guilds/lobbies';
+import { CHEST, FIRST_VISIT } from '../../services/guilds/lobbies';
 import { PATH } from './views';
 
 const COINS = { chest: 100, firstVisit: 300, level: 100 };
 /** Each chest with this number holds a prop too. */
 const RICH_CHEST = 7;
-const CHEST = 'guild/chest';
 
 /** Coins for level-ups that a player hasn't been given yet. */
 const duesOf = ({ store }: Ground) => store.table<number>('guildDues');

@@ -7,6 +7,8 @@ type Visit = (connection: Connection, guild: Guild, snapshot: UserPlanetHomePage
 
 /** The key of the grant for a player's first visit ever. */
 export const FIRST_VISIT = 'guild/first-visit';
+/** The same for the day's chest. */
+export const CHEST = 'guild/chest';
 
 const groupOf = (id: string): string => `guild ${id}`;
 

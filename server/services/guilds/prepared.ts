@@ -1,8 +1,9 @@
 import { EJob } from '#messages/planet';
 import { Dice } from '../../frame/dice';
+import type { Gift } from '../gifts';
 import type { Ground } from '../ground';
 import { chiefOf, costumesFor, EJoinLimit, freePlaces, type Guild, type Settings } from './guild';
-import { FIRST_VISIT } from './lobbies';
+import { CHEST, FIRST_VISIT } from './lobbies';
 
 /** Residents who are in no guild and wait for none, the same ones for the same occasion. Fewer, if the town lacks them. */
 export function freeResidents(ground: Ground, count: number, occasion: string, skinLimit = 1): string[] {
@@ -69,3 +70,7 @@ export function putInGuild(ground: Ground, uid: string, preparation: Preparation
     return guild;
   });
 }
+
+/** For tests: the player has had today's chest, with these gifts in it, so it doesn't stand in the way. */
+export const openChest = ({ wallet, clock }: Ground, uid: string, gifts: readonly Gift[] = []): void =>
+  void wallet.grantOnce(uid, CHEST, gifts, clock.day);

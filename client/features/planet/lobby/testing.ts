@@ -1,7 +1,7 @@
 import { setUserSetting } from '#core/player/user-setting';
 import { pass } from '#engine/testing';
 import type { RunningGame } from '#testing';
-import { type Preparation, putInGuild } from '../../../../server/services/guilds/prepared';
+import { openChest, type Preparation, putInGuild } from '../../../../server/services/guilds/prepared';
 
 export interface Visit extends Preparation {
   /** Today's chest is still to be opened. */
@@ -11,7 +11,7 @@ export interface Visit extends Preparation {
 /** Puts the player into a new guild, as somebody who has read its guide unless they are new. */
 export function joinsGuild({ server, uid }: RunningGame, { hasChest = false, ...preparation }: Visit = {}) {
   void setUserSetting('planet_guide', preparation.isNew ? 0 : 1);
-  if (!hasChest) server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+  if (!hasChest) openChest(server, uid);
   return putInGuild(server, uid, preparation);
 }
 

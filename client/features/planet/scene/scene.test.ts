@@ -18,6 +18,7 @@ import { texts as styles } from '#ui/theme';
 import { move } from '../../../../server/features/planet/lobby';
 import { expel } from '../../../../server/features/planet/members';
 import { freePlaces } from '../../../../server/services/guilds/guild';
+import { openChest } from '../../../../server/services/guilds/prepared';
 import { differencesIn } from '../../../testing/goods';
 import { heldAssets } from '../../../testing/held-assets';
 import { listeners } from '../../../testing/listeners';
@@ -133,7 +134,7 @@ test('a chest whose answer comes too late is gone, and all that was in it is cou
 test('a chest that was opened on another device is refused, and gone with the next snapshot', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
-  server.wallet.grantOnce(uid, 'guild/chest', [], server.clock.day);
+  openChest(server, uid);
   await taps('content/chest');
   expect([toasts, isSeen('content/chest')]).toEqual([['领取失败1'], true]);
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
