@@ -13,6 +13,8 @@ export const moveSpeed = 2000;
 /** Seconds that blocks take to vanish, and after which sparks fly. */
 const VANISHING = 0.1;
 const SPARKS = 0.08;
+/** And all slots with them, when a level is cleared. */
+const CHEER = 0.15;
 
 /** While triples still vanish there may be more blocks than slots: they wait close together at the end. */
 export function slotAt(index: number): Point {
@@ -54,6 +56,13 @@ export class CrushArea extends Component {
         .call(() => node.destroy())
         .start();
     }
+  }
+
+  /** The last triple of a level has vanished, while the next level is already coming: all slots sparkle above it. */
+  celebrate(): void {
+    Audio.playAudioMusic('audio/sound/Star.mp3');
+    const slots = Array.from({ length: SLOTS }, (_, slot) => slotAt(slot));
+    this.scheduleOnce(() => burst(this.node, slots), CHEER);
   }
 
   clear(): void {

@@ -84,6 +84,7 @@ describe.each([60, 15])('at %i frames a second, however fast one taps,', (frameR
 
   test('the next level comes while the last triples vanish', () => {
     const board = begin('AAABBB', 'CCC');
+    const celebrates = vi.spyOn(board.crushArea, 'celebrate');
     take(board, 'ABABAB');
     expect([slots(board), board.chessboard.node.getAllBelow(BlockPrefab).length]).toEqual(['AAABBB', 3]);
     run(1, frameRate);
@@ -93,7 +94,7 @@ describe.each([60, 15])('at %i frames a second, however fast one taps,', (frameR
     board.events.on('won', won);
     take(board, 'CCC');
     run(1, frameRate);
-    expect(won).toHaveBeenCalledTimes(1);
+    expect([won.mock.calls.length, celebrates.mock.calls.length]).toEqual([1, 1]);
   });
 });
 

@@ -218,6 +218,7 @@ export class GameBoard extends BoardAreas {
     this.bounceTray();
     for (const block of blocks) this.views.delete(block);
     if (this.game.playingAlien) return;
+    if (!this.boardInit && this.game.crushArea.blocks.length === 0) this.crushArea.celebrate();
     this.events.emit('crushed');
     // Those that ended the level before don't count for this one.
     if (this.boardInit && blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));

@@ -1,8 +1,8 @@
 import { I18n } from '#core/text/i18n';
 import { Align, assets, Node, type NodeFields, Particles } from '#engine';
-import { textButton } from '#ui/kit';
+import { ribbon, textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
-import { colours } from '#ui/theme';
+import { colours, texts } from '#ui/theme';
 import { celebration } from '../celebration';
 import { GameParty } from './game-party';
 
@@ -38,8 +38,12 @@ export function gameParty(parent: Node, fields?: NodeFields): GameParty {
   const crowd = floor.addChild(new Node({ name: 'crowd', y: -130 }));
   const ufo = node.addChild(new Node({ name: 'ufo', y: 400, scale: 0.9 })).add(Spine);
   const paper = paperRain(node);
+  const above = node.addChild(new Node({ name: 'above', width: 480, height: 150 }));
+  above.add(Align, { to: 'screen', top: 90 });
+  const look = { name: 'sign', paint: 'sun', style: texts.sign, width: 480, height: 150, active: false } as const;
+  const sign = ribbon(above, I18n.instance.trans('i_37'), look).node;
   const place = node.addChild(new Node({ name: 'exit', width: 260, height: 72 }));
   place.add(Align, { to: 'screen', bottom: 70 });
   const skipBtn = textButton(place, `- ${I18n.instance.trans('party_skip')} -`, { name: 'skip' });
-  return node.add(GameParty, { crowd, flower, light: shine, ufo, paper, skipBtn });
+  return node.add(GameParty, { crowd, flower, light: shine, sign, ufo, paper, skipBtn });
 }

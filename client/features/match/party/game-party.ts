@@ -43,6 +43,8 @@ export class GameParty extends Component {
   /** The floor of the big circle. */
   flower!: Node;
   light!: Light;
+  /** Says that the game is won. */
+  sign!: Node;
   /** Falls on all of them. */
   paper!: Node;
   ufo!: Spine;
@@ -87,6 +89,7 @@ export class GameParty extends Component {
     this.prize = undefined;
     this.light.node.scale = 0;
     this.paper.active = false;
+    this.sign.active = false;
     this.ufo.node.active = false;
     this.skipBtn.node.active = false;
   };
@@ -146,6 +149,7 @@ export class GameParty extends Component {
     Audio.stopBGM();
     Audio.playAudioMusic('audio/sound/party.mp3');
     this.paper.active = true;
+    bounceIn(this.sign);
     this.scheduleOnce(this.showSkip, PATIENCE);
     await show.wait(Promise.all(this.miboArray.map((guest) => guest.queueAnimation(this.side))));
     if (this.prize === undefined) return;

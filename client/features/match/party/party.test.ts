@@ -48,7 +48,7 @@ test('without a prize nobody comes from above', async () => {
   events.emit(EMITKEY.GAMEOVERSUCCESS, 0, undefined, false);
   events.emit(EMITKEY.GAMEOVEREMOVEALL);
   await pass(12);
-  expect([guests().length, party.ufo.node.active]).toEqual([owned, false]);
+  expect([guests().length, party.ufo.node.active, party.sign.active]).toEqual([owned, false, true]);
 });
 
 test('nothing is left of a party that was broken off', async () => {
@@ -56,7 +56,8 @@ test('nothing is left of a party that was broken off', async () => {
   await pass(1);
   events.emit(EMITKEY.GAMEOVERRESTART);
   await pass(12);
-  expect([guests().length, party.skipBtn.node.active, party.ufo.node.active]).toEqual([0, false, false]);
+  expect(guests()).toHaveLength(0);
+  expect([party.skipBtn.node, party.ufo.node, party.sign].filter(({ active }) => active)).toEqual([]);
 });
 
 test.each([0, 1, 6, 7, 20, 90, 168])('%i guests find room on the screen', (count) => {

@@ -18,6 +18,7 @@ import { catchUp } from '#ui/reward/catch-up';
 import { Block } from '../../block/block.api';
 import { facesSecondLevel, fillsSlots } from '../../match/confirmed/testing';
 import { fillsRow, noGrants } from '../../match/testing';
+import { WinPop } from '../../match/win/win-pop';
 import { RaceCar } from '../../race-car/race-car.api';
 import { confirmsAll, crowded, endsGame, reaches } from '../testing';
 import { jdDataReport } from './jd-data-report';
@@ -178,6 +179,8 @@ test('a winner who lingered at the board can’t leave while the bar runs', asyn
   await closesBoard();
   await taps('返回咪波群');
   expect(isSeen('win-pop')).toBe(true);
+  await pass(0.1);
+  expect(shown(WinPop).backBtn.face.grey).toBe(true);
   await until(() => expect(shown(RaceRush).animRunning).toBe(false));
   await taps('返回咪波群');
   expect(isSeen('win-pop')).toBe(false);
