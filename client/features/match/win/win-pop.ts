@@ -49,6 +49,7 @@ export class WinPop extends UiDialog<WinData> {
   backBtn!: Button;
   /** For a returning player who may draw another level. */
   lotteryBtn!: Button;
+  private isWaiting = false;
 
   protected override onLoad(): void {
     this.backBtn.button.onClick(() => void this.backBtnFunc(), 1500);
@@ -74,9 +75,11 @@ export class WinPop extends UiDialog<WinData> {
     if (data.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.setTodayWin(true);
   }
 
-  /** While the race's bar runs, the way back looks like one that waits. */
+  /** While the race's bar runs, the way back waits for it. */
   protected override onUpdate(): void {
-    this.backBtn.face.grey = this.end.isBarRunning();
+    const isWaiting = this.end.isBarRunning();
+    if (isWaiting !== this.isWaiting) this.backBtn.button.refuse(isWaiting ? '小咪波还在跑，马上就到～' : '');
+    this.isWaiting = isWaiting;
   }
 
   private async backBtnFunc(): Promise<void> {

@@ -24,6 +24,8 @@ export class MiboRallyPlanetLightSign extends Component {
   roughDataNode!: Node;
   planetIdLabel2!: Label;
   nameLabel!: Label;
+  /** Abroad the owner's name has a line of its own, for that is what a visitor looks for. */
+  ownerLabel!: Label;
   head!: MiboRallyHead;
   atlasComp!: HeadAtlasDialogBase;
 
@@ -60,11 +62,12 @@ export class MiboRallyPlanetLightSign extends Component {
     this.own = own;
     this.detailedDataNode.active = own !== null;
     this.roughDataNode.active = own === null;
+    this.nameLabel.node.active = own !== null;
     this.planetNameLabel.text = planetName;
   }
 
   private setPlayerInfo(owner: PlayerInfo | undefined): void {
-    this.nameLabel.text = owner?.nickname ?? '';
+    for (const label of [this.nameLabel, this.ownerLabel]) label.text = owner?.nickname ?? '';
     this.head.node.active = true;
     this.head.setPlayerInfo(owner, this.atlasComp);
   }
@@ -116,6 +119,7 @@ export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?:
     planetLevelLabel: line(detailed, '0级', LEFT, -41, 78),
     planetExpLabel: text(detailed, '0/0', texts.small, { x: bar.x + bar.width / 2, y: bar.y, scale: 0.9 }),
     roughDataNode: rough,
-    planetIdLabel2: line(rough, 'ID:0', LEFT, -16, LINE),
+    planetIdLabel2: line(rough, 'ID:0', LEFT, -3, LINE),
+    ownerLabel: line(rough, '', LEFT, -42, LINE, { ...texts.bare, size: 30 }),
   });
 }
