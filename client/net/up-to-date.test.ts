@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { Answer } from './ask';
 import { UpToDate } from './up-to-date';
 
 /** Questions whose answers come when the test wants. */
@@ -43,4 +44,22 @@ test('late answers undo no newer ones, and a part overtakes none', async () => {
   open[0]!('old part');
   await Promise.all(done);
   expect(taken).toEqual(['new part', 'list', 'new list']);
+});
+
+test('an answer that only says why there is none is taken by nobody, and undoes none', async () => {
+  const list = new UpToDate();
+  const taken: string[] = [];
+  const take = ({ ack }: { ack: string }) => void taken.push(ack);
+  let arrive = (_: Answer<string>) => {};
+  const done = list.ask(
+    () =>
+      new Promise<Answer<string>>((answer) => {
+        arrive = answer;
+      }),
+    take,
+  );
+  await list.ask(async (): Promise<Answer<string>> => ({ failure: { kind: 'unanswered' } }), take);
+  arrive({ ack: 'list' });
+  await done;
+  expect(taken).toEqual(['list']);
 });

@@ -1,3 +1,6 @@
+/** An answer that tells nothing is none, or says why. */
+type Told<Answer> = Exclude<NonNullable<Answer>, { failure: object }>;
+
 /**
  * For a list or count of the server's that the player's own doings change meanwhile. An answer that one of them has crossed
  * may be from before it, so it is asked for anew; one that a later answer has overtaken has nothing to say any more.
@@ -13,8 +16,8 @@ export class UpToDate {
     this.changes++;
   }
 
-  /** Asks, and lets the answer be taken if it holds. Gives it in any case; nothing when the server doesn't tell. */
-  ask<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
+  /** Asks, and lets the answer be taken if it holds. Gives it in any case. */
+  ask<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     const own = ++this.asked;
     return this.hear(own, question, (answer) => {
       this.heard = own;
@@ -23,7 +26,7 @@ export class UpToDate {
   }
 
   /** The same for a part of it, whose answer overtakes none. */
-  askPart<Answer>(question: () => Promise<Answer>, take: (answer: NonNullable<Answer>) => void): Promise<Answer> {
+  askPart<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(this.asked, question, take);
   }
 
@@ -36,10 +39,10 @@ export class UpToDate {
   private async hear<Answer>(
     own: number,
     question: () => Promise<Answer>,
-    take: (answer: NonNullable<Answer>) => void,
+    take: (answer: Told<Answer>) => void,
   ): Promise<Answer> {
     const answer = await this.fetch(question);
-    if (!answer || own < this.heard) return answer;
+    if (!tells(answer) || own < this.heard) return answer;
     this.taken++;
     take(answer);
     return answer;
@@ -48,6 +51,9 @@ export class UpToDate {
   private async fetch<Answer>(question: () => Promise<Answer>): Promise<Answer> {
     const { changes } = this;
     const answer = await question();
-    return answer && changes !== this.changes ? this.fetch(question) : answer;
+    return tells(answer) && changes !== this.changes ? this.fetch(question) : answer;
   }
 }
+
+const tells = <Answer>(answer: Answer): answer is Answer & Told<Answer> =>
+  Boolean(answer) && !(answer as { failure?: object }).failure;

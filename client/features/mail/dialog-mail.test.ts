@@ -5,7 +5,7 @@ import type { Node } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -44,6 +44,15 @@ test('the dots count what waits; a fresh count knows no pages', async () => {
   expect(dots()).toEqual([3, 0, 0]);
   await open(ResConfig.mailPop);
   expect(dots()).toEqual([3, 1, 2]);
+});
+
+test('a mailbox that comes after a newer count has its mails', async () => {
+  parcel('一');
+  const arrive = holdNextAnswer('mail_list');
+  await openParcels();
+  await MailDataManager.instance.getMailSetRed(true);
+  await arrive();
+  expect(boxes()).toHaveLength(1);
 });
 
 test('what came overnight lights the dot in the morning, also on a poor line and after a game', async () => {

@@ -57,7 +57,6 @@ export class MailDataManager implements MailManager {
     const { ack } = await this.box.ask(
       () => ask(`GET ${PATH}/mail_list`, null, GetMailListAck),
       ({ ack }) => {
-        if (!ack) return;
         this.mails = ack.mailList;
         this.states = undefined;
         this.mayHaveMore = false;
@@ -68,10 +67,9 @@ export class MailDataManager implements MailManager {
   }
 
   getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck>> {
-    return this.box.ask(
+    return this.box.askPart(
       () => ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck),
       ({ ack }) => {
-        if (!ack) return;
         this.states = ack.mailState;
         this.mayHaveMore = false;
         void this.getMailSetRed();

@@ -5,7 +5,6 @@ import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
-
 import { answers, page, pass, run, until } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { oppoLogin } from '#host/oppo/oppo';

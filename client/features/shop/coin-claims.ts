@@ -12,8 +12,7 @@ import {
   PS2C_GetFreeCoin_Ack,
 } from '#messages/shop';
 import { ask } from '#net/ask';
-import { ItemId } from '#schema/items';
-import { ItemDataManager } from '#ui/item/item-data-manager';
+import { ItemId, ItemType } from '#schema/items';
 import { claim } from '#ui/reward/claim';
 import { AdActionType, AdSource, Ads } from '../ads/ads.api';
 
@@ -28,8 +27,8 @@ type Paid = (coins: number) => void;
 
 const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
 const NO_ANSWER = '请求看广告失败，请稍后再试';
-/** These answers say how many coins the player has now, so there is nothing to add. */
-const toldAnew = () => [];
+/** The answers also say how many the player has now, but a late one doesn't know what was bought since. */
+const added = (count: number) => [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: count }];
 
 /** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
 export class CoinClaims {
@@ -50,9 +49,8 @@ export class CoinClaims {
         else: '请求领取免费星球币失败，请稍后再试',
       },
     });
-    const { ack, failure } = await claim(coming, toldAnew, [AlreadyClaimed]);
+    const { ack, failure } = await claim(coming, ({ AddCoinCount }) => added(AddCoinCount), [AlreadyClaimed]);
     if (ack) {
-      ItemDataManager.instance.updateItem(ItemId.PlanetCoin, ack.CoinCount);
       this.book.hasGetFreeCoin();
       paid(ack.AddCoinCount);
     }
@@ -96,11 +94,10 @@ export class CoinClaims {
     const coming = ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
       toasts: { TooManyCoins: TOO_MANY, ErrToken: '获取星球币校验失败', refused: '星球币领取失败', else: NO_ANSWER },
     });
-    const { ack, failure } = await claim(coming, toldAnew);
+    const { ack, failure } = await claim(coming, ({ addCoinCount }) => added(addCoinCount));
     this.adLock = false;
     if (ack || failure.kind === 'refused') this.adToken = '';
     if (!ack) return;
-    ItemDataManager.instance.updateItem(ItemId.PlanetCoin, ack.coinCount);
     // The server may have counted the first try, and told so since.
     if (isRepeat) void this.book.reqGetClaimCoinInfo();
     else this.book.addClaimCoinInfo();

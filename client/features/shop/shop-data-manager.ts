@@ -69,17 +69,17 @@ export class ShopDataManager implements ShopManager {
     else openDialog(ResConfig.getGameCoinPop, data);
   }
 
-  readonly reqGetClaimCoinInfo = mustKnow(() =>
-    this.freeCoins.ask(
+  readonly reqGetClaimCoinInfo = mustKnow(async () => {
+    const answer = await this.freeCoins.ask(
       () => ask('logic', new C2LS_GetClaimCoinInfo(), LS2C_GetClaimCoinInfo_Ack),
-      ({ ack, failure }) => {
-        if (ack) {
-          this.claimCoinInfo = ack;
-          this.showClaim();
-        } else if (isFailure(failure)) ClaimCoinInfoEvent.emit(false);
+      ({ ack }) => {
+        this.claimCoinInfo = ack;
+        this.showClaim();
       },
-    ),
-  );
+    );
+    if (answer.failure && isFailure(answer.failure)) ClaimCoinInfoEvent.emit(false);
+    return answer;
+  });
 
   /** A video has been paid for. */
   addClaimCoinInfo(): void {
@@ -110,7 +110,6 @@ export class ShopDataManager implements ShopManager {
     const answer = await inventory.counts.askPart(
       () => ask('logic', new C2LS_GetDiamond(), LS2C_GetDiamond_Ack),
       ({ ack }) => {
-        if (!ack) return;
         this.diamondInfo = ack;
         inventory.updateItem(ItemId.Diamond, ack.diamond);
       },
@@ -150,10 +149,8 @@ export class ShopDataManager implements ShopManager {
 
   async diamondExchangeShop(id: number): Promise<boolean> {
     const terms = { pays: true, toasts: { NotEnough: NO_DIAMONDS, Limit: AT_THE_LIMIT, else: '' } };
-    const { ack, failure } = await this.exchanged(
-      id,
-      ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, terms),
-    );
+    const coming = ask('logic', new C2LS_Exchange({ id }), LS2C_Exchange_Ack, terms);
+    const { ack, failure } = await this.exchanged(id, coming);
     if (ack) void this.reqGetDiamondInfo();
     else if (failure.code === LS2C_Exchange_Ack.AckCode.NotEnough) this.openStore();
     return Boolean(ack);
@@ -161,10 +158,8 @@ export class ShopDataManager implements ShopManager {
 
   async planetCoinExchangeShop(id: number): Promise<boolean> {
     const terms = { pays: true, toasts: { NotEnough: '星球币不足', Limit: AT_THE_LIMIT, else: '' } };
-    const { ack, failure } = await this.exchanged(
-      id,
-      ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, terms),
-    );
+    const coming = ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack, terms);
+    const { ack, failure } = await this.exchanged(id, coming);
     if (ack) use(GuildKeeper)?.reqGetPlanetCoinNum();
     else if (failure.code === PS2C_Exchange_Ack.AckCode.NotEnough) this.openStore();
     return Boolean(ack);

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { PayState } from '#core/player/pay-state';
@@ -10,7 +10,7 @@ import { EAccountPlatform } from '#messages/pay';
 import { EDiamondCostType } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing, watchLimits } from '#testing';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
@@ -95,9 +95,20 @@ test('no video begins for a player who has left the store meanwhile', async () =
   expect(owned(PlanetCoin)).toBe(900);
 });
 
+test('coins for a video whose answer is late take none back that were bought meanwhile', async () => {
+  has(Diamond, 10);
+  await open(store, { index: StorePage.PlanetCoins });
+  await shop.claimCoinsByVideo(shown(DialogPlanetCoinShop), () => {});
+  const arrive = holdNextAnswer(messagePaths.planet);
+  await pass(1.5);
+  await taps('entry-1');
+  await arrive();
+  expect(ItemDataManager.instance.getItemCount(PlanetCoin)).toBe(owned(PlanetCoin));
+});
+
 test('when the videos of the day are used up the jar says so, until the next', async () => {
   await open(store, { index: StorePage.PlanetCoins });
-  for (let video = 0; video < 3; video++) {
+  for (let video = 0; video < 2; video++) {
     await shop.claimCoinsByVideo(shown(DialogPlanetCoinShop), () => {});
     await pass(1.5);
   }
@@ -119,28 +130,13 @@ test('diamonds that an app delivers are counted once, with their bonus', async (
   expect([owned(Diamond), toasts, isSeen('订单查询中......')]).toEqual([198, ['订单已完成'], false]);
 });
 
-/** The server does what is asked next, and its answer comes when it is let go. */
-function holdNextAnswer(): () => void {
-  const { machine } = game;
-  const send = machine.request.bind(machine);
-  let arrive = () => {};
-  vi.spyOn(machine, 'request').mockImplementationOnce((question) => {
-    const { answer, abort } = send(question);
-    const late = new Promise<void>((resolve) => {
-      arrive = resolve;
-    });
-    return { abort, answer: late.then(() => answer) };
-  });
-  return () => arrive();
-}
-
 test('a late count of diamonds takes none back that were listed meanwhile', async () => {
-  const arrive = holdNextAnswer();
+  const arrive = holdNextAnswer(messagePaths.logic);
   const coming = shop.reqGetDiamondInfo();
   await answers();
   server.wallet.grant(uid, [{ id: Diamond, count: 60 }]);
   await ItemDataManager.instance.reqItems();
-  arrive();
+  await arrive();
   await coming;
   expect(ItemDataManager.instance.getItemCount(Diamond)).toBe(owned(Diamond));
 });
@@ -148,11 +144,11 @@ test('a late count of diamonds takes none back that were listed meanwhile', asyn
 test('mushrooms that were counted before their exchange is answered count once', async () => {
   has(Diamond, 220);
   await shop.reqGetExchangeShopInfo();
-  const arrive = holdNextAnswer();
+  const arrive = holdNextAnswer(messagePaths.logic);
   const exchange = shop.exchangeShop(shop.exchangeShopInfo!.items.find(({ id }) => id === 12)!);
   await answers();
   expect(await shop.reqGetMushroomInfo()).toBe(true);
-  arrive();
+  await arrive();
   expect([await exchange, owned(Mushroom)]).toEqual([true, 5]);
   await until(() => expect(ItemDataManager.instance.getItemCount(Mushroom)).toBe(5));
   has(Mushroom, 0);
