@@ -181,6 +181,7 @@ test('a winner who lingered at the board can’t leave while the bar runs', asyn
   expect(isSeen('win-pop')).toBe(true);
   expect(game.toasts).toEqual(['小咪波还在跑，马上就到～']);
   await until(() => expect(shown(RaceRush).animRunning).toBe(false));
+  await pass(0.1);
   await taps('返回咪波群');
   expect(isSeen('win-pop')).toBe(false);
 });
