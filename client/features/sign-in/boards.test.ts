@@ -12,11 +12,12 @@ import { loseAnswers, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { Anniversary2ndSignDecoration, DecorateMoveType } from './anniversary/anniversary-sign-decoration';
 import { AnniversarySignMgr } from './anniversary/anniversary-sign-mgr';
 import { Anniversary2ndSignPop } from './anniversary/anniversary-sign-pop';
 import { DialogSpringSign } from './spring/dialog-spring-sign';
-import { daysPass, possessions } from './testing';
+import { daysPass } from './testing';
 
 // The tests follow one player from the third day of a spring run on. The fifth bag holds what they own already. The start
 // doesn't hear how the garland stands, and has to ask again for its dot.
@@ -35,18 +36,13 @@ const marked = (marks: Node[]) => marks.flatMap(({ active }, day) => (active ? d
 const stars = () => marked(shown(Anniversary2ndSignPop).item.map(({ claimedTag }) => claimedTag));
 const bags = () => marked(shown(DialogSpringSign).slots.map(({ got }) => got));
 
-function expectNothingLost(): void {
-  const { here, there } = possessions(game);
-  expect(here).toEqual(there);
-}
-
 test('opening the garland signs today, and nobody leaves before the present is open', async () => {
   await sees(GARLAND);
   await until(() => expect(dot()).toBe(1));
   await taps(GARLAND);
   await pass(3);
   expect(() => press('close')).toThrow('covers');
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
   await taps('confirm');
   expect([stars(), dot()]).toEqual([[2], 0]);
   await taps('signed2');
@@ -63,7 +59,7 @@ test('a make-up costs three diamonds, and too few lead to the store', async () =
   await taps('make-up');
   await taps('confirm');
   expect([stars(), server.wallet.count(uid, ItemId.Diamond)]).toEqual([[0, 2], 1]);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
   await taps('resign1');
   await taps('make-up');
   expect(toasts).toEqual(['补签失败 钻石不足']);
@@ -92,7 +88,7 @@ test("today's bag is still to open; after its card and rewards the missed ones a
   await taps('confirm');
   await pass(1);
   expect([bags(), isSeen('resign0'), isSeen('resign1')]).toEqual([[1, 2], true, false]);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('after a lost answer both boards show the day as signed, and the player has its prize', async () => {
@@ -109,7 +105,7 @@ test('after a lost answer both boards show the day as signed, and the player has
   await taps(BAGS);
   await sees('已签到');
   expect(bags()).toEqual([1, 2, 3]);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('a card whose picture never comes has its button, and coins change the slot as blocks do', async () => {
@@ -128,7 +124,7 @@ test('a card whose picture never comes has its button, and coins change the slot
   await taps('confirm');
   await pass(3);
   expect(bags()).toEqual([1, 2, 3, 4]);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('who leaves while the bag opens gets card and rewards all the same', async () => {
@@ -138,7 +134,7 @@ test('who leaves while the bag opens gets card and rewards all the same', async 
   await taps('返回');
   await taps('领取奖励');
   await taps('confirm');
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('a board whose sign is never answered lets the player go after ten seconds', async () => {
@@ -152,7 +148,7 @@ test('a board whose sign is never answered lets the player go after ten seconds'
   await pass(1);
   await taps('close');
   expect([isSeen('周年庆签到'), toasts]).toEqual([false, ['网络异常，请稍后再试']]);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {
@@ -164,7 +160,7 @@ test('a present whose show breaks gives its prize all the same, and lets the pla
   await taps('confirm');
   await taps('close');
   expect(isSeen('周年庆签到')).toBe(false);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('the end of the run closes the garland, and the next run has its own days and prizes', async () => {

@@ -1,15 +1,10 @@
-import { use } from '#core/feature';
 import { pass } from '#engine/testing';
 import { C2LS_GetBlessingAward, LS2C_GetBlessingAward_Ack, UserLogin, UserLoginAck } from '#messages/activity';
 import { C2LS_GetSkuList, LS2C_GetSkuList_Ack } from '#messages/pay';
 import { ask } from '#net/ask';
-import { ItemId } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import type { GameOptions, RunningGame } from '#testing';
-import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR } from '../../../server/frame/days';
-import { Block } from '../block/block.api';
-import { Costume } from '../costume/costume.api';
 
 /** How a player signs one day, without the game knowing of it. */
 const signs = {
@@ -40,25 +35,6 @@ export function signedBefore(board: keyof typeof signs, past: string, { isReturn
       goBack(0);
       // On a player's seventh day the store would come first.
       await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);
-    },
-  };
-}
-
-/** The counts, costumes and blocks that the game believes the player to have, and those that the server knows. */
-export function possessions({ server, uid }: RunningGame) {
-  const counted = [ItemId.PlanetCoin, ItemId.AdCard, ItemId.Diamond];
-  const costumes = use(Costume)!;
-  const sorted = (ids: Iterable<number>) => [...ids].sort((one, other) => one - other);
-  return {
-    here: {
-      counts: counted.map((id) => ItemDataManager.instance.getItemCount(id)),
-      costumes: sorted(costumes.getSeverSkinMap().keys()).filter((id) => id !== costumes.getWorldGiftMiboId()),
-      blocks: sorted(use(Block)!.getHaveBlockList()),
-    },
-    there: {
-      counts: counted.map((id) => server.wallet.count(uid, id)),
-      costumes: sorted(server.costumes.of(uid).owned.map(({ id }) => id)),
-      blocks: sorted(server.blocks.of(uid).owned),
     },
   };
 }

@@ -12,7 +12,8 @@ import { PopManagerNew } from '#ui/dialog';
 import { firework } from '#ui/firework/firework';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ItemNewPop } from '#ui/reward/item-new-pop';
-import { daysPass, possessions } from '../testing';
+import { differencesIn } from '../../../testing/goods';
+import { daysPass } from '../testing';
 import { MoonSignFirework } from './moon-sign-firework';
 import { DialogMoonSign, DialogRefluxCheckin } from './rocket-dialog';
 
@@ -28,17 +29,12 @@ const TITLE = '连续登录奖励';
 const marks = (Dialog: typeof DialogMoonSign | typeof DialogRefluxCheckin = DialogMoonSign) =>
   shown<DialogMoonSign | DialogRefluxCheckin>(Dialog).cards.filter(({ got }) => got.active).length;
 
-function expectNothingLost(): void {
-  const { here, there } = possessions(game);
-  expect(here).toEqual(there);
-}
-
 test('the rocket opens by itself, flies and marks the day; its award is booked before, and shown after it', async () => {
   server.extras.turnOn(['rocket']);
   await pass(4);
   await ActivityDataMgr.instance.reqActivityStatus();
   await sees(TITLE);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
   const { rocket, points } = shown(DialogMoonSign);
   expect([marks(), rocket.y < points[0]!.y]).toEqual([0, true]);
   await pass(5);
@@ -61,7 +57,7 @@ test('the day’s award comes some seconds later when the claim’s answer was l
   await daysPass(game, 1);
   await sees(TITLE);
   expect(server.blocks.of(uid).owned).toContain(server.blocks.ofTheme(211)[7]);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
   await taps('确 定');
   await taps('confirm');
 
@@ -79,7 +75,7 @@ test('the day’s award comes some seconds later when the claim’s answer was l
   await sees('x100');
   await taps('confirm');
   await pass(3);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('a rocket whose days never come can be left', async () => {
@@ -122,7 +118,7 @@ test('a returning player has a rocket of their own: by itself once, with its awa
   }
   expect(counts.sort()).toEqual(['x200', 'x300']);
   await pass(3);
-  expectNothingLost();
+  expect(differencesIn(game)).toEqual([]);
 });
 
 test('when the join after midnight ends the return, the ordinary rocket takes over without a reload', async () => {
