@@ -75,9 +75,10 @@ export class BoardGames {
     const game = await this.prepare(type, useItem).catch((error) => Log.Error('开始游戏失败', error));
     hideLoading();
     if (!game) {
+      // A board that wanted to begin anew tells it, and so does the world.
+      const isInHall = this.hall.active;
       EventMatchBeganResult.emit(false);
-      // A board that wanted to begin anew has told it, and so has the world.
-      if (this.hall.active && type !== GAMETYPE.GAME_WORLD) tell('游戏开始失败');
+      if (isInHall && type !== GAMETYPE.GAME_WORLD) tell('游戏开始失败');
       return this.stay();
     }
     GameManager.instance.setGameType(type);

@@ -68,30 +68,22 @@ export class FriendMembersConsole extends Component {
 
   private askToPin(): void {
     if (this.reqLock) return;
-    this.reqLock = true;
     const { fid, toppingTime } = this.userInfo;
     const friends = FriendDataMgr.instance;
-    const cancelCb = (): void => {
-      this.reqLock = false;
+    const confirmCb = (): void => {
+      // A list that has come meanwhile may tell that it is done.
+      const isDone = Boolean(friends.getFriendInfo(fid)?.toppingTime) !== Boolean(toppingTime);
+      if (!isDone) void friends.reqTopSettingFriend(fid);
+      this.leave();
     };
-    openDialog(
-      ResConfig.commonSecondaryPop2,
-      {
-        title: this.pinAction,
-        substanceStr: `确认将好友${this.pinAction}`,
-        confirmStr: '确认',
-        cancelStr: '再想想',
-        showUfo: true,
-        confirmCb: () => {
-          // A list that has come meanwhile may tell that it is done.
-          if (Boolean(friends.getFriendInfo(fid)?.toppingTime) === Boolean(toppingTime))
-            void friends.reqTopSettingFriend(fid);
-          this.leave();
-        },
-        cancelCb,
-      },
-      { onLost: cancelCb },
-    );
+    openDialog(ResConfig.commonSecondaryPop2, {
+      title: this.pinAction,
+      substanceStr: `确认将好友${this.pinAction}`,
+      confirmStr: '确认',
+      cancelStr: '再想想',
+      showUfo: true,
+      confirmCb,
+    });
   }
 
   private askToRemove(): void {

@@ -250,6 +250,16 @@ describe('gifts', () => {
     ]);
   });
 
+  test('who holds one can be read on a packed tile, too', async () => {
+    const { map, contentAt } = await bareMap();
+    map.updateGiftData(giftOn(HOME, { owner: player('a') }));
+    map.onAllUserNearByNtfInfo(standing([HOME, [...'abcdef'].map((uid) => player(uid))]));
+    await pass(0.3);
+    const feet = Math.min(...mibosOf(map).map(({ node }) => node.y));
+    // Further down the next tile's things are drawn over it.
+    expect(feet - contentAt(HOME).gift.owner.y).toBeLessThan(20);
+  });
+
   test('who holds one stands beside it, and their name is no markup', async () => {
     const { map, contentAt } = await bareMap();
     map.updateGiftData(giftOn(HOME, { owner: player('a', { nikeName: '<b>一二三四五' }), endTime: 1 }));

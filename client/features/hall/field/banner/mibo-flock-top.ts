@@ -56,6 +56,7 @@ export class MiboFlockTop extends AreaRankTopNode {
   }
 
   private async chooseLook(): Promise<void> {
+    void this.planetMid.loadSpine('hall/home-planet');
     // As the page does, it counts on the pen until the server says otherwise.
     this.dress(true);
     if (!(await this.wait(hasPen()))) this.dress(false);
@@ -67,7 +68,6 @@ export class MiboFlockTop extends AreaRankTopNode {
     for (const node of this.normalNodes) node.active = !isAct;
     this.notices.y = isAct ? 0 : LIFT;
     const { planetMid } = this;
-    void planetMid.loadSpine('hall/home-planet');
     planetMid.setNewSkin(isAct ? 'feast' : 'default');
     planetMid.play('Home_Planet', 0);
   }

@@ -33,7 +33,7 @@ const plans: Record<TableRelativeSeatPosE, Plan> = {
     feet: [-266, -386],
     face: [-66, 34],
     plate: [-6, -26],
-    bubble: [-266, -290],
+    bubble: [-266, -262],
     triples: [
       [-176, -272],
       [90, 0],
@@ -44,7 +44,7 @@ const plans: Record<TableRelativeSeatPosE, Plan> = {
     feet: [284, 212],
     face: [50, 100],
     plate: [-4, -30],
-    bubble: [284, 310],
+    bubble: [284, 342],
     triples: [
       [262, -172],
       [0, 74],
@@ -74,7 +74,7 @@ const plans: Record<TableRelativeSeatPosE, Plan> = {
     feet: [-284, 212],
     face: [-50, 100],
     plate: [4, -30],
-    bubble: [-284, 310],
+    bubble: [-284, 342],
     triples: [
       [-262, 120],
       [0, -74],

@@ -35,6 +35,7 @@ enum Base {
 
 /** How far above the clearing's middle a gift floats: by itself, and over the player's head. */
 const HEIGHT = { alone: 58, overhead: 175 };
+const LOWEST_NAME = -146;
 const NAME_LENGTH = 6;
 const twoDigits = (count: number): string => `${count}`.padStart(2, '0');
 
@@ -108,9 +109,9 @@ export class TileGift extends Component {
     }
   }
 
-  /** Who holds it is written beneath the feet of all: above them the faces would cover it. */
+  /** Who holds it is written beneath the feet of all: above them the faces would cover it, and further down the next tile. */
   writeBelow(lowestFeet: number): void {
-    this.owner.y = lowestFeet - 52;
+    this.owner.y = Math.max(lowestFeet - 52, LOWEST_NAME);
   }
 
   selfIn(): void {
