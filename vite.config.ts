@@ -36,7 +36,7 @@ const worldPerFile: Plugin = {
 };
 
 /** Where the tests lie that take long, and longer. */
-const LONG = ['e2e/', 'tools/scenes.test', 'client/testing/'];
+const LONG = ['e2e/', 'tools/lost.test', 'tools/scenes.test', 'client/testing/'];
 
 /** All projects share the workers, as many as the machine can feed. The many short files of unit tests fill the end. */
 class LongestFirst implements TestSequencer {

@@ -34,7 +34,16 @@ export class Sweep {
     return asked.flatMap((question) => (Object.keys(ways) as Way[]).map((way) => ({ moment, question, way })));
   }
 
-  async differencesAfter({ moment, ...loss }: Case): Promise<string[]> {
+  /** What both of two games tell: a loss differs each time in the same way. */
+  async differencesAfter(each: Case): Promise<string[]> {
+    const found = await this.compare(each);
+    if (found.length === 0) return found;
+    this.fine.delete(each.moment);
+    const again = await this.compare(each);
+    return found.filter((difference) => again.includes(difference));
+  }
+
+  private async compare({ moment, ...loss }: Case): Promise<string[]> {
     const fine = await this.playFine(moment);
     const { result, faults: whole } = await this.bundle.play({ moment, loss });
     // Some describe the whole screen.

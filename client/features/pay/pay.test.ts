@@ -340,6 +340,11 @@ test("a browser's order whose answer was lost brings its goods all the same", as
   await until(() => expect([handed, gained()]).toEqual([['late 1'], 1]));
 });
 
+test('late orders for which the game asks by itself in vain are no news to the player', async () => {
+  server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  expect([await pay.supplementOrder(), toasts]).toEqual([false, []]);
+});
+
 test('a payment while the server is down arrives after its restart', async () => {
   const app = on('wx');
   const desk = app.api.requestMidasPayment as (options: object) => void;

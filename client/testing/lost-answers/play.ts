@@ -2,7 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { MODULETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
 import { events, machine } from '#engine';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { relogin } from '#net/login';
 import { startGame } from '#testing';
 import { timeOf } from '../../../server/frame/days';
@@ -111,4 +111,5 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   return { asked: [...line.asked], seen: player.seen, known: remember() };
 }
 
-const passes = (seconds: number): Promise<void> => pass(seconds, 5);
+/** What is asked already is answered before the first frame, however busy the machine is. */
+const passes = (seconds: number): Promise<void> => answers().then(() => pass(seconds, 5));

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { moments } from '../client/testing/lost-answers/ways';
+import { Sweep, titleOf } from './lost/sweep';
+
+/** About so many answers are lost here, others each day. `npm run lost` loses them all. */
+const COUNT = 20;
+
+const day = Math.floor(Date.now() / 86_400_000);
+const sweep = await Sweep.begin();
+const cases = await sweep.casesOf(moments[day % moments.length]!);
+const parts = Math.ceil(cases.length / COUNT);
+const part = Math.floor(day / moments.length) % parts;
+const some = cases.filter((_, place) => place % parts === part).map((each) => ({ ...each, title: titleOf(each) }));
+
+// A busy machine takes its time.
+test.each(some)('nothing is missed after $title', { timeout: 300_000 }, async (each) => {
+  expect(await sweep.differencesAfter(each)).toEqual([]);
+});
