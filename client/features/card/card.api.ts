@@ -15,7 +15,7 @@ export interface CardManager {
   /** Opens a box with cards of the list, which leave it, and gives their numbers. */
   openCardBoxPop(box: number, rewards: (Reward | null | undefined)[], closed?: () => void, queue?: string): number[];
   openCardGetPop(cardIds: readonly number[], closed?: () => void, tier?: number, queue?: string): void;
-  /** Before `getCard` is queued: the collection may list the cards while their bag waits, and would count them twice. */
+  /** Before `getCard` is queued by somebody else: the server has given these cards. They are new if they weren't there. */
   expectBag(cardIds: readonly number[]): void;
   /** The box and the cards that helping on the world map has won, once. Empty when the request fails. */
   reqWorldCard(): Promise<Reward[]>;
