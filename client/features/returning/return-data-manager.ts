@@ -101,9 +101,10 @@ export class ReturnDataManager implements ReturnManager {
 
   /** Tells the server that the welcome is seen, which grants its costume. Gives nothing without an answer. */
   async reqReturnWelcomeAnimStatus(): Promise<boolean | undefined> {
-    if (this.returnSkin === 0) return false;
+    const { gift, returnSkin } = this;
+    if (returnSkin === 0) return false;
     const coming = ask('logic', new C2LS_ViewedBackFlowSkin(), LS2C_ViewedBackFlowSkin_Ack);
-    const { ack, failure } = await claim(coming, () => this.gift);
+    const { ack, failure } = await claim(coming, () => gift);
     return ack ? true : failure.kind === 'refused' ? false : undefined;
   }
 
