@@ -7,7 +7,6 @@ import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { silence } from '#host/testing/fake-app';
 import { EAccountPlatform } from '#messages/pay';
 import { C2LS_CheckPassGameGift, ChooseGift, LS2C_GetChooseGiftList_Ack, PlatformGiftInfoPb } from '#messages/shop';
 import { ItemId } from '#schema/items';
@@ -213,8 +212,15 @@ test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a lis
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);
 });
 
-test('a package can be left when the cash desk keeps silent', async () => {
-  playIn(Platform.ks, { requestGamePayment: silence });
+test('a package can be left when the cash desk keeps silent, and is sold once when that speaks at last', async () => {
+  const app = playIn(Platform.ks);
+  const pays = app.api.requestGamePayment as (order: object) => void;
+  let speak = () => {};
+  app.answers({
+    requestGamePayment(order: object) {
+      speak = () => pays(order);
+    },
+  });
   await winsAnOffer();
   await taps('buy');
   for (const seconds of [5, 8]) {
@@ -223,5 +229,9 @@ test('a package can be left when the cash desk keeps silent', async () => {
     await taps('offer/close');
   }
   await until(() => !isSeen('offer'));
-  expect(toasts).toEqual(['正在购买中，请稍后']);
+  await taps('礼包');
+  await sees('buy');
+  speak();
+  await until(() => expect(toasts).toEqual(['正在购买中，请稍后', '购买成功']));
+  await until(() => !isSeen('offer'));
 });

@@ -5,7 +5,7 @@ import { getRemainTime } from '#core/text/time-texts';
 import type { Label } from '#engine';
 import type { LS2C_CheckPassGameGift_Ack } from '#messages/shop';
 import { countdown } from '#ui/countdown';
-import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Pay } from '../../pay/pay.api';
 import { PackageAction, PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 
@@ -55,6 +55,8 @@ export abstract class PackageDialog extends UiDialogCloseable {
     packages.buySuccess();
     this.reportDot?.(PackageAction.Bought);
     if (this.isValid) this.close();
+    // Who has left while the cash desk kept silent may be looking at it anew.
+    else PopManagerNew.instance.close(packages.passPackagePrefabPath);
   }
 
   override close(): void {
