@@ -73,7 +73,9 @@ export class PlanetTaskMgr {
     if (this.taskDailyInfo?.chestRewardConfig.some((chest) => chest.boxId === boxId))
       reportTACommon('planet', { mission: 2 });
     const toasts = { Success: '领取成功', refused: '领取失败{code}' };
-    const coming = use(Planet)!.ask(new C2PS_ClaimMemberMissionReward({ boxId }), ClaimAck, { toasts });
+    // That of another chest may come late.
+    const isAnswer = ({ boxId: opened }: ClaimAck) => opened === 0 || opened === boxId;
+    const coming = use(Planet)!.ask(new C2PS_ClaimMemberMissionReward({ boxId }), ClaimAck, { isAnswer, toasts });
     return claim(coming, ({ items }) => items);
   }
 

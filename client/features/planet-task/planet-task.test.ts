@@ -140,6 +140,24 @@ test.each([
   },
 );
 
+test("a chest's answer that comes too late isn't taken for that of the next one", async () => {
+  joinsIdleGuild(game);
+  ends(game, { kind: 'daily' });
+  await opensBoard(game);
+  await pass(4);
+  const [before] = coins();
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 12_000, times: 1 } });
+  await taps('chest-1');
+  await pass(10);
+  await taps('chest-2');
+  await sees('x200');
+  await pass(2);
+  expect([coins(), chests()]).toEqual([
+    [before! + 300, before! + 300],
+    ['opened', 'opened', 'idle'],
+  ]);
+});
+
 test('a finished card leads nowhere, an open one into its game', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily', percent: 70 });

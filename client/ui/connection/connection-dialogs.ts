@@ -1,34 +1,27 @@
-import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import type { NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { type Asker, SharedQuestion } from '#ui/dialog/shared-question';
+import { hideLoading, waiting } from '#ui/loading/progress-hub';
 
 /** What players see of connections in trouble. A lost network hits several at once, and they share these dialogs. */
 export class ConnectionDialogs {
   static readonly instance = new ConnectionDialogs();
 
   private readonly manager = PopManagerNew.instance;
-  private readonly connecting = new Set<Asker>();
   private readonly question = new SharedQuestion(this.manager, ResConfig.confirmTipPop);
   private readonly notice = new SharedQuestion(this.manager, ResConfig.commonSecondaryPop2);
 
-  constructor() {
-    OnDialogCloseEvent.on(({ path }) => {
-      if (path === ResConfig.gameLoading.path) this.connecting.clear();
-    });
-  }
-
   showLoading(owner: Asker, status: NetStatus): void {
-    this.connecting.add(owner);
+    waiting.add(owner);
     openDialog(ResConfig.gameLoading, { desc: `网络连接中(${status})...` });
   }
 
-  /** It stays while another connection is still on its way. */
+  /** It stays while another connection is still on its way, or players are held back for something else. */
   closeLoading(owner: Asker): void {
-    this.connecting.delete(owner);
-    if (this.connecting.size === 0) this.manager.close(ResConfig.gameLoading);
+    waiting.delete(owner);
+    if (waiting.size === 0) hideLoading();
   }
 
   askToReconnect(owner: Asker, code: NetCloseCode): void {
@@ -57,7 +50,7 @@ export class ConnectionDialogs {
 
   /** Takes away what is shown for that connection alone. */
   forget(owner: Asker): void {
-    if (this.connecting.has(owner)) this.closeLoading(owner);
+    if (waiting.has(owner)) this.closeLoading(owner);
     this.question.forget(owner);
     this.notice.forget(owner);
   }

@@ -8,6 +8,7 @@ import { refuse } from '#host/testing/fake-app';
 import { PHOTO } from '#host/testing/services';
 import { EJob, SetPlanetBaseInfoAck } from '#messages/planet';
 import { PlanetGameType } from '#messages/planet-game';
+import { NO_ANSWER } from '#net/ask';
 import { NoAnswer } from '#net/socket/requests';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
@@ -19,6 +20,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { baseInfoOf } from '../../../../server/features/planet/views';
 import { freeResidents } from '../../../../server/services/guilds/prepared';
+import { tapsInVain } from '../../planet-furniture/testing';
 import { DialogGetGameCoin } from '../free-coins/dialog-get-game-coin';
 import { entersLobby, joinsGuild } from '../lobby/testing';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -208,6 +210,17 @@ describe('the settings', () => {
     await does('quit', '确认退出');
     await sees('main/guild');
     expect([guilds.of(uid), PopManagerNew.instance.hasAnyPop()]).toEqual([undefined, false]);
+  });
+
+  test('lead out whoever quits, and tell of no removal, also when the line is cut with the answer on it', async () => {
+    await opensInfo(game, {}, '星球设置', 'quit');
+    await tapsInVain(game, '确认退出', 'answer');
+    await sees('main/guild');
+    expect([toasts, guilds.of(uid), PopManagerNew.instance.hasAnyPop()]).toEqual([
+      ['退出星球', NO_ANSWER],
+      undefined,
+      false,
+    ]);
   });
 
   test("take what Douyin's keyboard says into the field that was edited, and dim the button while it is blotted", async () => {

@@ -67,6 +67,9 @@ const decisionToasts = {
 
 /** The guild's members and settings: what the player asks to change, and the pushes that keep the snapshot true. */
 export class PlanetRoster extends PlanetConnection {
+  /** The player has asked to leave the guild, and hasn't heard how that went. */
+  private isQuitting = false;
+
   /** Seat 0 is any. */
   reqMove(tableId: number, seatId = 0): void {
     this.sendMsg(new UserPlanetMove({ tableId, seatId }));
@@ -91,6 +94,7 @@ export class PlanetRoster extends PlanetConnection {
   }
 
   reqPlanetQuit(): Promise<Answer<QuitPlanetAck>> {
+    this.isQuitting = true;
     return this.ask(new QuitPlanet(), QuitPlanetAck, { toasts: {} });
   }
 
@@ -155,6 +159,7 @@ export class PlanetRoster extends PlanetConnection {
       PlanetExpUpdateEvent.emit();
     });
     this.hear(QuitPlanetAck, ({ code }) => {
+      this.isQuitting = false;
       if (code === SUCCESS) this.leave();
       QuitPlanetEndEvent.emit(code === SUCCESS);
     });
@@ -165,8 +170,11 @@ export class PlanetRoster extends PlanetConnection {
   private onSnapshot(snapshot: UserPlanetHomePage): void {
     this._planetInfo = snapshot;
     this._infoInitFinish = true;
+    const { isQuitting } = this;
+    this.isQuitting = false;
     if (!this.inPlanet) {
-      this.showPlanetKicked();
+      if (isQuitting) this.leave();
+      else this.showPlanetKicked();
       return;
     }
     PlanetInfoInitEvent.emit();

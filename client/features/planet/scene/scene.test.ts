@@ -272,8 +272,10 @@ test("a game of the lobby holds the player back while it loads, and says so when
     path === ResConfig.zandor.path ? new Promise((_, reject) => (fail = reject)) : load(path, kind),
   );
   PlanetReqEntryGameEvent.emit(PlanetGameType.Zandor);
-  await pass(1);
-  expect(dialogs.isPopExist(ResConfig.gameLoading)).toBe(true);
+  // A line that breaks meanwhile shares that dialog, and leaves it there.
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await pass(5);
+  expect([dialogs.isPopExist(ResConfig.gameLoading), server.sockets.of('planet').length]).toEqual([true, 1]);
   fail(new Error('offline'));
   await pass(1);
   expect([toasts, dialogs.hasAnyPop(), isSeen('玩法选择')]).toEqual([['网络错误，请稍后重试~'], false, true]);
