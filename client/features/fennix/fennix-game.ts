@@ -62,12 +62,19 @@ export class FennixGame extends GameTypeBase {
 
   async init(parameters: unknown): Promise<void> {
     this._initParam = parameters as FennixLaunch | undefined;
+    this.setBusy(true);
     await this.wait(0.5);
     this.needsGuide = !userSetting.fennix_guide;
     this.hasRoom = this.needsGuide;
     if (this.needsGuide) openDialog(ResConfig.fennixHelpPop);
     else await this.wait(this.learnRoom());
-    this._btnLock = false;
+    this.setBusy(false);
+  }
+
+  /** While the server is asked, the way into a game says so. */
+  private setBusy(isBusy: boolean): void {
+    this._btnLock = isBusy;
+    this.startBox.playBtn.start.button.refuse(isBusy ? '正在准备，请稍候' : '');
   }
 
   /** With a start the server has no more to tell of the last room: false while the player doesn't know how it ended. */
@@ -80,10 +87,10 @@ export class FennixGame extends GameTypeBase {
 
   private async beginBtnFunc(): Promise<void> {
     if (this._btnLock) return;
-    this._btnLock = true;
+    this.setBusy(true);
     const mayStart = (await this.wait(this.learnRoom())) && canPay();
     const info = mayStart ? await this.wait(reqStartGame()) : undefined;
-    this._btnLock = false;
+    this.setBusy(false);
     if (info) this.beginGame(info);
   }
 

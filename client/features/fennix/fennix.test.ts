@@ -173,7 +173,7 @@ describe('a start', () => {
     await taps('开始游戏');
     await pass(2.1);
     await timesOut();
-    expect([toasts, purse()]).toEqual([[TROUBLE], before]);
+    expect([toasts, purse()]).toEqual([['正在准备，请稍候', TROUBLE], before]);
     await startsGame(game);
   });
 

@@ -28,7 +28,7 @@ export function controls(node: Node, mainLayer: MainLayer): void {
   const beginBtn = button(invitation, '', { name: 'begin', size: 'large', ...BEGIN });
   keepIn(beginBtn, { width: BEGIN.width - 70 });
   swing(invitation, 1, { scale: 1.035 }, { scale: 1 });
-  const hand = pointingHand(invitation, { x: 158, y: 22, scale: 0.75, active: false });
+  const hand = pointingHand(invitation, { x: 176, y: 4, scale: 0.75, active: false });
   const time = caption(node, '', { name: 'time' });
   time.node.add(Align, { to: 'screen', bottom: 148 });
 
