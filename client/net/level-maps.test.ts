@@ -74,6 +74,12 @@ test('an ad card isn’t lost with the file of a level', async () => {
   expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))!.serverMapInfo.user_item).toBe(true);
 });
 
+test('nor with the answer that brings its seed', async () => {
+  server.store.table('items').set(getUserData().userID, { 2001: 1 });
+  server.failures.set({ '/mibo/v1/game/map_info_ex_seed': { reply: 'cut', times: 1 } });
+  expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))?.serverMapInfo.user_item).toBe(true);
+});
+
 test('an ad card is used once', async () => {
   const used = vi.fn();
   AdCardUsedEvent.on(used);

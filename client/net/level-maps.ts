@@ -126,8 +126,9 @@ async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSe
   try {
     const { seed: path } = boardGame(gameType);
     const question = new C2SS_GetSeed({ seed });
-    const asking = postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
-    const ack = await within(START_LIMIT, asking);
+    const ask = () => postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
+    // With a lost answer the player would lose an ad card, too.
+    const ack = await within(START_LIMIT, ask().catch(ask));
     if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
     throw new Error(`code ${ack.code}`);
   } catch (error) {

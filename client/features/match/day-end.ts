@@ -2,30 +2,32 @@ import { GameManager } from '#core/game/game-manager';
 import { ResConfig } from '#core/res-config';
 import { DateManager, today } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
-import { Component } from '#engine';
+import { Component, events } from '#engine';
 import { openDialog } from '#ui/dialog';
 
 /** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
 const EARLY = 2000;
 
-/** Today's levels end with the day. Tells players in the middle of one, once. */
+/** Today's levels end with the day. Tells players in the middle of one, and again when that was closed with all else. */
 export class DayEnd extends Component {
   /** Ends the game when the player has been told; without it the dialog ends a classic one. */
   closeFun: (() => void) | undefined;
 
   private isUpdateMapStart = false;
 
-  /** From now on, until the player has been told. */
-  watch(): void {
-    this.schedule(this.tickCdTime, 1);
-  }
-
   protected override onEnable(): void {
     this.watch();
+    // Whoever was told so may not have seen it, as during a video, or begins another game.
+    events.on('closeAllPop', this.watch, this);
   }
 
   protected override onDisable(): void {
+    events.offOwner(this);
     this.unschedule(this.tickCdTime);
+  }
+
+  private watch(): void {
+    this.schedule(this.tickCdTime, 1);
   }
 
   private readonly tickCdTime = async (): Promise<void> => {

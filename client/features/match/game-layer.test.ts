@@ -17,10 +17,13 @@ import { playIn } from '#host/testing';
 import { clearWXEncryptInfo } from '#net/cipher-key';
 import { RESULT_LIMIT } from '#net/results';
 import { Solver } from '#rules/solver';
-import { playing, watchLimits } from '#testing';
+import { ItemId } from '#schema/items';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { DialogConfirmTip } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { readMap } from '../../../server/services/day-levels';
+import { coins } from '../../../server/services/gifts';
 import { Ads } from '../ads/ads.api';
 import { Costume } from '../costume/costume.api';
 import { UploadRuntimeInfoEvent } from '../hall/hall.api';
@@ -98,6 +101,26 @@ test.each([{ code: 10001 }, { body: { err_code: 0 } }, { body: { err_code: 0, da
     expect(winsOnServer()).toBe(before + 1);
   },
 );
+
+test('coins of a result count once, though a list has told of them before its answer', async () => {
+  let isRich = true;
+  server.gameEnded.on(() => {
+    if (!isRich) return undefined;
+    isRich = false;
+    server.wallet.grant(game.uid, [coins(100)]);
+    return { coin: 100 };
+  });
+  const count = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
+  const before = count();
+  const arrives = holdNextAnswer(OVER);
+  win();
+  await until(() => expect(isRich).toBe(false));
+  await ItemDataManager.instance.reqItems();
+  await until(() => expect(count()).toBe(before + 100));
+  await arrives();
+  await until(() => expect(wins).toHaveLength(1));
+  await until(() => expect(count()).toBe(before + 100));
+});
 
 /** The result doesn't get through, and the player chooses what becomes of it. */
 async function winOffline(choose: (dialog: AbnormalPop) => Node): Promise<void> {

@@ -23,7 +23,6 @@ import { Returning } from '../returning/returning.api';
 import { Theme } from '../theme/theme.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
-import type { DayEnd } from './day-end';
 import { isUseBackflowAlgorithm, withLevelsFromServer } from './dealt/levels-from-server';
 import { useRandomProp } from './dealt/server-shuffle';
 import { afterBlockCrushed } from './farm-count';
@@ -52,7 +51,6 @@ export class GameLayer extends BoardLayer {
   board!: GameBoard;
   specials!: SpecialLayers;
   music!: GameMusic;
-  dayEnd!: DayEnd;
 
   /** Nothing between two games, and when one is lost for good. */
   private game: LoadedGame | undefined;
@@ -141,7 +139,6 @@ export class GameLayer extends BoardLayer {
     this.crushedBlockCount = 0;
     this.gameIsStopFunc(false);
     GameManager.instance.gameBeginDate = today();
-    this.dayEnd.watch();
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
     this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
@@ -220,8 +217,6 @@ export class GameLayer extends BoardLayer {
 
   private rebornGameFunc(): void {
     events.emit('closeAllPop');
-    // The day may have ended during the video, and who was told so hasn't seen it.
-    this.dayEnd.watch();
     this.gameIsStopFunc(false);
     this.board.rebornGameFunc();
     this.count({ revive: 1 });

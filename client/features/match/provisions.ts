@@ -1,6 +1,6 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { ResConfig, type ResStruct } from '#core/res-config';
-import { Component, Prefab, SkeletonData } from '#engine';
+import { Component, SkeletonData } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 
@@ -8,9 +8,6 @@ const { nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, w
 const DIALOGS = [nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop];
 /** Those that stand in the middle of these dialogs. */
 const FIGURES = ['match/prop-show', 'mibo/Dead1'];
-
-/** They count blocks from the moment in which a level begins, and would miss some if they came later. */
-const COUNTERS = ['game/prefab/gold-block-layer', 'game/prefab/coin-block-layer'];
 
 /** Fetches with the board all that a game needs to go on and to end, for the network may be gone by then. */
 export class Provisions extends Component {
@@ -25,7 +22,6 @@ export class Provisions extends Component {
 
   protected override onStart(): void {
     for (const res of [...DIALOGS, ...this.more]) void PopManagerNew.instance.instantiationPreload(res);
-    for (const path of COUNTERS) new AssetHandler(path, Prefab, this).loadOnComplete(() => {});
     for (const path of FIGURES) new AssetHandler(path, SkeletonData, this).loadOnComplete(() => {});
   }
 }

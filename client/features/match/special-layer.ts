@@ -28,11 +28,16 @@ const hasFuse = (): boolean =>
 export const cakeCount = (): number =>
   GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel ? (use(Theme)?.getCakeNum() ?? 0) : 0;
 
+const GOLD = 'game/prefab/gold-block-layer';
+const COINS = 'game/prefab/coin-block-layer';
+/** They count blocks from the moment in which a level begins, so boards come with them. */
+export const counters = [GOLD, COINS].map((path) => [path, Prefab] as const);
+
 /** Each by its prefab, with the levels that need it. */
 const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }[] = [
-  { path: 'game/prefab/gold-block-layer', isNeeded: hasGold },
+  { path: GOLD, isNeeded: hasGold },
   {
-    path: 'game/prefab/coin-block-layer',
+    path: COINS,
     isNeeded: (level) => !hasGold(level) && (level.blockTypeData[EBlockType.Coin] ?? 0) > 0,
   },
   { path: 'game/prefab/cool-down-layer', isNeeded: (_, index) => index > 0 && hasFuse() },

@@ -2,6 +2,7 @@ import { assets, Node, Prefab, type PrefabSource, prefab } from '#engine';
 import { CAKE_GROUND } from '../theme/theme.api';
 import { gameLayer } from './game-layer-views';
 import { gameParty } from './party/game-party-views';
+import { counters } from './special-layer';
 
 /** Where theme levels are played: before the event's cake, at whose foot the guests stay. */
 export default {
@@ -16,5 +17,5 @@ export default {
     'block',
     'reward',
   ),
-  needs: [[CAKE_GROUND.path, Prefab]],
+  needs: [[CAKE_GROUND.path, Prefab], ...counters],
 } satisfies PrefabSource;

@@ -9,6 +9,16 @@ import { CardKeeper } from './keepers';
 /** Kinds of answers that have come since one was lost: the first of each may repeat what is counted already. */
 let sure: Set<unknown> | undefined;
 
+/** To be called before a question: the function that it gives is for what was booked with the answer. */
+export function watchLists(): () => void {
+  const inventory = ItemDataManager.instance;
+  const isListed = inventory.counts.watch();
+  return () => {
+    // A list that came before the answer may have had them.
+    if (isListed()) inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
+  };
+}
+
 /**
  * Waits for the answer to a claim. Its goods are the player's as soon as it is here, and views only show them. When it is
  * lost, or one of the codes says that all was `taken` before, everything that the player owns is asked for anew.
@@ -18,8 +28,7 @@ export async function claim<Ack>(
   goodsOf: (ack: Ack) => Rewards,
   taken: readonly number[] = [],
 ): Promise<Answer<Ack>> {
-  const inventory = ItemDataManager.instance;
-  const isListed = inventory.counts.watch();
+  const recount = watchLists();
   const answer = await coming;
   const { ack, failure } = answer;
   if (failure) {
@@ -30,15 +39,13 @@ export async function claim<Ack>(
   }
   const goods = goodsOf(ack);
   if (goods.length === 0) return answer;
-  inventory.book(goods);
+  ItemDataManager.instance.book(goods);
   // Their bag may never open, and only the server's list has them before that.
   if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.reqCardModuleInfo();
   const { constructor: Kind } = Object(ack);
   if (sure && !sure.has(Kind)) {
     sure.add(Kind);
     catchUp();
-  }
-  // A list that came before this answer may have had them.
-  else if (isListed()) inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
+  } else recount();
   return answer;
 }

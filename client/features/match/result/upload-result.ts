@@ -11,6 +11,7 @@ import { type GameResult, learnUserRank } from '#net/results';
 import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
+import { watchLists } from '#ui/reward/claim';
 import type { Grants } from '../match.api';
 import type { AbnormalData } from './abnormal-pop';
 import { type GameOverData, noGrants, takeGrants } from './grants';
@@ -24,6 +25,7 @@ const PATIENCE = 10_000;
 /** Brings a result to the server. Gives what the player gets for it, or nothing when it is refused and they know it. */
 export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants | undefined> {
   const isWon = result.rank_state === ERankState.passed;
+  const recount = watchLists();
   for (;;) {
     showLoading();
     const delivery = tryUploadRstData<GameOverData>(gameType, result);
@@ -34,7 +36,11 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
       return noGrants;
     }
     if (reply && gameType === GAMETYPE.GAMEDAILY) void learnUserRank();
-    if (reply?.err_code === 0) return uploadRstSuccess(reply.data ?? {});
+    if (reply?.err_code === 0) {
+      const grants = uploadRstSuccess(reply.data ?? {});
+      recount();
+      return grants;
+    }
     // Nobody minds when a lost game is counted a little later.
     if (!reply && isWon && (await wantsToTryAgain({ type: 2 }))) continue;
     ResultUncountedEvent.emit();

@@ -11,6 +11,7 @@ import { EGameType } from '#rules/shared-index';
 import { openDialog } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
+import { watchLists } from '#ui/reward/claim';
 import { Hall } from '../../../hall/hall.api';
 import { GameEndEvent, type WinData } from '../../match.api';
 import { takeGrants } from '../../result/grants';
@@ -45,6 +46,7 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     const time = Math.floor((machine().date() - owner.startTime) / 1000);
     if (isDaily) saveDailyData(isWin);
     showLoading();
+    const recount = watchLists();
     const result = fetchResult(owner.getMatchToken(), gameType);
     const reply = await stay.wait(soon(result, isWin));
     hideLoading();
@@ -65,6 +67,7 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     if (!isCounted) return this.refuse(reply.err_code, isWin);
 
     const grants = takeGrants(reply.data ?? {});
+    recount();
     const { skinID, otherData, isAdvance } = grants;
     this.scheduleOnce(() => events.emit(EMITKEY.GAMEOVERSUCCESS, skinID, otherData, isAdvance), TELLING);
     if (!isWin || grants.isTakenOver) return;
