@@ -66,11 +66,14 @@ export class MiboShearingDataManager {
   async reqGetShearingActivityInfo(): Promise<boolean> {
     // A state that overtook a cut would lack it, or have its scissors taken twice.
     await this.cutting;
-    const { ack } = await ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack);
-    if (!ack) return false;
-    this.shearingActivityInfo = ack;
-    items.updateItem(ItemId.Scissors, ack.scissorsNum);
-    return true;
+    const { ack } = await items.counts.askPart(
+      () => ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack),
+      ({ ack }) => {
+        this.shearingActivityInfo = ack;
+        items.updateItem(ItemId.Scissors, ack.scissorsNum);
+      },
+    );
+    return Boolean(ack);
   }
 
   /** The show of what it wins waits for `handOver`. */

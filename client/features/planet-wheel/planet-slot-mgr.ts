@@ -100,10 +100,12 @@ export class PlanetSlotMgr {
   }
 
   private async fetchMissions(): Promise<boolean> {
-    const { ack } = await ask('planet', new C2PS_PlanetShipLuckyWheelMissionData(), MissionsAck);
+    const { ack } = await items.counts.askPart(
+      () => ask('planet', new C2PS_PlanetShipLuckyWheelMissionData(), MissionsAck),
+      ({ ack }) => items.updateItem(PlanetCoin, ack.coinNum),
+    );
     if (!ack) return false;
     this.price = ack.singlePrice || this.price;
-    items.updateItem(PlanetCoin, ack.coinNum);
     this.missions = ack.missionInfo;
     if (!this.missionRows?.length) await this.loadTaskData();
     return true;
