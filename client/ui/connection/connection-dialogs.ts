@@ -3,7 +3,7 @@ import { I18n } from '#core/text/i18n';
 import type { NetCloseCode, NetStatus } from '#net/socket/net-consts';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { type Asker, SharedQuestion } from '#ui/dialog/shared-question';
-import { hideLoading, waiting } from '#ui/loading/progress-hub';
+import { hideLoading, showLoading, waiting } from '#ui/loading/progress-hub';
 
 /** What players see of connections in trouble. A lost network hits several at once, and they share these dialogs. */
 export class ConnectionDialogs {
@@ -22,6 +22,8 @@ export class ConnectionDialogs {
   closeLoading(owner: Asker): void {
     waiting.delete(owner);
     if (waiting.size === 0) hideLoading();
+    // It no longer speaks of connections.
+    else if (waiting.has(showLoading)) showLoading();
   }
 
   askToReconnect(owner: Asker, code: NetCloseCode): void {

@@ -145,8 +145,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   /** The server picks a guild, or founds one. */
   async quickJoinPlanet(): Promise<JoinPlanetAck | undefined> {
     const ack = await this.joinEnd(ask(`GET ${PATH}/quick_join`, null, JoinPlanetAck, joining));
-    if (ack) JoinPlanetEndEvent.emit(ack, ack.planetId, true);
-    else JoinPlanetEndEvent.emit();
+    JoinPlanetEndEvent.emit(ack, ack?.planetId, Boolean(ack));
     if (ack) void this.reqOpenStatus();
     return ack;
   }
@@ -155,9 +154,9 @@ export abstract class PlanetJoining extends PlanetFurnishings {
    * Leads a member into their guild, and reports how they came in. Who has asked may be one already, though they were
    * refused: a chief has admitted them meanwhile. False for who is none.
    */
-  enterOwn(hasJoined: boolean, report: ReportKey, how: Record<string, number>): boolean {
+  enterOwn(isNew: boolean, report: ReportKey, how: Record<string, number>): boolean {
     if (!this.inPlanet) return false;
-    if (hasJoined) reportTACommon(report, how);
+    if (isNew) reportTACommon(report, how);
     MainPlanetClickEvent.emit();
     return true;
   }

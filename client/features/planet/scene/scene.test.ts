@@ -275,7 +275,7 @@ test("a game of the lobby holds the player back while it loads, and says so when
   // A line that breaks meanwhile shares that dialog, and leaves it there.
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
   await pass(5);
-  expect([dialogs.isPopExist(ResConfig.gameLoading), server.sockets.of('planet').length]).toEqual([true, 1]);
+  expect([isSeen('加载中，请稍候...'), server.sockets.of('planet').length]).toEqual([true, 1]);
   fail(new Error('offline'));
   await pass(1);
   expect([toasts, dialogs.hasAnyPop(), isSeen('玩法选择')]).toEqual([['网络错误，请稍后重试~'], false, true]);
