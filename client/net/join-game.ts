@@ -20,6 +20,9 @@ export const launch = { launchScene: '' };
 /** The player has become a returning one, or is an ordinary one again. */
 export const ReturnStatusEvent = new TEvent();
 
+/** The server has begun the player's day, and told whether they have come back. */
+export const JoinedEvent = new TEvent();
+
 /** Begins the player's day on the server. False when the server has no answer. */
 export async function joinGame(isCrossDay = false): Promise<boolean> {
   const scene = launch.launchScene || `${getLaunchOptions()?.scene ?? ''}`;
@@ -38,5 +41,6 @@ export async function joinGame(isCrossDay = false): Promise<boolean> {
   player.OfflineDay = offline_day;
   Object.assign(player, { back_flow_type, back_flow_time, back_flow_skin, lastLoginTime: last_login_time });
   if (hasChanged) ReturnStatusEvent.emit();
+  JoinedEvent.emit();
   return true;
 }

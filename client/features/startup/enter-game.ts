@@ -20,7 +20,7 @@ import { type BaseConfig, getBaseConfig, setBaseConfig } from '#core/switches/ba
 import { ServerStatus } from '#core/switches/server-status';
 import { assets, Letters, Prefab, type Progress, scenes } from '#engine';
 import { host } from '#host/hosts';
-import { joinGame } from '#net/join-game';
+import { JoinedEvent, joinGame } from '#net/join-game';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
 import { mustKnow } from '#net/must-know';
 import { getAdCount } from '#net/statistics';
@@ -32,12 +32,7 @@ import { keepTrying } from './keep-trying';
 import type { StartScreen } from './start-up';
 
 const learnSettings = mustKnow(getUserSetting);
-const beginDay = mustKnow(async () => {
-  const isBegun = await joinGame();
-  if (isBegun) dayBegun();
-  return isBegun;
-});
-let dayBegun = (): void => {};
+const beginDay = mustKnow(() => joinGame());
 /** In milliseconds. The hall greets who has come back in another way, so a lost answer is worth some waiting. */
 const GREETING = 8000;
 const learnBaseConfig = mustKnow(loadBaseConfig);
@@ -52,10 +47,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   screen.showStatus('request user Setting start');
   await learnSettings();
   screen.showStatus('request join game start');
-  const greeting = new Promise<void>((resolve) => {
-    dayBegun = resolve;
-    void sleep(GREETING).then(resolve);
-  });
+  const greeting = Promise.race([JoinedEvent.once(), sleep(GREETING)]);
   await beginDay();
   screen.showStatus('load item data');
   await keepTrying(loadTables);
@@ -123,7 +115,7 @@ export function checkContinueGame(): boolean {
   return !reason;
 }
 
-async function loadScene(screen: StartScreen, greeting: Promise<void>): Promise<void> {
+async function loadScene(screen: StartScreen, greeting: Promise<unknown>): Promise<void> {
   if (!screen.isValid) {
     Log.Fatal('状态节点已丢失', scenes.current);
     reportTACommon('login_err', { step: 'loadScene' }, true);
