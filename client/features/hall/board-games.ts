@@ -12,6 +12,7 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, type Node, Prefab } from '#engine';
 import { PATIENCE } from '#live/feature-module';
+import { InPlay } from '#live/in-play';
 import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
@@ -103,6 +104,7 @@ export class BoardGames {
     assets.hurry(res.path, Prefab);
     const root = (await inTime(PATIENCE, assets.hold(res.path, Prefab))).instantiate();
     root.active = false;
+    root.add(InPlay);
     this.hall.parent!.addChild(root, this.hall.siblingIndex);
     this.boards.set(res, root.get(BoardLayer)!);
   }

@@ -16,8 +16,6 @@ export interface HallManager {
   stay(): void;
   /** A confirmed game has its board ready. */
   hideMainLayer(): void;
-  /** Calls at once, or when the board game that covers the hall is over. Of several calls the last counts. */
-  afterGame(call: () => void): void;
   /** A dialog fills the screen: beneath it the hall, or what stands in its place, keeps its time but isn't drawn. */
   setCovered(isCovered: boolean): void;
   /** Where won blocks and cards fly to: the guest of `hall/main` whose root is named "collect". */

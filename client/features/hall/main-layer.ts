@@ -65,7 +65,6 @@ export class MainLayer extends Component implements HallManager {
   private readonly entries = new Latest();
   /** What is played in the feature that fills the screen. */
   private inModule = GAMETYPE.GAMEMAIN;
-  private waiting: (() => void) | undefined;
 
   protected override onLoad(): void {
     this.module = new FeatureModule(this.node);
@@ -84,9 +83,6 @@ export class MainLayer extends Component implements HallManager {
 
   protected override onEnable(): void {
     GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
-    // The hall shows itself first.
-    if (this.waiting) this.scheduleOnce(this.waiting, 0);
-    this.waiting = undefined;
   }
 
   /** Begins what the player wants to play. */
@@ -125,11 +121,6 @@ export class MainLayer extends Component implements HallManager {
 
   hideMainLayer(): void {
     this.node.active = false;
-  }
-
-  afterGame(call: () => void): void {
-    if (this.node.active) call();
-    else this.waiting = call;
   }
 
   setCovered(isCovered: boolean): void {

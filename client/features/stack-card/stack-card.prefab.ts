@@ -1,4 +1,5 @@
 import { Align, Node, prefab, TouchBlocker } from '#engine';
+import { InPlay } from '#live/in-play';
 import { fill, iconButton } from '#ui/kit';
 import { FrameRate } from '#ui/screen/frame-rate';
 import { boardView } from './board/board-view';
@@ -44,6 +45,8 @@ export default prefab(() => {
   gmPanel(gameControls, node.add(StackCardMgr, { stackCard, uiMgr, mapMgr, guideMgr }));
   node.add(PoolMusic);
   node.add(FrameRate);
+  // Who has lost may pay for the next game at once, so its lobby counts, too.
+  node.add(InPlay);
   loadMask(node);
   return node;
 }, 'stack-card');

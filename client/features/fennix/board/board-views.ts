@@ -1,4 +1,5 @@
 import { assets, Node, type NodeFields, Particles, ProgressBar } from '#engine';
+import { InPlay } from '#live/in-play';
 import { EFennixConfig } from '#rules/fennix/fennix-data';
 import { handFigure } from '#ui/guide/hand-figure';
 import { fill, picture, richText } from '#ui/kit';
@@ -49,6 +50,7 @@ function steamer(parent: Node, rows: number, columns: number, fields?: NodeField
 
 export function guideBoard(parent: Node, words: string, fields?: NodeFields): FennixGuideBoard {
   const root = parent.addChild(new Node({ name: 'lesson', ...fields }));
+  root.add(InPlay);
   picture(root, 'fennix/board', { width: 670, height: 800, y: -10 });
   stallAwning(root, 670, { y: 440 });
   richText(plate(root, 590, 80, { y: 262 }), words, texts.bare);
@@ -60,6 +62,7 @@ export function guideBoard(parent: Node, words: string, fields?: NodeFields): Fe
 
 export function playPanel(parent: Node, fields?: NodeFields): PlayPanel {
   const root = parent.addChild(new Node({ name: 'play', ...fields }));
+  root.add(InPlay);
   const { node, parts } = steamer(root, RowMax, ColMax, { y: -68 });
   const sign = picture(root, 'fennix/sign', { name: 'score', width: 330, height: 92, y: 610 }).node;
   picture(sign, 'fennix/bun-happy', { x: -108, y: 6, scale: 0.8 });

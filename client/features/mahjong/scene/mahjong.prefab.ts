@@ -1,5 +1,6 @@
 import { StateMachine } from '#core/state-machine/state-machine';
 import { Align, Node, prefab } from '#engine';
+import { InPlay } from '#live/in-play';
 import { MahjongBlockE } from '#rules/mahjong/tiles';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -78,6 +79,8 @@ function uiLayer(parent: Node): MahjongUiLayer {
 export default prefab(
   () => {
     const node = new Node('mahjong');
+    // Before and after a game others wait for the player.
+    node.add(InPlay);
     pavilion(node);
     const actNode = node.addChild(new Node({ name: 'dragon', y: 478, active: false }));
     swing(picture(actNode, 'mahjong-room/dragon', { scale: 0.92 }).node, 1.6, { y: 8, angle: -1 }, { y: -4, angle: 1 });

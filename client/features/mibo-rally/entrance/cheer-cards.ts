@@ -1,10 +1,10 @@
-import { use } from '#core/feature';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
+import { InPlay } from '#live/in-play';
 import { EActivityType } from '#messages/activity';
 import { PopManagerNew } from '#ui/dialog';
-import { Hall } from '../../hall/hall.api';
 import { CHEER_CARD, type CheerCard, CheerCardTakenEvent } from '../cheer-card';
 import { getRallyCache, setRallyCache } from '../rally-cache';
 import { rallyView } from '../rally-res';
@@ -46,7 +46,8 @@ export class CheerCards {
       return;
     }
     this.setLastQueryTs(card.ts ?? '');
-    use(Hall)?.afterGame(() => follow(card));
+    if (InPlay.isAny) tell('玩完这局就去助威～');
+    InPlay.whenOver(() => follow(card));
   }
 
   getLastQueryTs(): string {

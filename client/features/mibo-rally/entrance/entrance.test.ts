@@ -1,10 +1,12 @@
 import { describe, expect, onTestFinished, test } from 'vitest';
 import { Platform } from '#core/environment/platform';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
+import { MODULETYPE } from '#core/game/game-type';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
-import { page } from '#engine';
+import { events, page } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { TrackState } from '#messages/rally';
@@ -14,7 +16,12 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../../server/services/gifts';
 import { putInGuild } from '../../../../server/services/guilds/prepared';
+import { startsGame, visitsStall } from '../../fennix/testing';
 import { Hall } from '../../hall/hall.api';
+import { entersPavilion } from '../../mahjong/testing';
+import { beginsGame } from '../../match/testing';
+import { entersPool } from '../../stack-card/testing';
+import { playsZandor } from '../../zandor/testing';
 import { CHEER_CARD, type CheerCard } from '../cheer-card';
 import { cardOfMate, entersRally, rigOf } from '../ground/testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
@@ -24,6 +31,7 @@ const game = await playing({
   activities: ['rally'],
   day: 9,
   with: ['rally-still'],
+  give: [coins(2000)],
   before: (server, uid) => putInGuild(server, uid),
 });
 const { server, uid, does, sees, isSeen, toasts } = game;
@@ -95,17 +103,27 @@ describe('a cheer card in WeChat', () => {
     expect([toasts, cheersOn(card)]).toEqual([['星球成员助威成功!'], 1]);
   });
 
-  test('waits for the end of a board game, and then clears what lies over the hall', async () => {
+  test.each([
+    ['a board game', beginsGame],
+    ['Zandor', playsZandor],
+    ['Fennix', (each: typeof game) => visitsStall(each).then(() => startsGame(each))],
+    ['a visit to the pool', entersPool],
+    ['a visit to the pavilion', entersPavilion],
+  ])('waits for the end of %s, and then clears what lies over the hall', async (_, plays) => {
     const card = cardOfMate(game);
-    await follows({ type: 'other' }, 'warm');
-    use(Hall)!.hideMainLayer();
+    rally.clear();
+    await game.backToHall();
+    await plays(game);
+    playIn(Platform.wx);
+    toasts.length = 0;
     comesBack(link(card));
     await pass(3);
-    expect(Boolean(rally.net)).toBe(false);
+    expect([Boolean(rally.net), toasts]).toEqual([false, ['玩完这局就去助威～']]);
     await game.open(ResConfig.universalRulePop);
     use(Hall)!.showMainLayer();
-    await does(CHEER, 'support-back');
-    expect([cheersOn(card), pops.isPopExist(ResConfig.universalRulePop)]).toEqual([1, false]);
+    events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
+    await sees(CHEER);
+    expect(pops.isPopExist(ResConfig.universalRulePop)).toBe(false);
   });
 
   test('that the player shares names the pull', async () => {

@@ -1,4 +1,5 @@
 import { Align, assets, Node } from '#engine';
+import { InPlay } from '#live/in-play';
 import { iconButton, picture, redDot, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { BetweenCovers } from '#ui/screen/between-covers';
@@ -45,6 +46,7 @@ function bar(parent: Node, name: string, edge: Partial<Align>): Node {
 export function gameScreen(parent: Node) {
   const gameBox = parent.addChild(new Node({ name: 'game', active: false }));
   gameBox.add(BetweenCovers);
+  gameBox.add(InPlay);
   teaThings(gameBox);
   const top = bar(gameBox, 'top', { top: 20 });
   const bottom = bar(gameBox, 'props', { bottom: 40 });
