@@ -54,13 +54,17 @@ test('the cards of a claim count though their bag never opens', async () => {
   await until(() => expect(differencesIn(game)).toEqual([]));
 });
 
-test('a claim that is made again after a lost answer counts once, also when its goods come again', async () => {
-  const lost = claimSlowly();
-  lost.answer({ failure: { kind: 'unanswered' } });
-  await lost.done;
+test('claims that are made again after lost answers count once, also when their goods come again', async () => {
+  const lost = [claimSlowly(), claimSlowly()];
+  for (const { answer, done } of lost) {
+    answer({ failure: { kind: 'unanswered' } });
+    await done;
+  }
   await until(() => expect(differencesIn(game)).toEqual([]));
-  await claim(Promise.resolve({ ack: lost }), (ack) => ack.items);
-  await until(() => expect(differencesIn(game)).toEqual([]));
+  for (const ack of lost) {
+    await claim(Promise.resolve({ ack }), ({ items }) => items);
+    await until(() => expect(differencesIn(game)).toEqual([]));
+  }
 });
 
 test.each<[string, Answer<Ack>, boolean]>([

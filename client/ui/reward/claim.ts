@@ -6,8 +6,10 @@ import { ItemDataManager, type Rewards } from '../item/item-data-manager';
 import { catchUp } from './catch-up';
 import { CardKeeper } from './keepers';
 
-/** Kinds of answers that have come since one was lost: the first of each may repeat what is counted already. */
-let sure: Set<unknown> | undefined;
+/** Each lost answer may be repeated when its claim is made again, with goods that are counted already. */
+let lost = 0;
+/** How many answers of a kind were doubted for that. */
+const doubted = new Map<unknown, number>();
 
 /** To be called before a question: the function that it gives is for what was booked with the answer. */
 export function watchLists(): () => void {
@@ -33,7 +35,7 @@ export async function claim<Ack>(
   const { ack, failure } = answer;
   if (failure) {
     if (failure.kind === 'busy' || (failure.kind === 'refused' && !taken.includes(failure.code))) return answer;
-    sure = new Set();
+    lost++;
     catchUp();
     return answer;
   }
@@ -43,8 +45,9 @@ export async function claim<Ack>(
   // Their bag may never open, and only the server's list has them before that.
   if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.reqCardModuleInfo();
   const { constructor: Kind } = Object(ack);
-  if (sure && !sure.has(Kind)) {
-    sure.add(Kind);
+  const doubts = doubted.get(Kind) ?? 0;
+  if (doubts < lost) {
+    doubted.set(Kind, doubts + 1);
     catchUp();
   } else recount();
   return answer;
