@@ -330,6 +330,25 @@ describe('props', () => {
     expectServersState();
   });
 
+  test('that are on their way may make room: nobody loses by a tap before they have come', async () => {
+    await facesSecondLevel(game);
+    await fillsSlots(game, 6);
+    await isCalm(game);
+    fates[ITEM] = { delay: 3000 };
+    ownsProps();
+    await taps('移出');
+    const blocks = matchOf(game).gameState!.allBlockRuntimeData;
+    const free = blocks.find((block) => isOnBoard(block) && checkIsShow(blocks, block.blockId))!;
+    tap(viewOf(free.blockId).node);
+    await pass(1);
+    expect([isSeen('fail-pop'), inSlots().length]).toEqual([false, 6]);
+    await isCalm(game);
+    await takes(game, [free.blockId]);
+    await isCalm(game);
+    expect([inputs().slice(-2), count(SYNC)]).toEqual([[RemoveBlock, free.blockId], 0]);
+    expectServersState();
+  });
+
   test.each([
     ['answer', true],
     ['question', false],

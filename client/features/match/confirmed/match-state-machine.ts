@@ -17,6 +17,7 @@ import {
   EGameType,
   type GameStateSync,
   JsonToFirstGameStateSyncV0,
+  MaxCrushSlotNum,
   type UseItemResult,
 } from '#rules/shared-index';
 import { ChessboardInitEnd } from '../board/board-events';
@@ -70,6 +71,8 @@ export class MatchStateMachine extends StateMachine {
   private queue = new CommandQueue();
   /** Raises again what has ended the queue. */
   private lastWord: (() => void) | undefined;
+  /** A prop is on its way. */
+  private isItemComing = false;
   /** The player has tapped since the last prop was asked for. */
   private isItemOvertaken = false;
   private isLeaving = false;
@@ -197,6 +200,7 @@ export class MatchStateMachine extends StateMachine {
     this.queue.isDropped = true;
     this.queue = new CommandQueue();
     this.lastWord = undefined;
+    this.isItemComing = false;
   }
 
   /** A confirmed game has nothing to explain. */
@@ -211,8 +215,9 @@ export class MatchStateMachine extends StateMachine {
     const canBeTaken = AreaType === EBlockAreaType.Chessboard || AreaType === EBlockAreaType.RemoveArea;
     Log.Assert(canBeTaken, `砖块状态不正确, 无法被消除: ${AreaType}`);
     if (!canBeTaken || type === BlockTypeUnknown) return undefined;
-    // The verdict is on its way.
-    if (this.syncWithServer && state.isCrushAreaFull()) return undefined;
+    // The verdict is on its way, or a prop that may make room before the last slot is taken.
+    const room = MaxCrushSlotNum - state.crushAreaBlocks.length;
+    if (this.syncWithServer && room <= Number(this.isItemComing)) return undefined;
     const handle = this.syncWithServer ? this.sendCrushCommandToServer(blockId) : {};
     handle.clientPredict = state.crushBlock(blockId);
     this.isItemOvertaken = true;
@@ -283,9 +288,11 @@ export class MatchStateMachine extends StateMachine {
   useItem(item: ECrushModeItemType): Promise<UseItemResult> {
     const { queue } = this;
     this.isItemOvertaken = false;
+    this.isItemComing = true;
     return new Promise((resolve, reject) => {
       queue.add(async (isStillFirst) => {
         await askForItem(this, queue, item, isStillFirst).then(resolve, reject);
+        if (queue === this.queue) this.isItemComing = false;
         return true;
       });
     });
