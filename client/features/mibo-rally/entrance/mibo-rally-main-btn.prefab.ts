@@ -1,7 +1,7 @@
-import { Node, prefab } from '#engine';
+import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
-import { sticker } from '#live/entrance/sticker';
-import { Spine } from '#ui/mascot/spine';
+import { figureSticker } from '#live/entrance/figure-sticker';
+import type { Spine } from '#ui/mascot/spine';
 import { ShareCardInEvent } from '../../hall/hall.api';
 import { CheerCards } from './cheer-cards';
 import { test_cheer } from './test-card';
@@ -14,7 +14,6 @@ class MiboRallyMainBtn extends ActEntranceComp {
 
   protected override onStart(): void {
     const cards = CheerCards.instance;
-    void this.figure.loadSpine('mibo-rally/spine/entrance');
     this.figure.play('idle', 0);
     cards.judgeCheer();
     ShareCardInEvent.on((query) => cards.judgeCheer(query), this);
@@ -22,11 +21,7 @@ class MiboRallyMainBtn extends ActEntranceComp {
 }
 
 export default prefab(() => {
-  const { node, mainBtn, remainTimeLabel } = sticker({ name: '咪波矿场', picture: 'ui/plain', paint: 'mint' });
-  const sign = mainBtn.node.children[1]!;
-  const figure = new Node({ name: 'figure', y: sign.y });
-  sign.destroy();
-  remainTimeLabel.node.parent!.zIndex = 1;
-  return node.add(MiboRallyMainBtn, { mainBtn, remainTimeLabel, figure: mainBtn.node.addChild(figure).add(Spine) })
-    .node;
+  const look = { name: '咪波矿场', paint: 'mint' } as const;
+  const { node, mainBtn, remainTimeLabel, spine } = figureSticker(look, 'mibo-rally/spine/entrance');
+  return node.add(MiboRallyMainBtn, { mainBtn, remainTimeLabel, figure: spine }).node;
 }, 'act');
