@@ -179,8 +179,10 @@ export class FriendDataMgr implements FriendsManager {
   async reqTopSettingFriend(fid: string): Promise<void> {
     const wasPinned = Boolean(this.getFriendInfo(fid)?.toppingTime);
     const action = wasPinned ? '取消置顶' : '置顶';
-    const toasts = { Success: `${action}好友成功`, Fail: `${action}好友失败` };
-    const { ack, failure } = await askFriends(new C2FS_TopSettingFriend({ fid }), FS2C_TopSettingFriend_Ack, toasts);
+    const toasts = { Success: `${action}好友成功`, Fail: `${action}好友失败`, busy: '请勿频繁操作' };
+    const request = new C2FS_TopSettingFriend({ fid });
+    // A second one would undo what the first is about to do.
+    const { ack, failure } = await askFriends(request, FS2C_TopSettingFriend_Ack, toasts, true);
     const friend = this.getFriendInfo(fid);
     this.friends.changed();
     if (ack && friend) friend.toppingTime = wasPinned ? 0 : Math.floor(DateManager.instance.serverSeconds);
@@ -245,8 +247,10 @@ function askFriends<Ack, Codes>(
   message: object,
   Kind: AckClass<Ack, Codes>,
   toasts: Terms<NoInfer<Codes>>['toasts'],
+  single = false,
 ): Promise<Answer<Ack>> {
   return ask('friend', message, Kind, {
+    single,
     toasts: toasts && { ...toasts, error: BROKEN, unreadable: BROKEN, unanswered: BROKEN },
   });
 }

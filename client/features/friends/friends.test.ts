@@ -6,7 +6,7 @@ import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
 import { pass } from '#engine/testing';
 import { messagePaths } from '#schema/paths';
-import { playing, watchLimits } from '#testing';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume } from '../costume/costume.api';
 import { Hall } from '../hall/hall.api';
@@ -130,6 +130,22 @@ describe('the list', () => {
     await taps('确认');
     await sees('friend/pin');
     expect([toasts, manager.getFriendInfo(friend!.fid)!.toppingTime]).toEqual([[BROKEN], server.clock.seconds]);
+  });
+
+  test('who pins again while the first answer is late still has the friend pinned', async () => {
+    const [friend] = befriends({ 甲: 0, 乙: 5 });
+    await does('咪波友', '甲', '置顶');
+    const answer = holdNextAnswer(messagePaths.friend);
+    await taps('确认');
+    await pass(1);
+    await does('甲', '置顶', '确认');
+    await answer();
+    await pass(0.1);
+    await manager.reqGetFriendList();
+    expect([toasts, manager.getFriendInfo(friend!.fid)!.toppingTime > 0]).toEqual([
+      ['请勿频繁操作', '置顶好友成功'],
+      true,
+    ]);
   });
 
   test('a hundred friends take a few rows, and each wears their own costume', async () => {
