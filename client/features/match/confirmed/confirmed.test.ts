@@ -578,6 +578,17 @@ describe('the end', () => {
     expect(player.todayDailyData).toBe(day);
   });
 
+  test('of a lost game leads to the next one, also when a new day has begun', async () => {
+    await facesSecondLevel(game);
+    await fillsSlots(game);
+    await taps('refuse');
+    await sees('重新挑战');
+    await game.sleeps(24);
+    await taps('重新挑战');
+    await isIn(game, MatchStateName.MatchLevelPlayingState);
+    expect(toasts).toEqual([]);
+  });
+
   test('of the day is found, though the first question for the time fails', async () => {
     await beginsMatch(game);
     server.failures.set({ '/mibo/v1/server_time': { status: 503, times: 1 } });

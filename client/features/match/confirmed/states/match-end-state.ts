@@ -18,7 +18,6 @@ import { takeGrants } from '../../result/grants';
 import { ResultUncountedEvent, soon, tellRefusal } from '../../result/upload-result';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
 import { fetchResult } from '../room';
-import { tellsNewDay } from './new-day';
 
 /** Seconds after the result until the dialogs hear of it, and until the party gathers. */
 const TELLING = 0.5;
@@ -98,8 +97,6 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
 
   private async onGameEnd(restart: boolean, useItem: number): Promise<void> {
     if (!restart) return this.leave();
-    // Another day may be played in another way: only the hall can begin it.
-    if (tellsNewDay(this.leave)) return;
     showLoading();
     const hasBegun = await this.stay.wait(use(Hall)!.playAgain(this.owner.gameType, useItem));
     if (!hasBegun) this.leaveWithoutNetwork();

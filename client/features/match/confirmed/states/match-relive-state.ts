@@ -3,12 +3,12 @@ import { GameManager } from '#core/game/game-manager';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
+import { DateManager } from '#core/time/date-manager';
 import { ECrushModeItemType, EUseItemResultType } from '#rules/shared-index';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { SelectReliveEvent } from '../../match.api';
 import { SyncCause } from '../commands';
 import { MatchStateBase, MatchStateName } from '../match-state-base';
-import { tellsNewDay } from './new-day';
 
 /** The crush area is full, and the server still has a relive for the player. */
 export class MatchReliveState extends MatchStateBase<MatchStateName.MatchReliveState> {
@@ -62,7 +62,11 @@ export class MatchReliveState extends MatchStateBase<MatchStateName.MatchReliveS
 
   private async reqRelive(): Promise<void> {
     const { owner } = this;
-    if (tellsNewDay(this.leave)) return;
+    const { instance: days } = DateManager;
+    if (days.getThisDate() !== days.getCurrentThisDate()) {
+      openDialog(ResConfig.mapUpdate, { closeFun: this.leave }, { onLost: this.leave });
+      return;
+    }
     try {
       const result = await this.stay.wait(owner.useItem(ECrushModeItemType.Relive));
       if (result.resultType === EUseItemResultType.Success && owner.handleUseRemoveBlockItemResult(result)) {
