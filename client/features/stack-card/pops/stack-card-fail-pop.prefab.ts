@@ -1,4 +1,4 @@
-import { Node, prefab, tween } from '#engine';
+import { type Label, Node, prefab, tween } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { button, counter, ribbon, text, textButton } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -14,11 +14,13 @@ class StackCardFailPop extends EndPop<FailData> {
   failNode!: Node;
   restartBtn!: UiButton;
   backBtn!: UiButton;
-  priceNode!: Node;
+  /** The next game costs as much as this one. */
+  priceLabel!: Label;
 
   override async init({ count, maxCount, backFunc, restartFunc, canRevive, reviveFunc }: FailData): Promise<void> {
     const progress = count / maxCount;
-    this.priceNode.active = data.costCoin > 0 && !data.isInLimitFreeTime;
+    this.priceLabel.text = `${-data.costCoin}`;
+    this.priceLabel.node.parent!.active = data.costCoin > 0 && !data.isInLimitFreeTime;
     this.closeWith(this.backBtn, backFunc);
     this.closeWith(this.restartBtn, restartFunc);
     this.tellBeaten(progress, '继续努力');
@@ -41,11 +43,11 @@ export default prefab(() => {
   ribbon(failNode, '上岸失败', { style: texts.sign, width: 480, height: 150 });
   text(failNode, '没有可以捞的了', texts.bare, { y: -126, scale: 1.2 });
   const restart = button(node, '重新挑战', { size: 'large', y: -290, active: false });
-  const { node: priceNode } = counter(restart.node, 'coin', `${-data.costCoin}`, { name: 'price', x: 180, y: 62 });
+  const { label: priceLabel } = counter(restart.node, 'coin', '', { name: 'price', x: 180, y: 62 });
   const restartBtn = restart.button;
   const backBtn = textButton(node, '返回', { y: -420, active: false }).button;
   const shareBtn = button(node, '晒一下', { paint: 'mint', size: 'small', x: 230, y: -420, active: false }).button;
   text(node, '合理安排时间，注意劳逸结合哦', texts.small, { y: -560 });
-  const controls = { priceNode, restartBtn, backBtn, shareBtn, buttons: [restartBtn, backBtn] };
+  const controls = { priceLabel, restartBtn, backBtn, shareBtn, buttons: [restartBtn, backBtn] };
   return node.add(StackCardFailPop, { ...parts, ...controls, failNode }).node;
 }, 'stack-card-pops');
