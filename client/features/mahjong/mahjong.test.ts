@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
-import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
@@ -33,7 +32,7 @@ import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { MainPlanetClickEvent, PlanetWays } from '../planet/planet.api';
+import { MainPlanetClickEvent } from '../planet/planet.api';
 import { moveHandCovertToPeng } from './result/arrange';
 import { DialogMahjongResult } from './result/dialog-mahjong-result';
 import { MahjongDataMgr } from './room/mahjong-data-mgr';
@@ -213,15 +212,6 @@ test.each([
   expect(toasts).toEqual(words);
   cut();
   await pass(3);
-});
-
-test('a start without enough coins leaves the way out', async () => {
-  await entersPavilion(game);
-  const coins = vi.spyOn(use(PlanetWays)!, 'checkCost').mockReturnValue(false);
-  onTestFinished(() => coins.mockRestore());
-  await taps('快速开始');
-  await pass(1);
-  expect(isSeen('ui/exit')).toBe(true);
 });
 
 test('a replay that is never answered leads to the prepare view', async () => {

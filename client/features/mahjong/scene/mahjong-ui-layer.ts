@@ -2,13 +2,13 @@ import { use } from '#core/feature';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
-import { MahjongPlayer, MahjongQuickStartAck } from '#messages/mahjong';
+import { MahjongPlayer } from '#messages/mahjong';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { SetupType } from '../../hall/hall.api';
-import { ClaimDefaultPlanetCoinEvent, Planet, PlanetGameCoinEvent, PlanetWays } from '../../planet/planet.api';
-import { MahjongBeginClickEvent, MahjongQuickStartAckEvent } from '../room/events';
+import { ClaimDefaultPlanetCoinEvent, Planet, PlanetGameCoinEvent } from '../../planet/planet.api';
+import { MahjongBeginClickEvent } from '../room/events';
 import { MahjongDataMgr } from '../room/mahjong-data-mgr';
 import { hostShareWords, MahjongUtil } from '../room/mahjong-util';
 import { ChangeStatusTxt, MahjongEnterSceneEvent } from '../table/table-room';
@@ -108,17 +108,14 @@ export class MahjongUiLayer extends Component {
     PlanetGameCoinEvent.on((count) => this.coins.updateGold(count), this);
     ClaimDefaultPlanetCoinEvent.on((amount) => this.coins.fly(amount), this);
     MahjongEnterSceneEvent.on(this.showPrice, this);
-    MahjongQuickStartAckEvent.on((code) => {
-      if (code !== MahjongQuickStartAck.AckCode.Success) this.exitBtn.node.active = true;
-    }, this);
     ChangeStatusTxt.on((text) => Object.assign(this.status, { text }), this);
     this.hideButtons();
   }
 
   private begin(): void {
     MahjongBeginClickEvent.emit();
-    // Without the coins nothing begins.
-    if (use(PlanetWays)?.checkCost(room.price, false)) this.exitBtn.node.active = false;
+    // Whatever follows: until the prepare view is there anew, the settings lead out.
+    this.exitBtn.node.active = false;
   }
 
   private hideButtons(): void {
