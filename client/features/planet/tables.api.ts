@@ -41,16 +41,6 @@ export interface SkinRequireCfg {
   memberRequire: number;
 }
 
-/** A chest of the tasks. Its days are yyyymmdd, or 0 for always. */
-export interface BoxRewardCfg {
-  id: number;
-  starUnlock: number;
-  itemId: number;
-  itemNum: number;
-  start: number;
-  end: number;
-}
-
 export interface FurnitureCfg {
   id: number;
   furnitureId: number;

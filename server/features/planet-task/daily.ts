@@ -4,6 +4,7 @@ import {
   PS2C_ClaimMemberMissionReward_Ack as ClaimAck,
   PS2C_GetMemberMissionInfo_Ack as InfoAck,
 } from '#messages/planet-task';
+import type { BoxRewardCfg } from '#schema/planet-task';
 import { Daily } from '../../frame/daily';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
@@ -11,18 +12,8 @@ import type { Feature } from '../../services/feature';
 import type { EndedGame, Share } from '../../services/game-ended';
 import { countsFor, guildFor, payTasks, type Task, tasksOf } from './tasks';
 
-interface Chest {
-  id: number;
-  starUnlock: number;
-  itemId: number;
-  itemNum: number;
-  /** Days as yyyymmdd, or 0 for always. */
-  start: number;
-  end: number;
-}
-
-const allChests = lazy(() => readTable<Chest>('data/gd_planet_box_reward_data'));
-const keyOf = ({ id }: Chest): string => `guild/task-chest-${id}`;
+const allChests = lazy(() => readTable<BoxRewardCfg>('data/gd_planet_box_reward_data'));
+const keyOf = ({ id }: BoxRewardCfg): string => `guild/task-chest-${id}`;
 const targetOf = ({ param2 }: Task): number => param2 || 1;
 
 /** Each member's tasks of the day, and the chests that their stars open. */
@@ -34,7 +25,7 @@ export const dailyTasks: Feature = (ground) => {
   const finished = (uid: string): Task[] =>
     tasksOf(clock.dayNumber).filter((task) => (progress.get(uid)[task.id] ?? 0) >= targetOf(task));
   const starsOf = (uid: string): number => finished(uid).reduce((sum, { star }) => sum + star, 0);
-  const chests = (): Chest[] =>
+  const chests = (): BoxRewardCfg[] =>
     allChests().filter(({ start, end }) => start <= Number(clock.day) && (end === 0 || Number(clock.day) <= end));
 
   /** Counts how far a player has come today in one kind of game, and gives the share of a result's reply. */

@@ -1,7 +1,8 @@
 import { loadJsonData } from '#core/assets/load-utils';
 import { tell } from '#core/events/tell';
+import type { BoxRewardCfg } from '#schema/planet-task';
 import { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
-import type { BoxRewardCfg, FurnitureCfg, PlanetLevelCfg, SkinRequireCfg } from '../planet.api';
+import type { FurnitureCfg, PlanetLevelCfg, SkinRequireCfg } from '../planet.api';
 
 /** Of a level that the table lacks. */
 const USUAL_CAPACITY = 20;
