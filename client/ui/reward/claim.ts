@@ -11,7 +11,7 @@ let lost = 0;
 /** How many answers of a kind were doubted for that. */
 const doubted = new Map<unknown, number>();
 
-/** To be called before a question: the function that it gives is for what was booked with the answer. */
+/** For any answer that brings goods: call it before the question, and what it gives when they are booked. */
 export function watchLists(): () => void {
   const inventory = ItemDataManager.instance;
   const isListed = inventory.counts.watch();
