@@ -8,6 +8,16 @@ import { miboAt } from './mascot/portrait';
 export const bush = (x: number, y: number, rx: number, ry: number, colour = '#8CCFAE'): string =>
   shaded(scallops(x, y, rx, ry, Math.round(rx / 6), 0, 1.2), colour, '', 4);
 
+/** A flat one, far away. */
+export const cloud = (x: number, y: number, size: number, opacity = 0.8): string =>
+  at(
+    x,
+    y,
+    patch('M-60,20a18,18 0 0 1 4,-35a30,30 0 0 1 54,-14a24,24 0 0 1 42,14a18,18 0 0 1 16,35z', colours.white, opacity),
+    0,
+    size,
+  );
+
 /** A stalk of lavender that stands on 0, 0. */
 export const lavender = (height: number, turn = 0, colour: string = colours.lilacEdge): string =>
   at(

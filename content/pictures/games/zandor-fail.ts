@@ -2,7 +2,7 @@ import { beams, times, wash } from '../../backdrops';
 import { type FaceName, faceOnTile } from '../../blocks/faces';
 import { box, colours, outlined, type Pictures, piped } from '../../drawing';
 import { at, curve, INK, inside, light, oval, patch, rounded, shape } from '../../mascot/pen';
-import { bush, villager } from '../../outdoors';
+import { bush, cloud, villager } from '../../outdoors';
 import { glow } from '../../planet/pen';
 import { tray } from '../../zandor/trays';
 import { back } from '../blocks/block';
@@ -60,20 +60,8 @@ const scene =
   beams(MIDDLE, 318, 14, 520, 0.24) +
   glow(MIDDLE, 310, 240, 190, '#FFF3C4', 0.9) +
   patch(oval(MIDDLE, 316, 104), '#FFF3C4') +
-  [
-    [70, 196, 0.9],
-    [500, 228, 0.8],
-  ]
-    .map(([x, y, size]) =>
-      at(
-        x!,
-        y!,
-        patch('M-60,20a18,18 0 0 1 4,-35a30,30 0 0 1 54,-14a24,24 0 0 1 42,14a18,18 0 0 1 16,35z', white, 0.6),
-        0,
-        size,
-      ),
-    )
-    .join('') +
+  cloud(70, 196, 0.9, 0.6) +
+  cloud(500, 228, 0.8, 0.6) +
   patch('M0,300Q90,232 200,298T400,286Q500,226 573,280V460H0z', '#C9A9DC') +
   patch('M0,336Q110,290 250,334T573,316V460H0z', '#9CCBB8') +
   tree(46, 356, 1.05) +

@@ -1,7 +1,7 @@
 import { times, wash } from '../../backdrops';
 import { box, colours, emojiAt, outlined, type Pictures } from '../../drawing';
 import { at, curve, INK, inside, light, oval, patch, rounded, scallops, shape } from '../../mascot/pen';
-import { bush, villager } from '../../outdoors';
+import { bush, cloud, villager } from '../../outdoors';
 
 const { cream, sand, white, coral, coralEdge, mint, mintEdge, sun, sky, lilac, lilacEdge, dawn, night } = colours;
 const [WIDTH, HEIGHT] = [636, 980];
@@ -19,15 +19,6 @@ const paper = (x: number, y: number, turn: number, size: number, photo: string =
       box(-24, -17, 26, 24, 3, `fill="${photo}"`) +
       curve('M10,-13H24M10,-1H24M-22,17H22M-22,28H10', lilac, 4.5),
     turn,
-    size,
-  );
-
-const cloud = (x: number, y: number, size: number): string =>
-  at(
-    x,
-    y,
-    patch('M-60,20a18,18 0 0 1 4,-35a30,30 0 0 1 54,-14a24,24 0 0 1 42,14a18,18 0 0 1 16,35z', white, 0.8),
-    0,
     size,
   );
 

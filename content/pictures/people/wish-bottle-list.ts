@@ -1,5 +1,5 @@
 import { times, twinkles, wash } from '../../backdrops';
-import { colours, disc, emojiAt, outlined, type Pictures, slab } from '../../drawing';
+import { colours, disc, emojiAt, outlined, type Pictures, piped, slab } from '../../drawing';
 import { at, curve, INK, inside, light, oval, patch, rounded, shape } from '../../mascot/pen';
 import { villager } from '../../outdoors';
 import { glow, star } from '../../planet/pen';
@@ -66,7 +66,7 @@ const ring = (x: number, y: number): string =>
   at(
     x,
     y,
-    `<circle r="34" fill="none" stroke="${INK}" stroke-width="30"/><circle r="34" fill="none" stroke="${cream}" stroke-width="21"/>` +
+    piped(oval(0, 0, 34), cream, 21, 4.5) +
       `<circle r="34" fill="none" stroke="${coral}" stroke-width="21" stroke-dasharray="26.7 26.7"/>`,
   );
 
