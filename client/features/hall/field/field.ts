@@ -2,6 +2,7 @@ import { Align, Node } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { fill, iconButton, picture, text } from '#ui/kit';
+import { hug } from '#ui/kit/hug';
 import { swing } from '#ui/motion';
 import { FrameRate } from '#ui/screen/frame-rate';
 import { colours, texts } from '#ui/theme';
@@ -115,8 +116,9 @@ function selfOrTopBtn(parent: Node): SelfOrTopBtn {
 }
 
 function loadingTip(parent: Node): LoadingTip {
-  const { node } = picture(parent, 'ui/toast', { name: 'loading-tip', width: 300, y: 40 });
+  const { node } = picture(parent, 'ui/toast', { name: 'loading-tip', height: 80, y: 40 });
   const label = text(node, '', texts.bare);
+  hug(node, label, 30, 300);
   const retry = node.addChild(new Node('retry'));
   retry.add(Align, WHOLE);
   return node.add(LoadingTip, { label, retry: retry.add(UiButton, { animationNode: node }) });

@@ -4,7 +4,6 @@ import type { UiButton } from '#ui/dialog';
 import { fadeIn } from '#ui/motion';
 
 const KEYS = { loading: 'man_loading_layer1', fail: 'man_loading_layer2' };
-const NARROWEST = 300;
 /** Seconds for which a page may load without a word. */
 const SOON = 0.6;
 
@@ -22,8 +21,6 @@ export class LoadingTip extends Component {
     if (state === 'success') return;
     this.label.text = I18n.instance.trans(KEYS[state]);
     this.retry.node.active = state === 'fail';
-    const { width, height } = this.label.node;
-    this.node.setSize(Math.max(NARROWEST, width + 60), height + 36);
     fadeIn(this.node, { delay: state === 'loading' ? SOON : 0 });
   }
 }

@@ -1,5 +1,5 @@
 import { DateManager } from '#core/time/date-manager';
-import { dateToUnix } from '#core/time/dates';
+import { dateToUnix, formatDateToChinese } from '#core/time/dates';
 import { AchievementId } from '#schema/world';
 
 type Place = readonly [x: number, y: number];
@@ -15,7 +15,8 @@ export interface Member {
   /** Owned costumes are drawn over the others. */
   ownedInFront?: boolean;
   heading: string;
-  time: string;
+  /** Its first and its last day. */
+  run: readonly [string, string];
 }
 
 export const USUAL_ORDER = [2, 4, 6, 8, 1, 3, 5, 7];
@@ -40,25 +41,25 @@ export const members: Record<string, Member> = {
     boxIndex: [2, 7, 5, 6, 8, 4, 1, 3],
     ownedInFront: true,
     heading: '航海家装扮收集进度：',
-    time: '2025年6月10日—2025年7月6日',
+    run: ['2025-6-10', '2025-7-6'],
   },
   WorldActivityPlanetTravel: {
     id: AchievementId.PlanetTravelGroup,
     posList: arc,
     heading: '星球旅行团装扮收集进度：',
-    time: '2025年7月8日—2025年8月3日',
+    run: ['2025-7-8', '2025-8-3'],
   },
   WorldActivitySummer: {
     id: AchievementId.Summer,
     posList: arc,
     heading: '恬静夏日装扮收集进度：',
-    time: '2025年8月5日—2025年8月31日',
+    run: ['2025-8-5', '2025-8-31'],
   },
   WorldActivitySummerGarden: {
     id: AchievementId.SummerGarden,
     posList: arc,
     heading: '夏末花园装扮收集进度：',
-    time: '2025年9月2日—2025年9月28日',
+    run: ['2025-9-2', '2025-9-28'],
   },
   WorldActivityDreamGarden: {
     id: AchievementId.DreamGarden,
@@ -70,7 +71,7 @@ export const members: Record<string, Member> = {
     ],
     scale: 0.9,
     heading: '梦境游园会装扮收集进度：',
-    time: '2025年9月30日—2025年10月26日',
+    run: ['2025-9-30', '2025-10-26'],
   },
   WorldActivityFourSeasons: {
     id: AchievementId.FourSeasons,
@@ -81,7 +82,7 @@ export const members: Record<string, Member> = {
       [-131, -240],
     ],
     heading: '四时装扮收集进度：',
-    time: '2025年10月28日—2025年11月23日',
+    run: ['2025-10-28', '2025-11-23'],
   },
   WorldActivityEarlyWinter: {
     id: AchievementId.EarlyWinterTale,
@@ -92,7 +93,7 @@ export const members: Record<string, Member> = {
       [-111, -260],
     ],
     heading: '初冬装扮收集进度：',
-    time: '2025年11月24日—2025年12月22日',
+    run: ['2025-11-24', '2025-12-22'],
   },
   WorldActivityWinterDream: {
     id: AchievementId.WinterDream,
@@ -103,7 +104,7 @@ export const members: Record<string, Member> = {
       [-111, -260],
     ],
     heading: '冬夜暖梦装扮收集进度：',
-    time: '2025年12月22日—2026年1月19日',
+    run: ['2025-12-22', '2026-1-19'],
   },
   WorldActivityDreamFlower: {
     id: AchievementId.DreamFlower,
@@ -115,13 +116,14 @@ export const members: Record<string, Member> = {
     ],
     scale: 0.9,
     heading: '绮梦花语装扮收集进度：',
-    time: '2026年1月19日—2026年2月16日',
+    run: ['2026-1-19', '2026-2-16'],
   },
 };
 
-/** Whether the activity runs at the time that its panel names. It may come again later, and then the panel names none. */
-export function isAnnounced({ time }: Member): boolean {
-  const [first, last] = time.split('—').map((date) => dateToUnix(date.replace(/\D/g, '-')));
+/** When the activity runs, if that is now: it may come again later, and then its panel names no time. */
+export function timeOf({ run }: Member): string {
+  const [first = 0, last = 0] = run.map(dateToUnix);
   const now = DateManager.instance.serverSeconds;
-  return now >= first! && now < last! + 86_400;
+  const isOn = now >= first && now < last + 86_400;
+  return isOn ? [first, last].map((day) => formatDateToChinese(day, 0, 3)).join('—') : '';
 }

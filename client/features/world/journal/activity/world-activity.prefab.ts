@@ -9,7 +9,7 @@ import { Spine } from '#ui/mascot/spine';
 import { colours, texts } from '#ui/theme';
 import { PAGE } from '../page';
 import { CollectFortuneItem } from './collect-fortune-item';
-import { isAnnounced, members } from './members';
+import { members, timeOf } from './members';
 import { FIRST_ROW, type MiboBox, WorldActivity } from './world-activity';
 
 const STAGE = { width: 604, height: 680 };
@@ -61,6 +61,7 @@ export function activityPanel(activity: number): PrefabSource {
     const halves = { miboContainerLeft: half('left', 1), miboContainerRight: half('right', -1) };
     text(stage, word, texts.title, { y: 284, zIndex: 2 });
 
+    const time = timeOf(member);
     const note = picture(content, 'journal/label', {
       y: -764,
       width: STAGE.width,
@@ -69,7 +70,7 @@ export function activityPanel(activity: number): PrefabSource {
     }).node;
     richText(
       note,
-      `${isAnnounced(member) ? `活动时间：${member.time} <br/>` : ''}${REWARD}`,
+      `${time && `活动时间：${time} <br/>`}${REWARD}`,
       { ...texts.mark, colour: colours.cream },
       { width: 560, wrap: true, align: 'left' },
     );
