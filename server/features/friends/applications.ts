@@ -57,8 +57,8 @@ export class Applications {
   handle(uid: string, applicant: string, agrees: boolean): number {
     const { friendships } = this.ground;
     // Who never heard the answer asks again.
-    if (agrees && friendships.are(uid, applicant)) return Handle.Success;
-    if (!this.to(uid).includes(applicant)) return Handle.Fail;
+    const isDone = agrees === friendships.are(uid, applicant);
+    if (!this.to(uid).includes(applicant)) return isDone ? Handle.Success : Handle.Fail;
     if (!agrees) this.drop(uid, applicant);
     else if (friendships.isFull(uid)) return Handle.OwnFriendFull;
     else if (friendships.isFull(applicant)) return Handle.Limit;

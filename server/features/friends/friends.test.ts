@@ -52,7 +52,9 @@ test('a friendship takes the consent of both, outlives a restart, and ends for b
   expect([await ann.answers(bob.fid, Agree), await ann.pin(bob.fid)]).toEqual([Handle.Fail, 0]);
   expect([await ann.adds(bob.fid), await ann.adds(bob.fid)]).toEqual([Add.Success, Add.Repeated]);
   expect([await ann.answers(bob.fid, Agree), await bob.answers(ann.fid, Default)]).toEqual([Handle.Fail, Handle.Fail]);
-  await bob.answers(ann.fid, DisAgree);
+  // Who never heard the answer refuses again.
+  const refusals = [await bob.answers(ann.fid, DisAgree), await bob.answers(ann.fid, DisAgree)];
+  expect(refusals).toEqual([Handle.Success, Handle.Success]);
   expect([await bob.applicants(), await bob.friends()]).toEqual([[], []]);
 
   await ann.adds(bob.fid);
