@@ -9,8 +9,9 @@ import { type Lettering, letter, release } from './lettering';
 import { cut, forgetWidths, type Outline, type Run, type Typeset, typeset, typesetEvenly } from './typeset';
 
 const SMALLEST = 0.2;
-/** A single line is rather cut than made smaller than this. */
+/** A single line is rather cut than made smaller than this, unless its letters are still as large as ordinary ones. */
 const READABLE = 0.65;
+const ORDINARY = 30;
 const SHRINK = 0.95;
 
 const unpainted = new Set<TextView>();
@@ -212,10 +213,11 @@ export abstract class TextView extends View {
     const lay = this.across === 'centre' ? typesetEvenly : typeset;
     let set = lay(runs, limit, this.leading);
     if (this.excess === 'shrink') {
+      const least = Math.min(READABLE, ORDINARY / this.letterSize);
       for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
         const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
         set = lay(smaller, limit, this.leading * scale);
-        if (scale * SHRINK > READABLE || set.lines.length > 1 || this.hasRoomFor(set)) continue;
+        if (scale * SHRINK > least || set.lines.length > 1 || this.hasRoomFor(set)) continue;
         const shorter = cut(smaller, node.width);
         if (shorter) set = lay(shorter, limit, this.leading * scale);
       }
