@@ -46,7 +46,15 @@ async function begin([start, ...rounds]: string[][]): Promise<void> {
   // Who doesn't know these never hears that one is here.
   if (document.createElement('link').relList.supports('modulepreload')) await Promise.all(start!.map(fetchAhead));
   for (const script of start!) import(script);
-  for (const files of rounds) await Promise.all(files.map(fetchAhead));
+  const [picture, ...others] = rounds;
+  await Promise.all(picture!.map(fetchAhead));
+  // With the last file of a round on its way the next one asks, so that the line is never idle.
+  for (const files of others) {
+    let left = files.length;
+    await new Promise<void>((next) => {
+      for (const file of files) void fetchAhead(file).then(() => --left < 2 && next());
+    });
+  }
 }
 
 const inContent = (file: string): string => `./content/${file}`;
