@@ -89,6 +89,11 @@ test('coins, a block, a costume and both cards from the road are the player’s 
   expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
 });
 
+test('who asks for missions when the last day has just ended hears that it is over', async () => {
+  await data.reqMissionInfo();
+  expect(game.toasts).toEqual(['活动已结束']);
+});
+
 test('who has just come back sees the race only with their first fuel, which flies to it', async () => {
   await sleepsDays(game, 20);
   server.returners.begin(uid, EReturnType.GM);

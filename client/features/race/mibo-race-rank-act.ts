@@ -73,10 +73,9 @@ export class MiboRaceRankAct extends BaseAct {
     if (!board) return false;
     const kept = races.getRaceInfo();
     // Another device may have begun today's race: this one still keeps an old one.
-    const known = kept.race_uid === board.race_uid ? kept : noRace();
+    const { race_id, race_uid } = board;
+    const known = kept.race_uid === race_uid ? kept : { ...noRace(), race_id, race_uid };
     races.setRaceInfo(board.over ? afterRace(board) : { ...known, played: board.list.length > 0 });
-    // The last race's prizes are the player's, though this device never sees its board.
-    if (!board.over && kept.race_uid && kept.race_uid !== board.race_uid) catchUp();
     if (!board.over || userSetting.read_match_award === board.race_id) return true;
     // Its prizes are the player's, shown or not.
     catchUp();

@@ -9,6 +9,7 @@ import { EActivityType } from '#messages/activity';
 import { get } from '#net/server';
 import { type RaceBoard, type RaceRankEntry, SEATS } from '#schema/race';
 import { type Opened, openDialog } from '#ui/dialog';
+import { catchUp } from '#ui/reward/catch-up';
 import type { Reward } from '#ui/reward/keepers';
 import { RaceInfoType } from './dialogs';
 import type { RaceManager } from './race.api';
@@ -55,6 +56,9 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
   }
 
   setRaceInfo(info: RaceDailyInfo): void {
+    const { played, race_uid } = this.getRaceInfo();
+    // The last race's prizes are the player's, though this device never sees its final board.
+    if (played && info.played && race_uid !== info.race_uid) catchUp();
     this._raceInfo = info;
     this.updateActivityProgress();
     setItem(STORAGEKEY.RaceDailyData, info);

@@ -14,6 +14,7 @@ import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../server/services/gifts';
+import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
 import { RaceDataManager } from './race-data-manager';
 import { confirmsAll, reaches } from './testing';
@@ -168,11 +169,24 @@ test('only the first lost game of a run asks for the season', () => {
 test('the board that a device keeps says nothing about a race that began on another one', async () => {
   reaches(game, 30);
   const winner = { uid, percent: 100 } as RaceRankEntry;
-  races.setRaceInfo({ ...races.getRaceInfo(), race_uid: 'of yesterday', list: [winner] });
+  races.setRaceInfo({ ...races.getRaceInfo(), race_uid: 'of yesterday', played: true, list: [winner] });
   server.wallet.grant(uid, [coins(70)]);
   OnDayPassedEvent.emit();
   await answers();
   expect(races.getRaceInfo()).toMatchObject({ played: true, list: [] });
   const { instance: items } = ItemDataManager;
   await until(() => expect(items.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin)));
+});
+
+test.each([
+  ['another device has begun each race since', () => OnDayPassedEvent.emit()],
+  ['a game ends here before the day is noticed', () => races.showRaceInfo(true)],
+])('the last race’s prizes count though %s', async (_, begins) => {
+  for (const theme of [20, 19]) {
+    await game.sleeps(24);
+    reaches(game, 30);
+    server.blocks.add(uid, server.blocks.ofTheme(theme).find((id) => !server.blocks.of(uid).owned.includes(id))!);
+    void begins();
+    await until(() => expect(differencesIn(game)).toEqual([]));
+  }
 });
