@@ -4,6 +4,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
 import { C2SS_GameGiveUp } from '#messages/match';
 import { fromBase64 } from '#schema/base64';
+import { ItemId } from '#schema/items';
 import { isSet } from '#schema/message';
 import { AdCardUsedEvent, getAndLoadMap, giveUpGame, levelMapHooks } from './level-maps';
 import { relogin } from './login';
@@ -70,6 +71,7 @@ test('an ad card isn’t lost with the file of a level', async () => {
   const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
   server.failures.set({ [`/maps/${serverMapInfo.map_md5[1]}.map`]: { status: 404 } });
   await expect(getAndLoadMap(GAMETYPE.GAMEDAILY, 1)).rejects.toThrow();
+  expect(server.wallet.count(getUserData().userID, ItemId.AdCard)).toBe(1);
   server.failures.set({});
   expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))!.serverMapInfo.user_item).toBe(true);
 });

@@ -4,7 +4,9 @@ import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
 import type { Levels } from './day-levels';
 import type { Outcome, Share } from './game-ended';
+import { propCards } from './gifts';
 import type { ConfirmedMode } from './modes';
+import type { Wallet } from './wallet';
 
 const twoDays = 2 * 86_400_000;
 
@@ -25,8 +27,8 @@ export interface Game {
   isDealt?: boolean;
   /** What it is played for, in the words of its kind's `Stakes`. */
   stake?: string;
-  /** A prop card was paid for it, which the player can't have used yet. */
-  hasUnusedCard?: boolean;
+  /** A prop card is still to be paid for it. */
+  costsCard?: boolean;
   /** The types that the server last gave for a shuffle, and after which inputs. */
   shuffle?: { after: string; types: number[] };
   /** What the player gets for the id in the enciphered exchange. A result counts only with it. */
@@ -58,6 +60,7 @@ export class Games {
   constructor(
     store: Store,
     private readonly clock: Clock,
+    private readonly wallet: Wallet,
   ) {
     this.table = store.table('games');
   }
@@ -116,16 +119,12 @@ export class Games {
     return { id, game, sealed: seal !== undefined };
   }
 
-  /** The player has all that it takes to play it. */
+  /** The player has all that it takes to play it, and so pays for the props that it began with. */
   play(id: string): void {
-    this.table.update(id, (game) => ({ ...game!, hasUnusedCard: false }));
-  }
-
-  /** Whether a card was paid for a game that never reached the player. It is told once. */
-  findsUnusedCard(uid: string): boolean {
-    const [id] = [...this.table.entries()].find(([, game]) => game.uid === uid && game.hasUnusedCard) ?? [];
-    if (id) this.play(id);
-    return id !== undefined;
+    const { uid, costsCard } = this.table.get(id)!;
+    if (!costsCard) return;
+    this.wallet.tryPay(uid, propCards(1));
+    this.table.update(id, (game) => ({ ...game!, costsCard: false }));
   }
 
   offerShuffle(id: string, shuffle: NonNullable<Game['shuffle']>): void {

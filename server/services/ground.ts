@@ -69,7 +69,7 @@ export function layGround(frame: Frame, options: { calendar?: boolean; emptyMead
     fleetWeeks: fleetWeeks(calendar),
     friendships: new Friendships(store),
     gameEnded: new GameEnded(frame),
-    games: new Games(store, clock),
+    games: new Games(store, clock, wallet),
     guildChat: new GuildChat(frame.store, chat, guilds, cards),
     guilds,
     homes: new Homes(frame, lobbies),

@@ -1,10 +1,10 @@
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
+import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
 import { bytesIn, decode } from '../../frame/messages';
 import { Refusal } from '../../frame/refusal';
 import { DayLevels } from '../../services/day-levels';
 import type { Feature } from '../../services/feature';
-import { propCards } from '../../services/gifts';
 import { isConfirmed } from '../../services/modes';
 import { deal } from './dealt/deal';
 
@@ -27,9 +27,8 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
       const how = isConfirmed(mode)
         ? { mode, mapSeed: [] }
         : { mapSeed: dealt?.mapSeed ?? seeds.winnable(levels.solvers), isDealt: dealt !== undefined };
-      // The answer to that start was lost.
-      if (games.findsUnusedCard(uid)) wallet.grant(uid, [propCards(1)]);
-      const user_item = query.flag('use_item') && wallet.tryPay(uid, propCards(1));
+      // It is paid when the game has come: a lost answer or file costs nothing.
+      const user_item = query.flag('use_item') && wallet.count(uid, ItemId.AdCard) > 0;
       return {
         is_device_changed: games.endOthers(uid, session.id),
         user_item,
@@ -44,7 +43,7 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
           session: session.id,
           map: maps.at(-1)!,
           stake,
-          hasUnusedCard: user_item,
+          costsCard: user_item,
           ...how,
         }),
         need_wx_encrypt: true,
