@@ -53,7 +53,7 @@ export class Scenes {
     return this.load(this.current);
   }
 
-  /** Ends the game, where the machine lets it. */
+  /** Ends the game, where the machine lets it. A page is opened anew. */
   end(): void {
     machine().quit();
   }

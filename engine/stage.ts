@@ -62,6 +62,7 @@ export class Stage {
 
   /** The screen has another size now, in CSS pixels. */
   resize(pixels: Size, covered = this.covers): void {
+    const before = this.visible;
     this.covers = covered;
     this.pixels = pixels;
     const [width, height] = [pixels.width / DESIGN.width, pixels.height / DESIGN.height];
@@ -69,6 +70,9 @@ export class Stage {
     this.display.scale.set(this.unit);
     this.display.position.set(0, pixels.height);
     this.root.setSize(pixels.width / this.unit, pixels.height / this.unit);
+    // Who gives way to what covers the screen listens for its size.
+    const isAsLarge = before.width === this.root.width && before.height === this.root.height;
+    if (isAsLarge) this.root.emit('resize');
   }
 
   /** Where a pointer is in the world. */

@@ -139,7 +139,7 @@ export class BrowserMachine implements Machine {
   }
 
   quit(): void {
-    window.close();
+    this.restart();
   }
 
   listen(events: MachineEvents): void {

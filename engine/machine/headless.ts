@@ -227,7 +227,9 @@ export class HeadlessMachine implements Machine {
     this.restarts++;
   }
 
-  quit(): void {}
+  quit(): void {
+    this.restart();
+  }
 
   listen(events: MachineEvents): void {
     this.events = events;

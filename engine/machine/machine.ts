@@ -245,7 +245,7 @@ export interface Machine {
   loadPackage(name: string): Promise<void>;
   /** Begins the game anew, with nothing in memory. */
   restart(): void;
-  /** Leaves the game, if the machine lets it. */
+  /** Leaves the game, if the machine lets it. A page can't close itself: it is opened anew. */
   quit(): void;
 }
 

@@ -101,6 +101,15 @@ test('a node at the edge of the screen follows it, wherever its parent stands', 
   stage.resize(DESIGN);
 });
 
+test('a control gives way to a menu that comes, or goes, on the same screen', () => {
+  const node = stage.root.addChild(new Node({ width: 50, height: 50 }));
+  node.add(Align, { to: 'screen', right: 10, top: 10 });
+  stage.resize(DESIGN, { top: 0, bottom: 0, menu: { x: 600, y: 50, width: 140, height: 64 } });
+  expect(node.worldBox.y).toBe(1334 - 114 - 8 - 50);
+  stage.resize(DESIGN, { top: 0, bottom: 0, menu: null });
+  expect(node.worldBox.y).toBe(1334 - 10 - 50);
+});
+
 test.each<[string, Partial<Align>, number]>([
   ['a control gives way to the notch', { left: 10, top: 10 }, 1334 - 88 - 10 - 50],
   ['and stands below the menu', { right: 10, top: 10 }, 1334 - 164 - 8 - 50],

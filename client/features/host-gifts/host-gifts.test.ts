@@ -5,7 +5,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { answers, pass } from '#engine/testing';
-import { refuse } from '#host/testing';
+import { refuse, silence } from '#host/testing';
 import { entersIn } from '#live/testing';
 import { reqClaimReferralAward } from '#net/referral-award';
 import { ItemId } from '#schema/items';
@@ -65,6 +65,14 @@ describe.each([
     }
     await sees('已领取');
     expect([cards(), ItemDataManager.instance.getItemCount(ItemId.AdCard)]).toEqual([before + 2, before + 2]);
+  });
+
+  test('says that it can’t be opened when the app never answers, and can be asked again', async () => {
+    const app = await entersIn(game, platform, { navigateToScene: silence });
+    for (const each of ['menu', '入口有奖', '进入侧边栏']) await taps(each);
+    await pass(11);
+    await taps('进入侧边栏');
+    expect([toasts, app.calls('navigateToScene').length]).toEqual([['侧边栏暂时无法打开，请稍后再试'], 2]);
   });
 
   test('pays a launch from it at once, also when the answer is lost', async () => {

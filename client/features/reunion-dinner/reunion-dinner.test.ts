@@ -120,6 +120,11 @@ test('a booking and a draw whose answers are lost are shown as the server has th
   expect([count(), Block.manager!.getHaveBlockList().includes(block!)]).toEqual(['0', true]);
 });
 
+test('a finished task says so, also where it can’t be done', async () => {
+  await does('年夜饭', 'task-1/go');
+  expect(toasts).toEqual(['任务已完成']);
+});
+
 test('the table outlasts the dinner’s last day with its dates, and closes when the run ends', async () => {
   await does('年夜饭');
   await sleepsDays(game, 14);

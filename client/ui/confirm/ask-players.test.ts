@@ -1,12 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { ResConfig } from '#core/res-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
-import { assets, events, machine, scenes, stage } from '#engine';
+import { assets, events, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
-import { playIn } from '#host/testing';
 import { levelMapHooks } from '#net/level-maps';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { dialogLayer } from '#ui/testing';
@@ -16,7 +14,7 @@ import secondary from './dialog-common-secondary.prefab';
 import { DialogConfirmTip } from './dialog-confirm-tip';
 import confirm from './dialog-confirm-tip.prefab';
 
-headless();
+const machine = headless();
 await assets.open('content/resources.json');
 await I18n.instance.init();
 assets.prefabs = {
@@ -27,19 +25,13 @@ askPlayers();
 beforeEach(dialogLayer);
 afterEach(clearStage);
 
-test.each([
-  ['in an app the only way is out', Platform.android, [1, 0]],
-  ['a page in a browser can only be opened anew', Platform.web, [0, 1]],
-])('while the server is closed, %s', async (_, platform, [ends, restarts]) => {
-  playIn(platform);
-  const restart = vi.spyOn(machine(), 'restart').mockReturnValue();
-  const end = vi.spyOn(scenes, 'end').mockReturnValue().mockClear();
+test('while the server is closed the only way is out, or to a new page', async () => {
   ServerStatus.instance.showClosed('明天见');
   const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogConfirmTip));
   run(0.5);
   expect([dialog.cancel.node.active, dialog.cross.node.active]).toEqual([false, false]);
   tap(dialog.ok.node);
-  expect([end.mock.calls.length, restart.mock.calls.length]).toEqual([ends, restarts]);
+  expect(machine.restarts).toBe(1);
   expect(dialog.isValid).toBe(true);
 });
 

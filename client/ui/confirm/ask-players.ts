@@ -1,9 +1,8 @@
-import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
-import { assets, machine, scenes } from '#engine';
+import { assets, scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 
@@ -17,8 +16,7 @@ export function askPlayers(): void {
       {
         content,
         ok_str: I18n.instance.trans('common_confirm'),
-        // A page can't close itself: it asks the server anew.
-        ok_action: () => (isPlatform(Platform.web) ? machine().restart() : scenes.end()),
+        ok_action: () => scenes.end(),
         hideCancel: true,
         hideClose: true,
         isNotCloseWindow: true,

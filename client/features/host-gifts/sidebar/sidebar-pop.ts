@@ -1,8 +1,10 @@
+import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { LaunchOptions } from '#host/launch-options';
 import { setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
+import { PATIENCE } from '#net/server';
 import { ItemType } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -58,8 +60,13 @@ export class SidebarPop extends UiDialogCloseable {
   private async goToSidebar(): Promise<void> {
     if (this.isGot || this.isNavigating) return;
     this.isNavigating = true;
-    if (await this.way.app.attempt('navigateToScene', { scene: 'sidebar' })) this.hasJumped = true;
-    else tell('侧边栏暂时无法打开，请稍后再试');
+    const going = this.way.app.attempt('navigateToScene', { scene: 'sidebar' }).then((isOpen) => {
+      this.hasJumped ||= isOpen;
+      return isOpen;
+    });
+    // An app may say nothing at all. The time that the player spends elsewhere doesn't count.
+    const isOpen = await this.wait(Promise.race([going, sleep(PATIENCE)]));
+    if (!isOpen) tell('侧边栏暂时无法打开，请稍后再试');
     this.isNavigating = false;
   }
 

@@ -138,7 +138,8 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     if (!task) return;
     reportClick(Click.Live);
     const question = { title: '预约直播', content: '预约直播，获取抽奖次数', confirmText: '预约' };
-    if (!isPlatform(Platform.wx) || !(await WxSdk.reserveLive(question))) return;
+    // Elsewhere there is nothing to book, and only the row of a finished task leads here.
+    if (!(isPlatform(Platform.wx) ? await WxSdk.reserveLive(question) : isDone(task))) return;
     if (isDone(task)) return tell('任务已完成');
     // Only the answer may have been lost: then the server refuses every further booking.
     if (!(await this.wait(data.reqLiveReservation()))) return void this.fetch();
