@@ -93,6 +93,9 @@ test('a name is cut before it can’t be read any more, but no number is lost', 
     return label.seen;
   });
   expect(seen).toEqual(['一二三四五六', '一二三四五…', '一二三四五六七八九十12']);
+  label.overflow = 'name';
+  label.text = '一二三四五六2024';
+  expect(label.seen).toBe('一二三四五…');
   // A headline can be read at half its size.
   Object.assign(label, { size: 80, text: '一二三四五六七八九十' });
   node.setSize(widthOf('一') * 20, 100);

@@ -14,6 +14,8 @@ const READABLE = 0.65;
 const ORDINARY = 30;
 const SHRINK = 0.95;
 
+type Overflow = 'grow' | 'shrink' | 'name' | 'clamp';
+
 const unpainted = new Set<TextView>();
 let settling = false;
 
@@ -28,7 +30,7 @@ export abstract class TextView extends View {
   private edge: Outline | null = null;
   private leading = 0;
   private wraps = false;
-  private excess: 'grow' | 'shrink' | 'clamp' = 'grow';
+  private excess: Overflow = 'grow';
   private across: Horizontal = 'centre';
   private down: Vertical = 'middle';
   #set: Typeset | null = null;
@@ -91,12 +93,13 @@ export abstract class TextView extends View {
 
   /**
    * How text and node come together: the node takes the size of the text (only its height, if lines wrap), the letters
-   * shrink until they fit into the node, and a long name ends in “…”; or what is outside the node isn't seen.
+   * shrink until they fit into the node, and a long text ends in “…”; or what is outside the node isn't seen. `shrink`
+   * loses no digit; in a `name`, which somebody has thought up, they are letters like all others.
    */
-  get overflow(): 'grow' | 'shrink' | 'clamp' {
+  get overflow(): Overflow {
     return this.excess;
   }
-  set overflow(overflow: 'grow' | 'shrink' | 'clamp') {
+  set overflow(overflow: Overflow) {
     this.excess = overflow;
     this.giveBackBox();
   }
@@ -196,13 +199,17 @@ export abstract class TextView extends View {
   protected override resized(): void {
     if (this.#measuring) return;
     this.#box = null;
-    if (this.wraps || this.excess === 'shrink') this.measure();
+    if (this.wraps || this.shrinks) this.measure();
     else this.redraw();
   }
 
   protected override copyFrom(source: this, inCopy: <V>(value: V) => V): void {
     super.copyFrom(source, inCopy);
     this.measure();
+  }
+
+  private get shrinks(): boolean {
+    return this.excess === 'shrink' || this.excess === 'name';
   }
 
   private measure(): void {
@@ -212,13 +219,13 @@ export abstract class TextView extends View {
     const runs = this.runs();
     const lay = this.across === 'centre' ? typesetEvenly : typeset;
     let set = lay(runs, limit, this.leading);
-    if (this.excess === 'shrink') {
+    if (this.shrinks) {
       const least = Math.min(READABLE, ORDINARY / this.letterSize);
       for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
         const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
         set = lay(smaller, limit, this.leading * scale);
         if (scale * SHRINK > least || set.lines.length > 1 || this.hasRoomFor(set)) continue;
-        const shorter = cut(smaller, node.width);
+        const shorter = cut(smaller, node.width, this.excess === 'name');
         if (shorter) set = lay(shorter, limit, this.leading * scale);
       }
     }

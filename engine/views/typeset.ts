@@ -132,8 +132,8 @@ function unitsOf(runs: readonly Run[]): Word[][] {
   return units;
 }
 
-/** The beginning of a line that is too wide, with “…” behind it. Nothing when a number would be lost. */
-export function cut(runs: readonly Run[], width: number): Run[] | undefined {
+/** The beginning of a line that is too wide, with “…” behind it. Nothing when an amount would be lost. */
+export function cut(runs: readonly Run[], width: number, isName: boolean): Run[] | undefined {
   let room = width - widthOf('…', runs[0]!);
   for (const [index, run] of runs.entries()) {
     const signs = run.text.match(SIGNS) ?? [];
@@ -142,7 +142,7 @@ export function cut(runs: readonly Run[], width: number): Run[] | undefined {
       if (room >= 0) continue;
       const lost = signs.slice(end).join('') + runs.slice(index + 1).map(({ text }) => text);
       const kept = signs.slice(0, end).join('').trimEnd();
-      return /\d/.test(lost) ? undefined : [...runs.slice(0, index), { ...run, text: `${kept}…` }];
+      return !isName && /\d/.test(lost) ? undefined : [...runs.slice(0, index), { ...run, text: `${kept}…` }];
     }
   }
   return undefined;

@@ -8,7 +8,11 @@ export const ROW_WIDTH = 610;
 export const quiet: TextStyle = { ...texts.mark, colour: colours.faded };
 
 /** One line that begins at its place, and shrinks rather than leave its width. */
-export const line = (parent: Node, style: TextStyle, fields: NodeFields & { width: number }): Label =>
+export const line = (
+  parent: Node,
+  style: TextStyle,
+  fields: NodeFields & { width: number; overflow?: 'name' },
+): Label =>
   text(parent, '', style, { anchorX: 0, align: 'left', overflow: 'shrink', height: style.size + 12, ...fields });
 
 /** Where somebody lives, behind a little pin. */

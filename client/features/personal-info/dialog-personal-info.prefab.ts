@@ -40,7 +40,7 @@ export default prefab(() => {
     name: 'name',
     width: 340,
     height: 54,
-    overflow: 'shrink',
+    overflow: 'name',
   });
   const mark = picture(panel, 'passport/mark-1', { name: 'gender-mark', x: 252, y: 46 });
   const uid = text(panel, '', faded, { ...from(VALUES, -8), name: 'uid' });

@@ -75,7 +75,7 @@ function contributionRow(parent: Node, width: number, heads: HeadAtlasDialogBase
   const mibo = crowdMibo(node.addChild(new Node({ name: 'mibo', x: -164, y: -42, scale: 0.27 })), 0.36);
   const face = avatar(node, 72, { x: -78 });
   const plate = picture(node, 'guild-race/plate', { name: 'plate', x: 66, y: 22, width: 190, height: 38 }).node;
-  const name = text(node, '', texts.mark, { name: 'name', x: 66, y: 22, width: 172, height: 32, overflow: 'shrink' });
+  const name = text(node, '', texts.mark, { name: 'name', x: 66, y: 22, width: 172, height: 32, overflow: 'name' });
   // Some prefectures have names that are too long for a line.
   const room = { x: 222, y: 18, width: 112, height: 56, wrap: true };
   const city = text(node, '', texts.mark, { name: 'city', overflow: 'shrink', ...room });

@@ -120,7 +120,7 @@ export function edgeCard<Card extends EdgeCard>(
   const scoreLabel = line('score', 64, -16, 82);
   return Object.assign(node.add(Kind), {
     cardXInParent: node.x,
-    nameLabel: line('name', 20, 17, 164),
+    nameLabel: Object.assign(line('name', 20, 17, 164), { overflow: 'name' }),
     planetIdLabel: line('id', -57, -18, 90),
     scoreLabel,
     scoreIcon,

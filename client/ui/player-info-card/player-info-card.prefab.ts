@@ -11,7 +11,7 @@ export default prefab(() => {
   const about = node.addChild(new Node('about'));
   const head = avatar(about, 84, { x: -114, y: -56 });
   const line = { anchorX: 0, x: -62, width: 218, align: 'left', overflow: 'shrink' } as const;
-  const nickNameLabel = text(about, '', texts.note, { ...line, y: -32, height: 36 });
+  const nickNameLabel = text(about, '', texts.note, { ...line, y: -32, height: 36, overflow: 'name' });
   const addressLabel = text(
     about,
     '',

@@ -17,7 +17,7 @@ export default prefab(
     veil(node);
     const panel = picture(node, 'chat/paper', { name: 'panel', y: -20 }).node;
     const stamp = picture(panel, 'chat/stamp', { name: 'stamp', x: -262, y: 510, angle: 6 }).node;
-    const room = { width: 290, height: 56, align: 'left', overflow: 'shrink' } as const;
+    const room = { width: 290, height: 56, align: 'left', overflow: 'name' } as const;
     text(panel, '写给', { ...texts.mark, colour: colours.nightEdge }, { x: -166, y: 530, anchorX: 0 });
     const nameLabel = text(panel, '', texts.heading, { name: 'name', x: -166, y: 486, anchorX: 0, ...room });
 

@@ -36,7 +36,7 @@ export function infoBoard(parent: Node, fields: NodeFields): DragonBoatAwardPlan
   const planetExpProgress = progress(node, { x: 160, y: -18, width: 240 });
   planetExpProgress.progress = 0;
   return node.add(DragonBoatAwardPlanetInfoBoard, {
-    planetNameLabel: line('--', -194, 28, 230, texts.line),
+    planetNameLabel: Object.assign(line('--', -194, 28, 230, texts.line), { overflow: 'name' }),
     planetIdLabel: line('ID:0', -194, -18, 230),
     planetLevelLabel: line('0级', 46, 28, 100),
     planetMemberAmountLabel: line('(0/0)', 170, 28, 116),

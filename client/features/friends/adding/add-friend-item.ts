@@ -74,7 +74,7 @@ export function addFriendItem(parent: Node, heads: HeadAtlasDialogBase): AddFrie
   return node.add(AddFriendItem, {
     heads,
     headSp: avatar(node, 92, { x: -243, y: 4 }),
-    nameLabel: line(node, texts.line, { name: 'name', x: -186, y: 37, width: 236 }),
+    nameLabel: line(node, texts.line, { name: 'name', x: -186, y: 37, width: 236, overflow: 'name' }),
     regionLabel: regionLine(node, -186, 0, 236),
     stateLabel: line(node, quiet, { name: 'state', x: -184, y: -32, width: 200 }),
     miboSpineSetter: miboOnLawn(node, { x: 100, y: -40 }),

@@ -20,7 +20,7 @@ export default prefab(() => {
     miboSpineSetter: miboFigure(panel, { x: -172, y: 98, scale: 0.74 }),
     headSp: playerAvatar(card, 84, { x: -100, y: 46 }),
     stateLabel: tag(card, '', 'mint', { x: 40, y: 46 }).label,
-    nameLabel: line(card, texts.body, { name: 'name', x: -138, y: -22, width: 280 }),
+    nameLabel: line(card, texts.body, { name: 'name', x: -138, y: -22, width: 280, overflow: 'name' }),
     regionLabel: regionLine(card, -140, -64, 280),
     skinCountLabel: fact(88),
     joinLabel: fact(32),

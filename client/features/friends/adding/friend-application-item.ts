@@ -58,7 +58,7 @@ export function friendApplicationItem(parent: Node, heads: HeadAtlasDialogBase):
   return node.add(FriendApplicationItem, {
     heads,
     headSp: avatar(node, 104, { x: -236, y: 4 }),
-    nameLabel: line(node, texts.line, { name: 'name', x: -170, y: 56, width: 300 }),
+    nameLabel: line(node, texts.line, { name: 'name', x: -170, y: 56, width: 300, overflow: 'name' }),
     regionLabel: regionLine(node, -172, 18, 300),
     raceLabel: line(node, quiet, { x: -170, y: -16, width: 300 }),
     skinLabel: line(node, quiet, { x: -170, y: -50, width: 300 }),

@@ -55,7 +55,7 @@ export function receiverItem(parent: Node, heads: HeadAtlasDialogBase): Receiver
     heads,
     btn: node.add(UiButton, { clickScale: 0.97 }),
     head: avatar(node, 92, { x: -243, y: 4 }),
-    nameLabel: line(node, texts.body, { name: 'name', x: -180, y: 4, width: 226 }),
+    nameLabel: line(node, texts.body, { name: 'name', x: -180, y: 4, width: 226, overflow: 'name' }),
     timeLabel: tag(node, '', 'mint', { name: 'time', x: 124, y: 4, scale: 0.9 }).label,
     mibo: miboOnLawn(node, { x: 246, y: -40 }),
   });

@@ -16,7 +16,7 @@ export default prefab(() => {
     confirmBtn: button(panel, '确定删除', { paint: 'white', x: -140, y: -208 }).button,
     miboSpine: miboOnLawn(who, { x: -140, y: -92, scale: 2.1 }),
     avatarSp: playerAvatar(who, 120, { x: 116, y: 34 }),
-    nameLabel: text(who, '', texts.body, { x: 116, y: -66, width: 270, height: 50, overflow: 'shrink' }),
+    nameLabel: text(who, '', texts.body, { x: 116, y: -66, width: 270, height: 50, overflow: 'name' }),
   });
   return node;
 }, 'friends');

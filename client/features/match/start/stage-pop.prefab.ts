@@ -26,7 +26,7 @@ export default prefab(() => {
   node.add(StagePop, {
     ...{ popNode: panel, closeBtnArray: [close], veil, titleLabel, figure, kingNode, noKingNode },
     header: playerAvatar(card, 104, { x: -190, y: 2 }),
-    userName: text(card, '虚位以待', texts.body, { ...name, y: 24 }),
+    userName: text(card, '虚位以待', texts.body, { ...name, y: 24, overflow: 'name' }),
     userAddress: text(card, '', { ...texts.note, colour: colours.faded }, { ...name, y: -22 }),
     manNode: tag(card, '男', 'mint', sign).node,
     womanNode: tag(card, '女', 'coral', sign).node,

@@ -43,7 +43,7 @@ function rankRow(parent: Node, heads: HeadAtlasDialogBase): PlanetDonationRankIt
     avatarFrame: face.find('rim')!,
     mibo: miboFigure(node, { x: 128, y: -52, scale: 0.32 }),
     labels: {
-      name: text(node, '', texts.line, { ...left, y: 38 }),
+      name: text(node, '', texts.line, { ...left, y: 38, overflow: 'name' }),
       area: text(node, '', texts.mark, { ...left, y: 2 }),
       days: text(node, '', texts.mark, { ...left, y: -32 }),
       tip: text(node, '', texts.mark, { ...right, x: 248, y: 26 }),

@@ -9,7 +9,7 @@ export default prefab(() => {
   const { node, panel, close } = dialog('dialog-offer-user-info', '玩家信息', 690, 780);
   const left = { anchorX: 0, x: -178, align: 'left', overflow: 'shrink', height: 50 } as const;
   const labels = {
-    name: text(panel, '', texts.heading, { ...left, y: 278, width: 320 }),
+    name: text(panel, '', texts.heading, { ...left, y: 278, width: 320, overflow: 'name' }),
     area: text(panel, '', { ...texts.note, colour: colours.faded }, { ...left, y: 226, width: 480 }),
     online: caption(panel, '', { x: 236, y: 278, tint: colours.mint }).label,
   };

@@ -10,7 +10,7 @@ export function boardParts(parent: Node, fields?: NodeFields) {
   const planetExpProgress = progress(node, { x: 54, y: -51, width: 262 });
   planetExpProgress.progress = 0;
   const parts = {
-    planetNameLabel: text(node, '', texts.title, { y: 46, width: 340, height: 52, overflow: 'shrink' }),
+    planetNameLabel: text(node, '', texts.title, { y: 46, width: 340, height: 52, overflow: 'name' }),
     planetIdLabel: text(node, '', texts.note, { x: -182, y: -7, anchorX: 0 }),
     planetMemberAmountLabel: text(node, '', texts.note, { x: 184, y: -7, anchorX: 1 }),
     planetLevelLabel: text(plate, '', texts.mark, { y: 2 }),

@@ -16,7 +16,7 @@ export function joinRow(parent: Node, fields?: NodeFields): PlanetJoinItem {
   const left = { anchorX: 0, x: -174, align: 'left', overflow: 'shrink' } as const;
   const labels = {
     level: tag(node, '', 'lilac', { x: -248, y: -36, scale: 0.76 }).label,
-    name: text(node, '', texts.line, { ...left, y: 30, width: 228, height: 44 }),
+    name: text(node, '', texts.line, { ...left, y: 30, width: 228, height: 44, overflow: 'name' }),
     notice: text(node, '', quiet, { ...left, y: -20, width: 336, height: 40 }),
     id: text(node, '', quiet, { anchorX: 1, x: 200, y: 33 }),
     members: text(node, '', texts.mark, { anchorX: 1, x: 298, y: 33 }),

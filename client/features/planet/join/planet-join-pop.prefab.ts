@@ -69,7 +69,7 @@ function establishPage(panel: Node): PlanetEstablish {
   const node = page(panel, 'establish', '创建属于自己的星球，自由召集伙伴加入！');
   const view = picture(node, 'planet-join/newborn', { y: 132 }).node;
   void miboFigure(view, { x: -120, y: -114, scale: 0.62 }).wear('own', 'Jump1');
-  const flag = text(view, '我的星球', texts.line, { x: 126, y: 82, width: 236, height: 48, overflow: 'shrink' });
+  const flag = text(view, '我的星球', texts.line, { x: 126, y: 82, width: 236, height: 48, overflow: 'name' });
   const field = limitedText(formLine(node, '星球名称', { y: -116 }), 'name', FORM.control);
   const selectors = joinSelectors(node, { y: -116 - 1.5 * FORM.pitch });
   text(node, '球长14天未登录则自动卸任，无人接替则星球消失。', quiet, { y: -378 });

@@ -14,7 +14,7 @@ function makeRow(parent: Node): PlanetApplicationItem {
   const node = row(parent, WIDTH, 176, { name: 'applicant' });
   const left = { anchorX: 0, x: -170, align: 'left', overflow: 'shrink', width: 300, height: 44 } as const;
   const labels = {
-    name: text(node, '', texts.line, { ...left, y: 48 }),
+    name: text(node, '', texts.line, { ...left, y: 48, overflow: 'name' }),
     division: text(node, '', quiet, { ...left, y: 1 }),
     skinCount: text(node, '', quiet, { ...left, y: -40 }),
     region: text(node, '', quiet, { x: -244, y: -48, width: 124, height: 36, overflow: 'shrink' }),

@@ -58,7 +58,7 @@ export function memberRow(parent: Node, heads: HeadAtlasDialogBase, fields?: Nod
   const left = { anchorX: 0, x: -112, align: 'left', overflow: 'shrink', height: 42 } as const;
   const quiet = { ...texts.mark, colour: colours.faded };
   const labels = {
-    name: text(node, '', texts.line, { name: 'name', ...left, y: 24, width: 272 }),
+    name: text(node, '', texts.line, { name: 'name', ...left, y: 24, width: 272, overflow: 'name' }),
     region: text(node, '', quiet, { ...left, y: -19, width: 260 }),
     job: caption(node, '', { name: 'job', x: 234, y: 23 }).label,
     activity: text(node, '', quiet, { x: 234, y: -21 }),

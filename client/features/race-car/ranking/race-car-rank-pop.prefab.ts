@@ -28,7 +28,7 @@ function rankRow(parent: Node, heads: HeadAtlasDialogBase, fields?: NodeFields):
     fullWidth: 230,
     rank: medal(node, { x: -264 }),
     headImg: avatar(node, 76, { x: -192 }),
-    nameLabel: text(node, '', texts.note, { ...line, x: -34, width: 206, align: 'left', overflow: 'clamp' }),
+    nameLabel: text(node, '', texts.note, { ...line, x: -34, width: 206, align: 'left', overflow: 'name' }),
     regionLabel: text(node, '', texts.mark, { ...line, x: 124, width: 100, align: 'right' }),
     integralLabel: text(node, '', texts.note, { y: -24, anchorX: 0 }),
     mibo: miboFigure(node, { x: 244, y: -44, scale: 0.27 }),

@@ -80,7 +80,7 @@ export function ladderItem(parent: Node, fields?: NodeFields): DialogStarFleetRa
     idPlate: plate(76, 116),
     medal: node.addChild(new Node({ name: 'medal', x: -252, scale: 1.15 })).add(Sprite),
     rankLabel: text(node, '', texts.body, { name: 'rank', x: -252 }),
-    nameLabel: line('name', -98, 200),
+    nameLabel: Object.assign(line('name', -98, 200), { overflow: 'name' }),
     idLabel: line('id', 76, 104),
     scoreLabel: line('points', 238, 98),
   });

@@ -68,7 +68,7 @@ export function memberItem(parent: Node, position: number, heads: HeadAtlasDialo
   const bg = picture(node, 'star-fleet/task/badge', { name: 'bg', ...SIZE }).node;
   const face = avatar(bg, 78, { x: -4, y: 18 });
   const icon = picture(bg, 'star-fleet/task/image/type/1', { name: 'icon', x: 34, y: 0, scale: 0.4 });
-  const nameLabel = text(bg, '', texts.mark, { name: 'name', y: -41, width: 98, height: 32, overflow: 'shrink' });
+  const nameLabel = text(bg, '', texts.mark, { name: 'name', y: -41, width: 98, height: 32, overflow: 'name' });
   node.add(UiButton);
   const item = node.add(StarPeopleReceiveTaskItem, { bg, face, icon, nameLabel, heads });
   item.defaultInit(position);

@@ -22,7 +22,7 @@ export default prefab(() => {
     veil,
     closeBtnArray: [close, cancel],
     head: playerAvatar(owner, 128, { y: 42 }),
-    nameLabel: text(owner, '', texts.note, { ...line, y: -64 }),
+    nameLabel: text(owner, '', texts.note, { ...line, y: -64, overflow: 'name' }),
     cityLabel: text(owner, '', { ...texts.mark, colour: colours.faded }, { ...line, y: -102 }),
     bubble: gift.addChild(new Node('bubble')).add(Spine),
     mibo: miboFigure(gift, { y: -70, scale: 0.5, active: false }),

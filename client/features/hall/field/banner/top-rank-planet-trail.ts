@@ -84,7 +84,7 @@ export class TopRankPlanetTrail extends Component {
   private newPlanet(): Planet {
     const { planets, labels } = this.layers.front;
     // The name hangs below its planet.
-    const room = { width: 170, height: 40, anchorY: 1.6, overflow: 'shrink' } as const;
+    const room = { width: 170, height: 40, anchorY: 1.6, overflow: 'name' } as const;
     return { sprite: picture(planets, 'field/planet-1'), label: text(labels, '', texts.label, room), radian: 0 };
   }
 }

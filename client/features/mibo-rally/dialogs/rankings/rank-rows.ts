@@ -62,7 +62,7 @@ function rankRow<Entry>(parent: Node, kind: ItemKind<Entry>, icon: string, heads
   const item = node.add(kind, {
     place: medal(node, { x: -246, y: 3 }),
     face: heads ? avatar(node, 72, { x: -164, y: 3 }) : picture(node, 'ui/icon-planet', { x: -164, y: 3 }).node,
-    nameLabel: text(node, '', texts.line, { name: 'name-label', x: 6, width: 240, ...room }),
+    nameLabel: text(node, '', texts.line, { name: 'name-label', x: 6, width: 240, ...room, overflow: 'name' }),
     amountLabel: text(node, '', texts.line, { name: 'integral-label', x: 234, width: 96, ...room }),
   });
   return { node, show: (entry, index) => item.init(entry, index, heads), markOwn: (isOwn) => item.markOwn(isOwn) };

@@ -99,8 +99,9 @@ export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?:
   const line = (above: Node, words: string, x: number, y: number, width: number, style: TextStyle = texts.small) =>
     text(above, words, style, { x, y, width, height: style.size + 8, anchorX: 0, align: 'left', overflow: 'shrink' });
   const head = rallyHead(node, 88, { x: -160, y: 15, active: false });
-  const nameLabel = text(node, '', texts.small, { x: -160, y: -44, width: 102, height: 32, overflow: 'shrink' });
+  const nameLabel = text(node, '', texts.small, { x: -160, y: -44, width: 102, height: 32, overflow: 'name' });
   const planetNameLabel = line(node, '', LEFT, 38, 208, { ...texts.bare, colour: colours.sun });
+  planetNameLabel.overflow = 'name';
 
   const detailed = node.addChild(new Node({ name: 'detailed', active: false }));
   const bar = { x: LEFT + 84, y: -41, width: LINE - 84, height: 26, anchorX: 0 };

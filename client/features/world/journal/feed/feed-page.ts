@@ -54,7 +54,7 @@ function writing(node: Node, heads: HeadAtlasDialogBase, lines = 1) {
     helpedBox,
     '',
     { ...texts.mark, colour: colours.night },
-    { x: -102, anchorX: 0, width: 124, height: 40, align: 'left', overflow: 'shrink' },
+    { x: -102, anchorX: 0, width: 124, height: 40, align: 'left', overflow: 'name' },
   );
   text(helpedBox, '帮助你获得', faded, { x: 90 });
   const room = { width: 300, height: lines > 1 ? 108 : 52, overflow: 'shrink' } as const;
