@@ -5,7 +5,7 @@ import { DAY, SECOND } from '../frame/days';
 import type { Frame } from '../frame/frame';
 import type { Table } from '../frame/store';
 import type { LastingTimers } from '../frame/timers';
-import type { Gift } from './gifts';
+import { type Gift, merged } from './gifts';
 import type { Wallet } from './wallet';
 
 /** A mail in the words of its type, whose places the values fill, or in words of its own. */
@@ -51,6 +51,11 @@ export class Mail {
     this.boxes.set(uid, [mail, ...this.of(uid)]);
     if (attachments.length > 0) this.unclaimed.after(LIFE, mail.mailId, { uid, gifts: giftsIn(mail) });
     return mail.mailId;
+  }
+
+  /** For the end of a run: what a player has earned in it and never fetched. */
+  sendUnclaimed(uid: string, gifts: readonly Gift[]): void {
+    if (gifts.length > 0) this.send(uid, { type: MailType.Unclaimed, gifts: merged(gifts) });
   }
 
   /** All that hasn't expired, newest first. */

@@ -1,5 +1,4 @@
 import * as wire from '#messages/card';
-import { MailType } from '#schema/mails';
 import type { Collection } from './collection';
 import { bagRows, cardRows, type Season, seasonOf } from './seasons';
 
@@ -36,8 +35,7 @@ export function servePrizes(collection: Collection): void {
     const season = seasonOf(number);
     giftBoxes.emptyAll();
     for (const uid of albums.owners) {
-      if (!isComplete(uid, season) || isPaid(uid, season)) continue;
-      mail.send(uid, { type: MailType.Unclaimed, gifts: wallet.drop(season.dropId) });
+      if (isComplete(uid, season) && !isPaid(uid, season)) mail.sendUnclaimed(uid, wallet.drop(season.dropId));
     }
   });
 }

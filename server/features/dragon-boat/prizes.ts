@@ -1,6 +1,5 @@
 import { ClaimRewardAck, Item } from '#messages/common';
 import { ItemId } from '#schema/items';
-import { MailType } from '#schema/mails';
 import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';
@@ -127,7 +126,7 @@ export class Prizes {
       if (runId !== run.id) continue;
       const left = goals().filter(({ rankLevel, condition }) => condition <= zongzi && !claimed.includes(rankLevel));
       const gifts = left.flatMap(({ levelAwardId }) => wallet.drop(levelAwardId));
-      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      mail.sendUnclaimed(uid, gifts);
       this.purses.delete(uid);
     }
   }

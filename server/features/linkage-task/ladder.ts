@@ -9,13 +9,11 @@ import {
   LS2C_GetJumpInfo_Ack as InfoAck,
 } from '#messages/seasonal-linkage';
 import { LINKAGE_DAYS, type LinkageMissionCfg } from '#schema/linkage';
-import { MailType } from '#schema/mails';
 import { Daily } from '../../frame/daily';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import { inTurn, type Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
-import { merged } from '../../services/gifts';
 
 /** The one game that is linked, and the ids that its runs have in turn. */
 const GAME = 4;
@@ -100,8 +98,8 @@ export const ladder: Feature = ({ messages, store, clock, calendar, wallet, mail
     for (const [uid, climber] of climbers.entries()) {
       if (climber.run !== number) continue;
       const left = stepsOf(climber).filter(({ param, maxParam, isGot }) => param >= maxParam && !isGot);
-      const gifts = merged(left.flatMap(({ dropId }) => wallet.drop(dropId)));
-      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      const gifts = left.flatMap(({ dropId }) => wallet.drop(dropId));
+      mail.sendUnclaimed(uid, gifts);
       climbers.delete(uid);
     }
   });

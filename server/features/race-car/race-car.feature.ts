@@ -9,7 +9,6 @@ import {
   LS2C_GetRaceCarRoomInfoAck as RoomAck,
 } from '#messages/race-car';
 import { rewardedPlace, sortRunways } from '#rules/race-car';
-import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import type { RaceCarAward, RaceCarRankAward } from '#schema/race-car';
 import { SECOND } from '../../frame/days';
@@ -18,7 +17,7 @@ import { bytesIn, decode } from '../../frame/messages';
 import { readTable } from '../../frame/tables';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
-import { type Gift, merged } from '../../services/gifts';
+import type { Gift } from '../../services/gifts';
 import { Missions } from './missions';
 import { MAX_FUEL, Rooms } from './rooms';
 
@@ -106,8 +105,7 @@ export const raceCar: Feature = (ground) => {
     for (const [uid, { score, claimed, isSettled }] of drivers.entries()) {
       const passed = awards().filter(({ id, fuelNum }) => fuelNum <= score && !claimed.includes(id));
       const left = passed.flatMap(({ levelAwardId }) => wallet.drop(levelAwardId));
-      const gifts = merged([...left, ...(isSettled ? [] : prizeForPlace(uid, run))]);
-      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      mail.sendUnclaimed(uid, [...left, ...(isSettled ? [] : prizeForPlace(uid, run))]);
     }
     rooms.clear();
   });

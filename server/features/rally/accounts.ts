@@ -2,9 +2,8 @@ import type { Item } from '#messages/common';
 import type { LogType } from '#messages/rally';
 import type { Player } from '#rules/rally/ground';
 import { ItemId } from '#schema/items';
-import { MailType } from '#schema/mails';
 import type { Table } from '../../frame/store';
-import { aCostume, coins, type Gift, lackingBlocks, merged } from '../../services/gifts';
+import { aCostume, coins, type Gift, lackingBlocks } from '../../services/gifts';
 import type { Ground } from '../../services/ground';
 
 export const mushrooms = (count: number): Gift => ({ id: ItemId.Mushroom, count });
@@ -93,9 +92,8 @@ export class Accounts {
   /** The run is over: what wasn't claimed comes by mail. */
   close(): void {
     for (const [uid, account] of [...this.table.entries()]) {
-      const gifts = merged(unclaimed(account).flatMap((reward) => reward.gifts));
-      if (gifts.length > 0 && this.ground.players.has(uid))
-        this.ground.mail.send(uid, { type: MailType.Unclaimed, gifts });
+      const gifts = unclaimed(account).flatMap((reward) => reward.gifts);
+      this.ground.mail.sendUnclaimed(uid, gifts);
       this.table.delete(uid);
     }
   }

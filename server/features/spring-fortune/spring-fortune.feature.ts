@@ -9,12 +9,10 @@ import {
   LS2C_CollectFortuneActivityInfo_Ack as InfoAck,
   LS2C_CollectFortuneConfigData_Ack as StagesAck,
 } from '#messages/seasonal-fortune';
-import { MailType } from '#schema/mails';
 import { bytesOf } from '#schema/message';
 import { DAY, SECOND } from '../../frame/days';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
-import { merged } from '../../services/gifts';
 
 /** Cards that the residents draw in a day. */
 const OF_RESIDENTS = 2500;
@@ -91,8 +89,8 @@ export const springFortune: Feature = ({
   event.when('closes', (run) => {
     const reached = stages.filter(({ cardNum }) => cardNum <= countOf(run));
     for (const [uid] of [...guests.entries()]) {
-      const gifts = merged(reached.flatMap((stage) => (hasHad(uid, stage, run) ? [] : wallet.drop(stage.dropId))));
-      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      const gifts = reached.flatMap((stage) => (hasHad(uid, stage, run) ? [] : wallet.drop(stage.dropId)));
+      mail.sendUnclaimed(uid, gifts);
       guests.delete(uid);
     }
   });

@@ -1,7 +1,6 @@
 import type { Item } from '#messages/common';
 import { MailType } from '#schema/mails';
 import type { Table } from '../../frame/store';
-import { merged } from '../../services/gifts';
 import type { Ground } from '../../services/ground';
 import type { Seat, WeekListener } from './league';
 import { chestsReached, dropOfRank } from './tables';
@@ -59,8 +58,8 @@ export class Chests implements WeekListener {
     const { players, mail, wallet } = this.ground;
     if (!players.has(uid)) return;
     const drops = [...this.unclaimed(uid, seat).map(({ dropId }) => dropId), this.rankDropOf(uid, seat)];
-    const gifts = merged(drops.flatMap((drop) => (drop ? wallet.drop(drop) : [])));
-    if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+    const gifts = drops.flatMap((drop) => (drop ? wallet.drop(drop) : []));
+    mail.sendUnclaimed(uid, gifts);
   }
 
   private unclaimed(uid: string, seat: Seat) {

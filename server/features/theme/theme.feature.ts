@@ -10,10 +10,8 @@ import {
   ThemeReward,
 } from '#messages/seasonal-theme';
 import { ItemId } from '#schema/items';
-import { MailType } from '#schema/mails';
 import { wrong } from '../../frame/refusal';
 import type { Feature } from '../../services/feature';
-import { merged } from '../../services/gifts';
 import { themeLevels } from './levels';
 
 /** How a player stands in this run. */
@@ -109,8 +107,8 @@ export const theme: Feature = ({
 
   event.when('ends', () => {
     for (const [uid, baker] of [...bakers.entries()]) {
-      const gifts = merged(due(baker).flatMap(({ dropId }) => wallet.drop(dropId)));
-      if (gifts.length > 0) mail.send(uid, { type: MailType.Unclaimed, gifts });
+      const gifts = due(baker).flatMap(({ dropId }) => wallet.drop(dropId));
+      mail.sendUnclaimed(uid, gifts);
       bakers.delete(uid);
     }
   });
