@@ -83,11 +83,15 @@ export abstract class Component {
     timers.add(this, call, { repeat: 0, delay });
   }
 
-  /** To be awaited: a pause on the component's time, or a promise. Nothing goes on once the component is gone. */
+  /**
+   * To be awaited: a pause on the component's time, or a promise, which gives nothing when `limit` seconds have passed
+   * before. Nothing goes on once the component is gone.
+   */
   wait(seconds: number): Playing;
   wait<Value>(promise: PromiseLike<Value>): Promise<Value>;
-  wait(what: number | PromiseLike<unknown>): PromiseLike<unknown> {
-    return typeof what === 'number' ? wait(this, what) : wait(this, what);
+  wait<Value>(promise: PromiseLike<Value>, limit: number): Promise<Value | undefined>;
+  wait(what: number | PromiseLike<unknown>, limit?: number): PromiseLike<unknown> {
+    return typeof what === 'number' ? wait(this, what) : wait(this, what, limit);
   }
 
   unschedule(call: (seconds: number) => void): void {

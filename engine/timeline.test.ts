@@ -45,6 +45,20 @@ test.each<[string, (owner: Actor) => PromiseLike<unknown>]>([
   expect(woken).toEqual([stays]);
 });
 
+test('a wait with a limit gives what comes in time, and nothing else; the owner may be gone before', async () => {
+  const [owner, gone] = [actor(), actor()];
+  const outcomes: unknown[] = [];
+  const note = (outcome: unknown) => outcomes.push(outcome);
+  const answer = (seconds: number) => wait({}, seconds).then(() => seconds);
+  for (const seconds of [0.2, 2]) void owner.wait(answer(seconds), 1).then(note);
+  void gone.wait(answer(2), 1).then(note);
+  gone.node.destroy();
+  await pass(0.5);
+  expect(outcomes).toEqual([0.2]);
+  await pass(3);
+  expect(outcomes).toEqual([0.2, undefined]);
+});
+
 test('of two who are due in one frame, the first can end the second', async () => {
   const [first, second] = [actor(), actor()];
   const late = vi.fn();

@@ -5,6 +5,13 @@ import { tween } from './tween';
 /** A pause on the time of a node or component, or the outcome of a promise. Nothing goes on once the owner is gone. */
 export function wait(owner: Owner, seconds: number): Playing;
 export function wait<Value>(owner: Owner, promise: PromiseLike<Value>): Promise<Value>;
-export function wait(owner: Owner, what: number | PromiseLike<unknown>): PromiseLike<unknown> {
-  return typeof what === 'number' ? tween({}, owner).delay(what).start() : whileHere(owner, what);
+export function wait<Value>(owner: Owner, promise: PromiseLike<Value>, limit?: number): Promise<Value | undefined>;
+export function wait(owner: Owner, what: number | PromiseLike<unknown>, limit?: number): PromiseLike<unknown> {
+  if (typeof what === 'number') return tween({}, owner).delay(what).start();
+  if (limit === undefined) return whileHere(owner, what);
+  const pause = wait(owner, limit);
+  return whileHere(
+    owner,
+    Promise.race([what, pause]).finally(() => pause.stop()),
+  );
 }

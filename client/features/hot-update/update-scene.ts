@@ -67,7 +67,7 @@ export class UpdateScene extends Component {
     else if (!knowsChannel(version)) void this.hotupdatePanel.init();
     else {
       const isReady = new Promise<void>((come) => events.once(NativeEvent.SdkInitEnd, come, this));
-      if (!NativeBridge.sdkInitEnd) await this.wait(Promise.race([isReady, this.wait(PATIENCE)]));
+      if (!NativeBridge.sdkInitEnd) await this.wait(isReady, PATIENCE);
       void this.onSdkInitEnd();
     }
   }

@@ -44,7 +44,7 @@ export class GameEnd extends Component implements EndOfGame {
     this.gameType = gameType;
     this.node.active = true;
     await this.wait(seconds);
-    if (this.runs.length > 0) await this.wait(Promise.race([Promise.all(this.runs), this.wait(PATIENCE)]));
+    if (this.runs.length > 0) await this.wait(Promise.all(this.runs), PATIENCE);
     this.tellButtons();
     void this.claimFuel();
   }

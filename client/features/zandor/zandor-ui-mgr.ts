@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -35,8 +34,8 @@ const ownDialogs = [
   ResConfig.setupPop,
 ];
 
-/** Milliseconds that the tiles' pictures may take. */
-const PATIENCE = 15_000;
+/** Seconds that the tiles' pictures may take. */
+const PATIENCE = 15;
 
 const offScreen = (): number => stage.visible.width + 100;
 
@@ -140,13 +139,16 @@ export class ZandorUiMgr extends GuidedBoard {
     this.isLoading = true;
     showLoading();
     reportTACommon('zandor_bug', { action: 100 });
-    const loading = this.resLoadMgr.loadAllBlockSF().catch((error: Error) => error);
-    const failure = await this.wait(Promise.race([loading, sleep(PATIENCE).then(() => new Error('加载超时'))]));
+    const loading = this.resLoadMgr.loadAllBlockSF().then(
+      () => '',
+      ({ message }: Error) => message,
+    );
+    const failure = (await this.wait(loading, PATIENCE)) ?? '加载超时';
     this.isLoading = false;
     hideLoading();
     reportTACommon('zandor_bug', { action: failure ? 105 : 101 });
     if (!failure) return true;
-    tell(failure.message);
+    tell(failure);
     ZandorEventExit.emit();
     return false;
   }

@@ -37,7 +37,7 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
     assets.load('letters/end-report', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const shown = appear(this.container, 0.6, 1).delay(1).start();
     const coming = AnnualSummaryDataMgr.instance.getMiboByRegisterTime(this.info.registerTime);
-    const row = await this.wait(Promise.race([coming, this.wait(PATIENCE)]));
+    const row = await this.wait(coming, PATIENCE);
     if (!row) return void AnnualSummaryNextPage.emit();
     this.draw(row);
     await shown;

@@ -107,7 +107,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     sendBtn.label.text = '赠送中...';
     const coming = CardDataMgr.instance.reqSendGift(cardId, friend.userId);
     reportTACommon('card_givepanel_active', { desc: 'click_give', action: cardId });
-    const answer = await this.wait(Promise.race([coming, this.wait(ANSWER_WAIT)]));
+    const answer = await this.wait(coming, ANSWER_WAIT);
     if (!answer) return this.giveUp();
     cover.active = false;
     if (answer.ack) {

@@ -80,7 +80,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
     entry.state = 'claiming';
     this.refresh();
     const coming = CardDataMgr.instance.reqReceiveGift(giftId, cardId);
-    const answer = await this.wait(Promise.race([coming, this.wait(ANSWER_WAIT)]));
+    const answer = await this.wait(coming, ANSWER_WAIT);
     entry.state = 'waiting';
     if (!answer) return this.giveUp();
     const code = replyIn(answer)?.code;

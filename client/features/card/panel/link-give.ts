@@ -47,7 +47,7 @@ export class LinkGive extends Component {
     reportTACommon('card_givepanel_popup', { desc: 'click_give', action: cardId });
     if (!this.isValid) return;
     this.sendWaitingMask.active = true;
-    await this.wait(Promise.race([coming, this.wait(ANSWER_WAIT)]));
+    await this.wait(coming, ANSWER_WAIT);
     this.sendWaitingMask.active = false;
     const recipient = (await this.wait(coming)).ack?.recipientInfo;
     if (!recipient) return;

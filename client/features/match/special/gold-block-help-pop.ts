@@ -35,7 +35,7 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   }
 
   override async animAfter(): Promise<void> {
-    await this.wait(Promise.race([this.loaded, this.wait(PATIENCE)]));
+    await this.wait(this.loaded, PATIENCE);
     for (const [index, { card, arrow, figure }] of this.scenes.entries()) {
       if (arrow) {
         if (index === 1) await this.wait(0.3);

@@ -57,7 +57,7 @@ export class DialogSpringDraw extends UiDialogCloseable<DrawData> {
       this.close();
     });
     this.scheduleOnce(this.offer, AT_LAST);
-    await this.wait(Promise.race([this.draw(), this.wait(PATIENCE)]));
+    await this.wait(this.draw(), PATIENCE);
     const { spine } = this;
     spine.node.active = true;
     spine.setFrameEventCb('appear', () => this.appear());

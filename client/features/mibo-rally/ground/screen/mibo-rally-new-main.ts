@@ -1,4 +1,3 @@
-import { sleep } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import type { TEvent } from '#core/events/t-event';
@@ -39,8 +38,8 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 const pops = PopManagerNew.instance;
 
-/** Milliseconds for which the player waits for the table of items, without a button in sight. */
-const TABLE_LIMIT = 10_000;
+/** Seconds for which the player waits for the table of items, without a button in sight. */
+const TABLE_LIMIT = 10;
 
 const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
 
@@ -111,7 +110,7 @@ export class MiboRallyNewMain extends GameTypeBase {
       () => true,
       () => false,
     );
-    if (await this.wait(Promise.race([tables, sleep(TABLE_LIMIT)]))) await rally.initNet();
+    if (await this.wait(tables, TABLE_LIMIT)) await rally.initNet();
     else {
       tell('获取活动配置信息失败');
       rally.exit();
