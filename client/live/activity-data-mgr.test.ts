@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { Platform } from '#core/environment/platform-utils';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { pass, run } from '#engine/testing';
+import { answers, pass, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import {
   EActivityStatus,
@@ -11,8 +11,10 @@ import {
   GetUserActivityDataAck,
   type UserActivityInfo,
 } from '#messages/activity';
+import { ReturnStatusEvent } from '#net/join-game';
 import { enterServer } from '#net/testing';
 import { bytesOf, type Values } from '#schema/message';
+import { holdNextAnswer } from '../testing/line-trouble';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from './activity-data-mgr';
 
 const now = Date.parse('2025-03-07T12:00') / 1000;
@@ -59,6 +61,20 @@ test('a day begins with an answer of its own, however fresh the last one is', as
   OnDayPassedEvent.emit();
   await activities.reqActivityStatus();
   expect(heard).toHaveBeenCalledOnce();
+});
+
+test('who is found to have come back has their activities, also when the first answer comes last', async () => {
+  const arrives = holdNextAnswer('activity/status');
+  const first = activities.reqActivityStatus();
+  await answers();
+  runs.set('7', { type: CardActivity, ...open });
+  onTestFinished(() => void runs.delete('7'));
+  ReturnStatusEvent.emit();
+  await answers();
+  expect(activities.checkActivityOpen(CardActivity)).toBe(true);
+  await arrives();
+  await first;
+  expect(activities.checkActivityOpen(CardActivity)).toBe(true);
 });
 
 test('all who ask within three seconds share one answer', async () => {

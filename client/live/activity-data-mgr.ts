@@ -21,6 +21,7 @@ import {
 import { type Answer, ask } from '#net/ask';
 import { ReturnStatusEvent } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { claim } from '#ui/reward/claim';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
@@ -73,7 +74,10 @@ export class ActivityDataMgr {
   private readonly stages = new Map<EActivityType, UserActivityInfo[]>();
   private readonly stageQuestions = new Map<EActivityType, () => Promise<void>>();
   private raceData: GameRaceData = {};
+  private readonly statuses = new UpToDate();
   private request: Promise<void> | undefined;
+  /** Somebody wants to know what runs. */
+  private isWanted = false;
 
   constructor() {
     // Acts begin their day with the next answer. Whoever asked at midnight, for a phase that ended, must not share theirs.
@@ -87,6 +91,7 @@ export class ActivityDataMgr {
    * depends on it hears `ActivityInfoUpdateEvent`.
    */
   reqActivityStatus(): Promise<void> {
+    this.isWanted = true;
     this.request ??= this.learnStatus().finally(() => {
       timers.add(this, this.forgetRequest, { delay: FRESH, repeat: 0 });
     });
@@ -131,9 +136,8 @@ export class ActivityDataMgr {
 
   /** Learns how far the player has come in an open activity. False when it isn't open: then that is forgotten. */
   async reqActivityInfo(type: EActivityType): Promise<boolean> {
-    const learn = this.stageQuestions.get(type) ?? mustKnow(() => this.fetchStages(type));
-    this.stageQuestions.set(type, learn);
-    await learn();
+    if (!this.stageQuestions.has(type)) this.stageQuestions.set(type, this.stageQuestion(type));
+    await this.stageQuestions.get(type)!();
     return this.checkActivityOpen(type);
   }
 
@@ -210,31 +214,34 @@ export class ActivityDataMgr {
 
   private refresh(): void {
     this.forgetRequest();
-    if (this.initEnd) void this.reqActivityStatus();
+    // Also while the first answer is on its way: it may be from before.
+    if (this.isWanted) void this.reqActivityStatus();
   }
 
-  private readonly learnStatus = mustKnow(async () => {
-    const answer = await ask('GET /mibo/v1/game/activity/status', null, GetActivityStatusAck);
-    const { ack, failure } = answer;
-    if (failure && failure.kind !== 'refused') return answer;
-    this.list = ack?.activityStatusInfo ?? [];
-    this.markFlags();
-    this.initEnd = true;
-    ActivityInfoUpdateEvent.emit(0);
-    return answer;
-  });
+  private readonly learnStatus = mustKnow(() =>
+    this.statuses.ask(fetchStatuses, ({ activityStatusInfo }) => {
+      this.list = activityStatusInfo;
+      this.markFlags();
+      this.initEnd = true;
+      ActivityInfoUpdateEvent.emit(0);
+    }),
+  );
 
-  private async fetchStages(type: EActivityType): Promise<Answer<GetUserActivityDataAck> | true> {
-    if (!this.checkActivityOpen(type)) {
-      this.stages.delete(type);
-      return true;
-    }
-    const question = new GetUserActivityData({ activityType: type });
-    const answer = await ask('GET /mibo/v1/game/activity/info', question, GetUserActivityDataAck);
-    const { ack, failure } = answer;
-    if (failure?.kind === 'refused') this.stages.delete(type);
-    const stages = ack?.activityData.sort((a, b) => a.activityIndex - b.activityIndex);
-    if (stages) this.stages.set(type, stages);
-    return answer;
+  private stageQuestion(type: EActivityType): () => Promise<void> {
+    const newest = new UpToDate();
+    const question = async () => (this.checkActivityOpen(type) ? fetchStages(type) : []);
+    return mustKnow(() => newest.ask(question, (stages) => void this.stages.set(type, stages)));
   }
+}
+
+/** Nothing without an answer. A refusal of the message itself is one: nothing runs. */
+async function fetchStatuses(): Promise<GetActivityStatusAck | undefined> {
+  const { ack, failure } = await ask('GET /mibo/v1/game/activity/status', null, GetActivityStatusAck);
+  return ack ?? failure.ack;
+}
+
+async function fetchStages(activityType: EActivityType): Promise<UserActivityInfo[] | undefined> {
+  const question = new GetUserActivityData({ activityType });
+  const { ack, failure } = await ask('GET /mibo/v1/game/activity/info', question, GetUserActivityDataAck);
+  return (ack ?? failure.ack)?.activityData.sort((a, b) => a.activityIndex - b.activityIndex);
 }

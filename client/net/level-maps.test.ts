@@ -6,7 +6,7 @@ import { C2SS_GameGiveUp } from '#messages/match';
 import { fromBase64 } from '#schema/base64';
 import { ItemId } from '#schema/items';
 import { isSet } from '#schema/message';
-import { AdCardUsedEvent, getAndLoadMap, giveUpGame, levelMapHooks } from './level-maps';
+import { getAndLoadMap, giveUpGame, levelMapHooks } from './level-maps';
 import { relogin } from './login';
 import { enterServer } from './testing';
 
@@ -83,10 +83,10 @@ test('nor with the answer that brings its seed', async () => {
 });
 
 test('an ad card is used once', async () => {
-  const used = vi.fn();
-  AdCardUsedEvent.on(used);
+  const pay = vi.fn();
+  const payAdCard = vi.spyOn(levelMapHooks, 'payAdCard').mockReturnValue(pay);
   server.store.table('items').set(getUserData().userID, { 2001: 1 });
   await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
   await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
-  expect(used).toHaveBeenCalledOnce();
+  expect([payAdCard, pay].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });

@@ -2,7 +2,6 @@ import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { inTime } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { getEnvConfig } from '#core/environment/data-env';
-import { TEvent } from '#core/events/t-event';
 import { GameManager } from '#core/game/game-manager';
 import type { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
@@ -46,12 +45,11 @@ export interface LoadedGame {
   levelDataArray: GameMap[];
 }
 
-/** The game that begins cost the player an ad card. */
-export const AdCardUsedEvent = new TEvent();
-
 export const levelMapHooks = {
   /** Hook: tells the player that this game ends the one on another device, and resolves when they know. `ui/` fills it. */
   showDeviceChange: async (): Promise<void> => {},
+  /** Hook: the server is about to take an ad card for a game. What this gives is called when it has. `ui/` fills it. */
+  payAdCard: (): (() => void) => () => {},
 };
 
 const PATIENCE = 60_000;
@@ -75,10 +73,11 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   const downloads = info.map_md5.map((name) => download(`${folder}${name}.map`));
   const files = await inTime(START_LIMIT, Promise.all(downloads));
   const levelDataArray = files.map(decodeBinGameMap);
-  // Last, for then the server knows that the game has come: an ad card is given back for one that hasn't.
+  // Last, for then the server knows that the game has come, and takes the ad card. For a confirmed one its match does that.
+  const pay = info.user_item && !info.sync_match_step_to_server ? levelMapHooks.payAdCard() : undefined;
   const serverMapInfo = await withRealSeed(gameType, info);
   if (!serverMapInfo) return undefined;
-  if (info.user_item) AdCardUsedEvent.emit();
+  pay?.();
   reportTACommon('game_start', {
     game_type: gameType,
     stage_id: info.map_md5.join('_'),

@@ -2,10 +2,10 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { getUserData } from '#core/save/save';
 import { events } from '#engine';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { ServerBackEvent } from './doubt';
 import { mustKnow } from './must-know';
-import { get } from './server';
+import { askAhead, get } from './server';
 import { enterServer } from './testing';
 
 const { server } = await enterServer();
@@ -61,6 +61,13 @@ test('all who are refused for an ended session share one login, and get their an
   await pass(31);
   expect(await isKnown()).toBe(false);
   expect([sentTo('login_'), alarm.mock.calls.length]).toEqual([2, 3]);
+});
+
+test('who asks ahead with a session that has ended has asked nothing', async () => {
+  server.failures.set({ [url]: { code: 10006, times: 1 } });
+  await askAhead(1069);
+  await answers();
+  expect([await isKnown(), sentTo(url)]).toEqual([true, 2]);
 });
 
 test('a refusal is an answer, but not one for want of a session', async () => {

@@ -6,7 +6,7 @@ import { machine } from '#engine';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
 import { followed } from './doubt';
-import { askBytes, askJson, type Reply } from './http';
+import { askBytes, askJson, type Reply, withoutSession } from './http';
 
 /** Something to ask the game server. */
 export interface Question {
@@ -63,9 +63,8 @@ const FIRST_QUESTIONS = ['/mibo/v1/data_version', '/mibo/config/server/status', 
 /** And what it asks for a player who was here before. */
 const OWN_QUESTION = '/mibo/v1/game/get_user_setting';
 
-/** Answers that are on their way before somebody asks, by address and session, with the time at which they came. */
-const ahead = new Map<string, Promise<{ reply: Reply<unknown> | null; at: number }>>();
-const nameAhead = (address: string): string => `${address} ${storedToken()}`;
+/** Answers that are on their way before somebody asks, by address, with their session and the time at which they came. */
+const ahead = new Map<string, { token: string; answer: Promise<{ reply: Reply<unknown> | null; at: number }> }>();
 
 /** Asks all that the start will ask while its screen is still coming. It finds the answers, each once. */
 export async function askAhead(buildNumber: number): Promise<void> {
@@ -75,13 +74,12 @@ export async function askAhead(buildNumber: number): Promise<void> {
     const answer = get({ ...question, host: first }).then((reply) => ({ reply, at: machine().now() }));
     // Who asks will hear of it.
     answer.catch(() => {});
-    ahead.set(nameAhead(first + question.url), answer);
+    ahead.set(first + question.url, { token: storedToken(), answer });
     return answer;
   };
   const health = await ask(HEALTH).catch(() => null);
   if (!isWell(health?.reply)) return;
   for (const url of FIRST_QUESTIONS) void ask({ url });
-  // Whoever asks deals with a session that has ended.
   if (storedToken()) void ask({ url: OWN_QUESTION, hasOwnCodes: true });
 }
 
@@ -101,12 +99,14 @@ export async function init(buildNumber: number): Promise<0 | -1> {
 
 /** Gives nothing when the answer isn't from our server. Rejects when none came. */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
-  const name = nameAhead((question.host ?? server) + question.url);
-  const coming = ahead.get(name);
-  if (coming) {
-    ahead.delete(name);
-    const { reply, at } = await coming;
-    return reply && { ...(reply as Reply<Data>), age: machine().now() - at };
+  const address = (question.host ?? server) + question.url;
+  const early = ahead.get(address);
+  ahead.delete(address);
+  if (early && early.token === storedToken()) {
+    const { reply, at } = await early.answer;
+    // A session that has ended is renewed for who asks in earnest.
+    if (!reply || !withoutSession.includes(reply.err_code))
+      return reply && { ...(reply as Reply<Data>), age: machine().now() - at };
   }
   const request = await prepare('GET', question);
   return followed('GET', question.limit ?? PATIENCE, askJson(request, question.hasOwnCodes));

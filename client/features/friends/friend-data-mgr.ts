@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { Latest } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
@@ -76,7 +75,9 @@ export class FriendDataMgr implements FriendsManager {
   private _friendMap = new Map<string, FriendUserInfo>();
   private _approveList: FriendUserInfo[] | undefined;
   private readonly friends = new UpToDate();
-  private readonly applications = new Latest();
+  private readonly applications = new UpToDate();
+  /** The player looks at the applicants themselves, and hears of failures. */
+  private isLooking = false;
   /** The applicants at whom the player has looked. */
   private seen = new Set<string>();
 
@@ -108,19 +109,10 @@ export class FriendDataMgr implements FriendsManager {
     if (!(await this.fetchFriends({ Fail: '获取好友列表失败 code: 1' }))) FriendListEvent.emit();
   }
 
-  /** For the red dot it asks until there is an answer, and only the first failure of a run is told. */
-  reqGetApproveList(isRed = false): Promise<void> {
-    const isWanted = this.applications.ask();
-    let toasts = isRed && this._approveList ? undefined : { Fail: '获取申请列表 code: 1' };
-    const learn = mustKnow(async () => {
-      // The player has looked at them meanwhile.
-      if (!isWanted()) return true;
-      const answer = await askFriends(new C2FS_GetApplyList(), FS2C_ApproveList_Ack, toasts);
-      toasts = undefined;
-      this.takeApplications(answer.ack, isRed);
-      return isRed ? answer : true;
-    });
-    return learn();
+  /** For the red dot it asks until there is an answer, and says nothing when none comes. */
+  async reqGetApproveList(isRed = false): Promise<void> {
+    this.isLooking = !isRed;
+    await (isRed ? this.learnApplications() : this.fetchApplications({ Fail: '获取申请列表 code: 1' }));
   }
 
   async reqHandleApply(fid: string, approvalStatus: Approval): Promise<void> {
@@ -214,15 +206,26 @@ export class FriendDataMgr implements FriendsManager {
     if (failure?.kind !== 'unreadable') FriendSearchFriendsEvent.emit(ack?.userInfo ?? undefined);
   }
 
-  private takeApplications(ack: FS2C_ApproveList_Ack | undefined, isRed: boolean): void {
-    if (ack) this._approveList = ack.userInfo;
-    FriendApproveListEvent.emit(ack && true);
-    if (!ack) return;
-    const fids = ack.userInfo.map(({ fid }) => fid);
+  private readonly learnApplications = mustKnow(async () => this.isLooking || this.fetchApplications());
+
+  /** For the red dot it has no text for a refusal, and is silent. */
+  private async fetchApplications(toasts?: { Fail: string }): Promise<Answer<FS2C_ApproveList_Ack>> {
+    const question = () => askFriends(new C2FS_GetApplyList(), FS2C_ApproveList_Ack, toasts);
+    const answer = await this.applications.ask(question, ({ ack }) => this.takeApplications(ack.userInfo, !toasts));
+    if (!answer.ack) FriendApproveListEvent.emit();
+    return answer;
+  }
+
+  private takeApplications(applicants: FriendUserInfo[], isRed: boolean): void {
+    const wasFull = (this._approveList?.length ?? 0) >= this.maxFriendCount;
+    this._approveList = applicants;
+    FriendApproveListEvent.emit(true);
+    const fids = applicants.map(({ fid }) => fid);
     if (!isRed) this.seen = new Set(fids);
     const { length: count } = fids.filter((fid) => !this.seen.has(fid));
     RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', count);
-    if (fids.length >= this.maxFriendCount) reportFriends(FriendAction.ApplicationsFull);
+    // The hall asks whenever it shows.
+    if (fids.length >= this.maxFriendCount && !(isRed && wasFull)) reportFriends(FriendAction.ApplicationsFull);
   }
 
   private readonly learnFriends = mustKnow(() => this.fetchFriends());

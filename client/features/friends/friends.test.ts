@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { reports } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { activityText } from '#core/text/time-texts';
@@ -12,7 +13,7 @@ import { Costume } from '../costume/costume.api';
 import { Hall } from '../hall/hall.api';
 import { AddFriendItem } from './adding/add-friend-item';
 import { DialogAddFriend } from './adding/dialog-add-friend';
-import { FriendDataMgr } from './friend-data-mgr';
+import { FriendAction, FriendDataMgr } from './friend-data-mgr';
 import { DialogFriend } from './list/dialog-friend';
 import { FriendListItem } from './list/friend-list-item';
 import { aGift } from './testing';
@@ -86,6 +87,23 @@ test('who applies while the player is in a game is counted when the hall shows a
   expect(await returns()).toBe(0);
   await sleeps(4 * 24);
   expect([await returns(), manager.getApproveList()!.length - applicants]).toEqual([1, 1]);
+});
+
+test('nobody hears that the hall can’t count applicants, but who looks for them does', async () => {
+  const fresh = new FriendDataMgr();
+  server.failures.set({ [messagePaths.friend]: { status: 502, times: 2 } });
+  await fresh.reqGetApproveList(true);
+  expect(toasts).toEqual([]);
+  await fresh.reqGetApproveList();
+  expect(toasts).toEqual([BROKEN]);
+});
+
+test('a full list of applicants is reported once, however often the hall shows', async () => {
+  const fresh = Object.assign(new FriendDataMgr(), { maxFriendCount: 1 });
+  const add = vi.spyOn(reports, 'add');
+  for (const isRed of [true, true, false]) await fresh.reqGetApproveList(isRed);
+  const told = add.mock.calls.filter(([{ properties }]) => properties.action === FriendAction.ApplicationsFull);
+  expect(told).toHaveLength(2);
 });
 
 test.each([

@@ -33,7 +33,7 @@ import type { StartScreen } from './start-up';
 
 const learnSettings = mustKnow(getUserSetting);
 const beginDay = mustKnow(() => joinGame());
-/** In milliseconds. The hall greets who has come back in another way, so a lost answer is worth some waiting. */
+/** In milliseconds, after the first try. The hall greets who has come back in another way, so a lost answer is worth some waiting. */
 const GREETING = 8000;
 const learnBaseConfig = mustKnow(loadBaseConfig);
 
@@ -47,8 +47,9 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   screen.showStatus('request user Setting start');
   await learnSettings();
   screen.showStatus('request join game start');
-  const greeting = Promise.race([JoinedEvent.once(), sleep(GREETING)]);
+  const joined = JoinedEvent.once();
   await beginDay();
+  const greeting = Promise.race([joined, sleep(GREETING)]);
   screen.showStatus('load item data');
   await keepTrying(loadTables);
   await ItemDataManager.instance.loadCfg();

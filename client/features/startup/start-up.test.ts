@@ -182,6 +182,18 @@ test('an app that can’t bring the code lets the player start anew', async () =
   expect(told.slice(-2)).toEqual(['[资源加载失败]', '(子包加载失败，请重试！)']);
 });
 
+test('the hall waits for the second try to begin the day, also when the first one took long', async () => {
+  server.failures.set({ '/mibo/v1/game/join_game': { reply: 'never', times: 1 } });
+  const runOut = watchLimits();
+  void enter();
+  const joins = () => told.filter((each) => each.endsWith('join_game')).length;
+  await until(() => joins() === 1);
+  await pass(9);
+  await runOut();
+  await until(() => expect(told).toContain('[game]'));
+  expect(joins()).toBe(2);
+});
+
 test('an app may be closed, and says why', async () => {
   const closed = vi.spyOn(ServerStatus.instance, 'showClosed').mockReturnValue();
   server.failures.set({ '/datas_test/baseconfig.json': { body: { platformLimit: { 3: 'wx', 0: 'web' } } } });

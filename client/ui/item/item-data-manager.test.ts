@@ -4,7 +4,7 @@ import { EventSystem } from '#core/events/event-system';
 import { use } from '#core/feature';
 import type { ResStruct } from '#core/res-config';
 import { assets, type Json, Node } from '#engine';
-import { AdCardUsedEvent } from '#net/level-maps';
+import { answers } from '#engine/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { CmdEvents, PopManagerNew } from '#ui/dialog';
@@ -184,10 +184,22 @@ test('the server counts, and a chest that it still has opens once', async () => 
 test('a game that was begun with an ad card leaves one less, and never less than none', () => {
   items.updateItem(ItemId.AdCard, 2);
   const left = [1, 2, 3].map(() => {
-    AdCardUsedEvent.emit();
+    items.payAdCard()();
     return items.getItemCount(ItemId.AdCard);
   });
   expect(left).toEqual([1, 0, 0]);
+});
+
+test('a list that comes while the server takes an ad card doesn’t count it twice', async () => {
+  const owned = server.store.table('items');
+  owned.set(uid, { 2001: 2 });
+  await items.reqItems();
+  const pay = items.payAdCard();
+  owned.set(uid, { 2001: 1 });
+  await items.reqItems();
+  pay();
+  await answers();
+  expect(items.getItemCount(ItemId.AdCard)).toBe(1);
 });
 
 test('every change of a count is told, unless it is silent', () => {

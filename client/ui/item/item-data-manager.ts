@@ -3,8 +3,9 @@ import { RefreshMailList } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { GAMETYPE } from '#core/game/game-type';
+import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
-import { AdCardUsedEvent } from '#net/level-maps';
+import { levelMapHooks } from '#net/level-maps';
 import { ItemId, ItemType } from '#schema/items';
 import { OpenDialogDataMgr, openDialog, type Turn } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
@@ -57,7 +58,25 @@ export class ItemDataManager extends Inventory {
       coin: this.getItemCount(ItemId.PlanetCoin),
       diamond: this.getItemCount(ItemId.Diamond),
     }));
-    AdCardUsedEvent.on(() => this.updateItem(ItemId.AdCard, Math.max(0, this.getItemCount(ItemId.AdCard) - 1)));
+    levelMapHooks.payAdCard = () => this.payAdCard();
+  }
+
+  /** For a game that begins with an ad card: call it before the server takes it, and what it gives when it has. */
+  payAdCard(): () => void {
+    const recount = this.watchLists();
+    return () => {
+      this.updateItem(ItemId.AdCard, Math.max(0, this.getItemCount(ItemId.AdCard) - 1));
+      recount();
+    };
+  }
+
+  /** For any answer that changes what the player has: call it before the question, and what it gives when that is booked. */
+  watchLists(): () => void {
+    const isListed = this.counts.watch();
+    return () => {
+      // A list that came before the answer may have had it.
+      if (isListed()) this.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
+    };
   }
 
   override async reqItems(): Promise<boolean> {

@@ -1,5 +1,4 @@
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import type { Answer } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { ItemDataManager, type Rewards } from '../item/item-data-manager';
@@ -11,16 +10,6 @@ let lost = 0;
 /** How many answers of a kind were doubted for that. */
 const doubted = new Map<unknown, number>();
 
-/** For any answer that brings goods: call it before the question, and what it gives when they are booked. */
-export function watchLists(): () => void {
-  const inventory = ItemDataManager.instance;
-  const isListed = inventory.counts.watch();
-  return () => {
-    // A list that came before the answer may have had them.
-    if (isListed()) inventory.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
-  };
-}
-
 /**
  * Waits for the answer to a claim. Its goods are the player's as soon as it is here, and views only show them. When it is
  * lost, or one of the codes says that all was `taken` before, everything that the player owns is asked for anew.
@@ -30,7 +19,7 @@ export async function claim<Ack>(
   goodsOf: (ack: Ack) => Rewards,
   taken: readonly number[] = [],
 ): Promise<Answer<Ack>> {
-  const recount = watchLists();
+  const recount = ItemDataManager.instance.watchLists();
   const answer = await coming;
   const { ack, failure } = answer;
   if (failure) {

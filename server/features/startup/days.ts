@@ -2,8 +2,8 @@ import type { Feature } from '../../services/feature';
 
 const day = 86_400;
 
-/** For so many seconds a client that has heard nothing may join again: it is still the same login. */
-const REPEAT = 15;
+/** For so many seconds a client that has heard nothing may join again: it is still the same login. Each try may take ten. */
+const REPEAT = 60;
 
 /** Notes when players come back, and tells how long they were away. */
 export const days: Feature = ({ routes, store, clock, joins, returners }) => {

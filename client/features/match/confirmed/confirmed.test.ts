@@ -19,10 +19,12 @@ import {
   type GameStateSync,
   gameStateWrapLevelDataMap,
 } from '#rules/shared-index';
+import { ItemId } from '#schema/items';
 import type { Values } from '#schema/message';
 import { messagePaths } from '#schema/paths';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { adventure, fillingWay, plainWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
 import { propCards } from '../../../../server/services/gifts';
 import { Costume } from '../../costume/costume.api';
@@ -193,6 +195,19 @@ describe('the start', () => {
     server.modes.choose('daily', 'confirmed');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY, 1);
     await until(() => expect(getUserData()).toMatchObject({ prop_remove: 1, prop_cancel: 1, prop_random: 1 }));
+  });
+
+  test('takes an ad card only when the match has begun', async () => {
+    server.wallet.grant(uid, [propCards(1)]);
+    await ItemDataManager.instance.reqItems();
+    fates[START] = { lost: 'question', delay: 6000 };
+    server.modes.choose('daily', 'confirmed');
+    events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY, 1);
+    await until(() => count(START) > 0);
+    const held = ItemDataManager.instance.getItemCount(ItemId.AdCard);
+    expect([held, held > 0]).toEqual([server.wallet.count(uid, ItemId.AdCard), true]);
+    await pass(6);
+    await isBack();
   });
 
   test('holds the player back while it is slow, and its answer shows nothing to one who has left', async () => {

@@ -25,6 +25,7 @@ import {
   JsonToGameStateSyncV0,
 } from '#rules/shared-index';
 import type { MessageClass } from '#schema/message';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { GameOverData } from '../result/grants';
 
 /** What the client says to the room server, which holds the match. */
@@ -48,12 +49,16 @@ async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encry
   }
 }
 
-/** Opens the match that the last map information began. */
-export async function startMatch(): Promise<{ matchData: string; matchToken: string; encryptFlag: EEncryptFlag }> {
+/** Opens the match that the last map information began, which may cost an ad card. */
+export async function startMatch(
+  useItem: boolean,
+): Promise<{ matchData: string; matchToken: string; encryptFlag: EEncryptFlag }> {
   const refused = (name: string | undefined) => new Error(`请求开始比赛的返回结果: ${name}`);
+  const pay = useItem ? ItemDataManager.instance.payAdCard() : undefined;
   const start = await askRoom(new C2PS_DailyMatch_Start({ version: VERSION }), PS2C_DailyMatch_Start);
   const { ackCode, matchData, matchToken } = start;
   if (ackCode !== PS2C_DailyMatch_Start.AckCode.Success) throw refused(PS2C_DailyMatch_Start.AckCode[ackCode]);
+  pay?.();
   if (!start.encrypt) return { matchData, matchToken, encryptFlag: EEncryptFlag.None };
   const login = await askRoom(new C2PS_Login({ platformCode: matchToken }), PS2C_Login, true);
   if (login.ackCode !== PS2C_Login.AckCode.Success) throw refused(PS2C_Login.AckCode[login.ackCode]);

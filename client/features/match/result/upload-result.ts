@@ -9,9 +9,9 @@ import { events } from '#engine';
 import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, learnUserRank } from '#net/results';
 import { openDialog } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { catchUp } from '#ui/reward/catch-up';
-import { watchLists } from '#ui/reward/claim';
 import type { Grants } from '../match.api';
 import type { AbnormalData } from './abnormal-pop';
 import { type GameOverData, noGrants, takeGrants } from './grants';
@@ -25,7 +25,7 @@ const PATIENCE = 10_000;
 /** Brings a result to the server. Gives what the player gets for it, or nothing when it is refused and they know it. */
 export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants | undefined> {
   const isWon = result.rank_state === ERankState.passed;
-  const recount = watchLists();
+  const recount = ItemDataManager.instance.watchLists();
   for (;;) {
     showLoading();
     const delivery = tryUploadRstData<GameOverData>(gameType, result);

@@ -27,7 +27,7 @@ export class MatchLoginState extends MatchStateBase<MatchStateName.MatchLoginSta
     this.music.playGameBgMusic();
     this.addClearAction(hideLoading);
     try {
-      const nextLevelSyncData = await stay.wait(this.behindCover(this.buildFirstLevel()));
+      const nextLevelSyncData = await stay.wait(this.behindCover(this.buildFirstLevel(use_item)));
       hideLoading();
       this.mainLayer?.hideMainLayer();
       owner.resetStartTime();
@@ -42,8 +42,8 @@ export class MatchLoginState extends MatchStateBase<MatchStateName.MatchLoginSta
   }
 
   /** Gives the second. */
-  private async buildFirstLevel(): Promise<GameStateSync> {
-    const { matchData, matchToken, encryptFlag } = await this.stay.wait(startMatch());
+  private async buildFirstLevel(useItem: boolean): Promise<GameStateSync> {
+    const { matchData, matchToken, encryptFlag } = await this.stay.wait(startMatch(useItem));
     return this.owner.resetFullChessboard(matchData, matchToken, encryptFlag);
   }
 
