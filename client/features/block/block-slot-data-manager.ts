@@ -14,7 +14,7 @@ import {
   ResetBlockSlotAck,
   UserBlockSlotsAck,
 } from '#messages/costume';
-import { ask, NO_ANSWER } from '#net/ask';
+import { ask, type Failure, NO_ANSWER } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { Topic } from '../costume/costume.api';
 import { Match } from '../match/match.api';
@@ -130,15 +130,19 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   async equipBlock(slot: number, blockId: number): Promise<boolean> {
     reportTACommon('brick_click', { action: 3 });
     const request = new ReqEquipBlockSlot({ slot: slot - 1, blockId });
-    const ack = await changeBlocks('equip_block', ReqEquipBlockSlotAck, request);
-    if (!ack) return this.isMade(() => this.slots.get(slot) === blockId);
+    const { ack, failure } = await changeBlocks('equip_block', ReqEquipBlockSlotAck, request);
+    if (!ack) return this.isMade(() => this.slots.get(slot) === blockId, failure);
     this.slots.set(slot, blockId);
     return true;
   }
 
   async equipTopicBlock(topic: number): Promise<boolean> {
-    const ack = await changeBlocks('equip_block_topic', EquipTopicBlockSlotsAck, new EquipTopicBlockSlots({ topic }));
-    if (!ack) return this.isMade(() => this.getCurrentEquipTopicId() === topic);
+    const { ack, failure } = await changeBlocks(
+      'equip_block_topic',
+      EquipTopicBlockSlotsAck,
+      new EquipTopicBlockSlots({ topic }),
+    );
+    if (!ack) return this.isMade(() => this.getCurrentEquipTopicId() === topic, failure);
     this.take(ack.blockIdList);
     EquipTopicBlock.emit();
     return true;
@@ -146,8 +150,8 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
 
   async resetBlock(): Promise<boolean> {
     reportTACommon('brick_click', { action: 2 });
-    const ack = await changeBlocks('reset_block', ResetBlockSlotAck);
-    if (!ack) return this.isMade(() => this.getCurrentEquipTopicId() === DEFAULT_THEME);
+    const { ack, failure } = await changeBlocks('reset_block', ResetBlockSlotAck);
+    if (!ack) return this.isMade(() => this.getCurrentEquipTopicId() === DEFAULT_THEME, failure);
     this.take(ack.blockIdList);
     return true;
   }
@@ -174,10 +178,12 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     this.areSlotsKnown = true;
   }
 
-  /** After a change that failed. Perhaps only its answer was lost, and the slots tell that it was made. */
-  private async isMade(isSo: () => boolean): Promise<boolean> {
+  /** After a change that failed. Unless it was refused, perhaps only its answer was lost: the slots tell whether it was made. */
+  private async isMade(isSo: () => boolean, failure?: Failure<unknown>): Promise<boolean> {
     this.areSlotsKnown = false;
-    await this.learnSlots();
+    const learning = this.learnSlots();
+    if (failure?.kind === 'refused') return false;
+    await learning;
     return this.areSlotsKnown && isSo();
   }
 
@@ -203,21 +209,22 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
 
   async reqEquipZandorSlot(slot: number, blockId: number): Promise<boolean> {
     const request = new ReqEquipBlockSlot({ slot: slot - 1, blockId, slotType: ESlotType.Move });
-    const ack = await changeBlocks('equip_zandor', ReqEquipBlockSlotAck, request);
-    if (!ack) return this.isZandorMade(() => this.zandorSlots.get(slot) === blockId);
+    const { ack, failure } = await changeBlocks('equip_zandor', ReqEquipBlockSlotAck, request);
+    if (!ack) return this.isZandorMade(() => this.zandorSlots.get(slot) === blockId, failure);
     this.zandorSlots.set(slot, blockId);
     return true;
   }
 
   async reqResetZandorSlot(): Promise<boolean> {
-    const ack = await changeBlocks('reset_zandor', ResetBlockSlotAck);
+    const { ack, failure } = await changeBlocks('reset_zandor', ResetBlockSlotAck);
     const before = this.zandorSlots.all.join();
-    if (!ack) return this.isZandorMade(() => this.zandorSlots.all.join() !== before);
+    if (!ack) return this.isZandorMade(() => this.zandorSlots.all.join() !== before, failure);
     this.zandorSlots.fill(ack.blockIdList);
     return true;
   }
 
-  private isZandorMade(isSo: () => boolean): Promise<boolean> {
-    return this.reqZandorSlots().then(isSo, () => false);
+  private async isZandorMade(isSo: () => boolean, failure: Failure<unknown>): Promise<boolean> {
+    const isMade = this.reqZandorSlots().then(isSo, () => false);
+    return failure.kind !== 'refused' && isMade;
   }
 }

@@ -46,6 +46,5 @@ export const FOLDER = '/mibo/v1/game/block';
 export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Promise<Ack> =>
   Kind.decode(await getBytes({ url: `${FOLDER}/${path}` }));
 
-/** Asks for a change. Gives nothing when the server can't be reached or refuses, which is the same to players. */
-export const changeBlocks = async <Ack>(path: string, Kind: AckClass<Ack, unknown>, message: object | null = null) =>
-  (await ask(`POST ${FOLDER}/${path}`, message, Kind)).ack;
+export const changeBlocks = <Ack>(path: string, Kind: AckClass<Ack, unknown>, message: object | null = null) =>
+  ask(`POST ${FOLDER}/${path}`, message, Kind);

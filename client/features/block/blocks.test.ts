@@ -75,9 +75,11 @@ test.each([
   ['that the player lacks', 3, 30017],
   ['that another slot holds', 3, 30005],
   ['for a slot that there is not', 17, GIFT],
-])('a block %s is refused', async (_, slot, id) => {
+])('a block %s is refused, and waits for no other answer', async (_, slot, id) => {
+  const slotsArrive = holdNextAnswer('get_block_slots');
   expect([await blocks.equipBlock(slot, id), blocks.planList]).toEqual([false, idsOf(0)]);
   expect(server.blocks.of(uid).slots).toEqual(idsOf(0));
+  await slotsArrive();
 });
 
 test('an empty slot shows its usual block, and counts as holding it', async () => {

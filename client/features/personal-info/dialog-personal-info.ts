@@ -73,7 +73,7 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     this.fill(info);
     // The player may have joined a guild or changed clothes since it was fetched.
     const fresh = this.isSelf && (await this.wait(manager.reqSelfInfo(true)));
-    if (fresh && isWanted()) this.fill(fresh);
+    if (fresh && fresh !== info && isWanted()) this.fill(fresh);
   }
 
   private get isSelf(): boolean {

@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { getUserData, saveUserData } from '#core/save/save';
 import { assets, events } from '#engine';
-import { clearStage, run, tap as touch } from '#engine/testing';
+import { answers, clearStage, run, tap as touch } from '#engine/testing';
 import { playIn, refuse, silence } from '#host/testing';
 import { UserInfoUpdateEvent } from '#net/profile';
 import { get } from '#net/server';
@@ -89,6 +89,28 @@ test('WeChat asks by a button of its own, which goes with its dialog', async () 
   await vi.waitFor(() => expect(updated).toHaveBeenCalledOnce());
   expect(getUserData()).toMatchObject({ nickName: '小雨', avatar: 'a.png' });
   expect(await known()).toMatchObject({ nick_name: '小雨', avatar: 'a.png' });
+});
+
+test('a dialog that was closed before the app had answered takes no button from the next one', async () => {
+  const { button } = appButton();
+  const late: (() => void)[] = [];
+  const getSetting = ({ success }: { success(told: object): void }) =>
+    void late.push(() => success({ authSetting: {} }));
+  playIn(Platform.wx, { createUserInfoButton: () => button, getSetting });
+  const asks = async () => {
+    const { length } = late;
+    const dialog = await opened(DialogPrivacy, prefab);
+    await vi.waitFor(() => expect(late).toHaveLength(length + 1));
+    return dialog;
+  };
+  (await asks()).close();
+  const second = await asks();
+  late[1]!();
+  await vi.waitFor(() => expect(second.question.active).toBe(true));
+  button.hide.mockClear();
+  late[0]!();
+  await answers();
+  expect(button.hide).not.toHaveBeenCalled();
 });
 
 test.each<[string, Record<string, unknown>, string[], number]>([

@@ -40,13 +40,13 @@ export class DialogPrivacy extends UiDialogCloseable {
     const { authorizeProfile } = host();
     let isButtonThere = false;
     try {
-      if (authorizeProfile) await askInApp(authorizeProfile);
-      else isButtonThere = await PrivacyUserMgr.instance.onUserInfoAuth(this.area.worldBox, () => this.close());
+      if (authorizeProfile) await this.wait(askInApp(authorizeProfile));
+      else
+        isButtonThere = await this.wait(PrivacyUserMgr.instance.onUserInfoAuth(this.area.worldBox, () => this.close()));
     } catch (error) {
       Log.Error('获取用户信息失败', error);
     }
-    if (!this.isValid) PrivacyUserMgr.instance.hideButton();
-    else if (isButtonThere) this.showQuestion();
+    if (isButtonThere) this.showQuestion();
     else this.close();
   }
 }

@@ -88,10 +88,11 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     if (!uid) Log.Warn('reqSelfInfo uid is null');
     const card = uid ? await fetchCard({ uid }) : null;
     if (!card) return null;
-    this.selfInfo = card;
+    // A view that shows it sees by this whether there is any news.
+    if (JSON.stringify(card) !== JSON.stringify(this.selfInfo)) this.selfInfo = card;
     handleSelfRedDot(card);
     TtSdk.setScore(card.win_count);
-    return card;
+    return this.selfInfo!;
   }
 
   getRedDotByType(type: PersonalInfoRedDotType): number {

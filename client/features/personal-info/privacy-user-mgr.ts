@@ -1,4 +1,4 @@
-import { throttlingRun } from '#core/calls';
+import { Latest, throttlingRun } from '#core/calls';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { type Box, stage } from '#engine';
@@ -16,24 +16,24 @@ export class PrivacyUserMgr {
   /** There is one for the whole run; it hides when it was tapped, or its dialog closes. */
   private button: AppButton | undefined;
   private onTapped = (): void => {};
+  private readonly questions = new Latest();
 
   /** Lays the app's button over an area of the world, unless the player has agreed before. Says whether it is there. */
   async onUserInfoAuth(area: Box, onTapped = (): void => {}): Promise<boolean> {
     if (![Platform.wx, Platform.jd, Platform.qq].includes(getPlatform())) return false;
+    const isWanted = this.questions.ask();
     if (isPlatform(Platform.qq)) await askForConsent();
+    if ((await UserDataManager.instance.checkAuth()) || !isWanted()) return false;
     this.onTapped = onTapped;
-    return this.bindAuthBtn(area);
-  }
-
-  hideButton(): void {
-    this.button?.hide();
-  }
-
-  private async bindAuthBtn(area: Box): Promise<boolean> {
-    if (await UserDataManager.instance.checkAuth()) return false;
     if (this.button) this.button.show();
     else this.button = createUserInfoButton(lookIn(area), this.wxOnTap);
     return this.button !== undefined;
+  }
+
+  /** Also one that is still on its way. */
+  hideButton(): void {
+    this.questions.ask();
+    this.button?.hide();
   }
 
   private readonly wxOnTap = throttlingRun((isGranted: boolean): void => {

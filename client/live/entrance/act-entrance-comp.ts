@@ -14,14 +14,11 @@ export class ActEntranceComp extends Component {
   actImp!: BaseAct;
 
   private title = '';
-  /** A copy of an entrance holds nothing. */
-  private assetHandler: AssetHandler<Prefab> | undefined;
 
   init(sceneType: EActSceneType, act: BaseAct, assetHandler?: AssetHandler<Prefab>): void {
     this.sceneType = sceneType;
     this.actImp = act;
-    this.assetHandler = assetHandler;
-    this.whenGone(() => this.assetHandler?.release());
+    this.whenGone(() => assetHandler?.release());
     this.title = this.remainTimeLabel?.text ?? '';
     this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
     this.updateEntranceDisplay();

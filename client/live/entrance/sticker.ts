@@ -1,6 +1,6 @@
-import { Component, type Label, Node, type PrefabSource, prefab } from '#engine';
+import { Label, Node, type PrefabSource, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
-import { picture, redDot, text } from '#ui/kit';
+import { picture, redDot, text, write } from '#ui/kit';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { type Paint, texts } from '#ui/theme';
@@ -24,13 +24,16 @@ export interface Sticker {
   redDot: Node;
 }
 
-/** Shows the name of a sticker while its ribbon says something else. */
-class StickerName extends Component {
-  name!: Label;
-  ribbon!: Label;
+/** What the ribbon says. While that isn't the sticker's name, the name is shown above it. */
+class RibbonWords extends Label {
+  title: Label | null = null;
 
-  protected override onLateUpdate(): void {
-    this.name.node.active = this.ribbon.text !== '' && this.ribbon.text !== this.name.text;
+  override get text(): string {
+    return super.text;
+  }
+  override set text(words: string) {
+    super.text = words;
+    if (this.title) this.title.node.active = words !== '' && words !== this.title.text;
   }
 }
 
@@ -44,9 +47,10 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
   const sign = picture(body, path, { y: 15 }).node;
   sign.scale = 66 / Math.max(sign.width, sign.height);
   const ribbon = picture(body, 'act/ribbon', { name: 'ribbon', y: -42 }).node;
-  const time = text(ribbon, name, texts.mark, { width: 128, height: 34, overflow: 'shrink' });
-  const title = { name: 'title', y: -10, width: 144, height: 40, overflow: 'shrink', active: false } as const;
-  body.add(StickerName, { name: text(body, name, texts.label, title), ribbon: time });
+  const inRibbon = { width: 128, height: 34, overflow: 'shrink' } as const;
+  const time = write(new Node('text').add(RibbonWords), ribbon, name, texts.mark, inRibbon);
+  const above = { name: 'title', y: -10, width: 144, height: 40, overflow: 'shrink', active: false } as const;
+  time.title = text(body, name, texts.label, above);
   const mark = redDot(body, '', { x: 38, y: 48, scale: 0.66, active: dot !== undefined }).node;
   if (dot) mark.add(RedDotUi, { path: dot });
   return { node, mainBtn: body.add(UiButton), remainTimeLabel: time, redDot: mark };

@@ -15,7 +15,8 @@ export function richText(parent: Node, words: string, style: TextStyle, fields?:
   return write(new Node('text').add(RichText), parent, words, style, fields);
 }
 
-function write<T extends Label | RichText>(
+/** The same for a view of one's own. */
+export function write<T extends Label | RichText>(
   view: T,
   parent: Node,
   words: string,

@@ -89,7 +89,6 @@ export class CardExchangeCardbagBtn extends Component {
   }
 
   excuteExchangeSkinResult(costume: number, bagId = this.bagId): void {
-    this.exchangeLoadingNode.active = false;
     if (!this.isTelling) return;
     tell('领取成功');
     // The player may have turned to another bag meanwhile.

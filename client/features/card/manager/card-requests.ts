@@ -42,7 +42,9 @@ export class CardRequests extends OwnedCards {
   /** Absent until a season has been seen open. */
   maskValueMgr?: ActivityMask;
   private readonly lists = new UpToDate();
-  private readonly learnQuietly = mustKnow(() => this.fetchModuleInfo());
+  private coming?: Promise<CardModuleInfo | undefined>;
+  /** A question on its way is asked anew after a change, so there is no need for another. */
+  private readonly learnQuietly = mustKnow(() => this.coming ?? this.fetchModuleInfo());
 
   /** Follows the calendar: each season has a mask of its own. */
   init(): void {
@@ -167,7 +169,11 @@ export class CardRequests extends OwnedCards {
       const coming = askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack);
       return replyIn((await Promise.all([coming, this.loadCfg()]))[0]);
     };
-    return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
+    const asked = this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
+    this.coming = asked.finally(() => {
+      this.coming = undefined;
+    });
+    return this.coming;
   }
 
   /** The server has given or taken cards, or may have. */

@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { assets } from '#engine';
 import { answers, pass } from '#engine/testing';
+import { LS2C_GetCardModuleInfoAck } from '#messages/card';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -91,6 +92,17 @@ test.each(['after the bags', 'while a bag waits', 'before the reward'])(
     expect([isSeen('dialog-card-get'), newCount()]).toEqual([false, new Set(drawn).size]);
   },
 );
+
+test('however many boxes come at once, the collection is asked for twice at most', async () => {
+  await holds(game, []);
+  const told = vi.spyOn(LS2C_GetCardModuleInfoAck, 'decode');
+  const boxes = server.wallet.grant(uid, [{ id: NormalCardBox }, { id: AdvancedCardBox }, { id: NormalCardBox }]);
+  void ItemDataManager.instance.receiveReward(boxes);
+  await answers();
+  expect(told.mock.calls.length).toBeLessThanOrEqual(2);
+  for (let bags = 0; bags < 3; bags++) await taps('确定');
+  expectSameCards();
+});
 
 test('the cards of a bag that cannot be loaded count all the same', async () => {
   await holds(game, []);

@@ -111,6 +111,23 @@ async function uses(prop: string): Promise<void> {
   await isCalm(game);
 }
 
+/** With so many slots full, the prop that empties three of them is on its way for a while. */
+async function asksForRoom(slots: number, delay: number): Promise<void> {
+  await facesSecondLevel(game);
+  await fillsSlots(game, slots);
+  await isCalm(game);
+  fates[ITEM] = { delay };
+  ownsProps();
+  await taps('移出');
+}
+
+function tapsAnyFree() {
+  const blocks = matchOf(game).gameState!.allBlockRuntimeData;
+  const free = blocks.find((block) => isOnBoard(block) && checkIsShow(blocks, block.blockId))!;
+  tap(viewOf(free.blockId).node);
+  return free;
+}
+
 function forges<T extends object>(
   opcode: number,
   Ack: { decode(bytes: Uint8Array): T; encode(ack: T): Uint8Array },
@@ -332,12 +349,7 @@ describe('props', () => {
   });
 
   test('send the tap that was made while they were on their way', async () => {
-    await facesSecondLevel(game);
-    await fillsSlots(game, 4);
-    await isCalm(game);
-    fates[ITEM] = { delay: 300 };
-    ownsProps();
-    await taps('移出');
+    await asksForRoom(4, 300);
     await vi.waitFor(() => expect(inputs()).toHaveLength(5));
     await fillsSlots(game, 2);
     await isCalm(game);
@@ -346,15 +358,8 @@ describe('props', () => {
   });
 
   test('that are on their way may make room: nobody loses by a tap before they have come', async () => {
-    await facesSecondLevel(game);
-    await fillsSlots(game, 6);
-    await isCalm(game);
-    fates[ITEM] = { delay: 3000 };
-    ownsProps();
-    await taps('移出');
-    const blocks = matchOf(game).gameState!.allBlockRuntimeData;
-    const free = blocks.find((block) => isOnBoard(block) && checkIsShow(blocks, block.blockId))!;
-    tap(viewOf(free.blockId).node);
+    await asksForRoom(6, 3000);
+    const free = tapsAnyFree();
     await pass(1);
     expect([isSeen('fail-pop'), inSlots().length]).toEqual([false, 6]);
     await isCalm(game);
@@ -416,9 +421,7 @@ describe('the relive', () => {
     await taps('重试');
     await isCalm(game);
     await fillsSlots(game);
-    const blocks = matchOf(game).gameState!.allBlockRuntimeData;
-    const free = blocks.find((block) => isOnBoard(block) && checkIsShow(blocks, block.blockId))!;
-    tap(viewOf(free.blockId).node);
+    const free = tapsAnyFree();
     expect(free.AreaType).toBe(EBlockAreaType.Chessboard);
     await sees('今日已挑战 1 次');
     expectServersState();

@@ -235,8 +235,8 @@ export class MatchStateMachine extends StateMachine {
     return this.isWaitingForServer;
   }
 
-  /** The last tap is still to be seen, or confirmed: no prop can be used yet. */
-  get isCatchingUp(): boolean {
+  /** The last tap is still to be seen, or confirmed, which is asked for again: no prop can be used yet. */
+  isCatchingUp(): boolean {
     const state = this.currentState as MatchStateBase<MatchStateName> | undefined;
     return Boolean(state?.continueUpdate) || (this.syncWithServer && this.trySyncServerCommand());
   }

@@ -33,7 +33,7 @@ export class NewGameUi extends GameUiLayerBase {
 
   protected override isLocked(prop: PropKind): boolean {
     if (this.isMoving && prop !== PropType.cancel) return true;
-    return getUserData()[props[prop].owned] > 0 && this.owner.isCatchingUp;
+    return getUserData()[props[prop].owned] > 0 && this.owner.isCatchingUp();
   }
 
   protected override useProp(prop: PropKind): void {
