@@ -3,7 +3,7 @@ import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'nod
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { expect, test } from 'vitest';
-import { complaints, unopened } from './house';
+import { complaints, unopened, untrue } from './house';
 
 test.each([
   // Rooms.
@@ -60,6 +60,13 @@ test('a feature that has no line is missed, on its own side', () => {
   const files = ['client/features/mail/mail.feature.ts', 'server/features/mail/mail.feature.ts'];
   const found = unopened(new Map([...Object.entries(sources), ...files.map((file) => [file, ''] as const)]));
   expect(found).toEqual([expect.stringMatching(`^${files[1]}: .* server/features.ts`)]);
+});
+
+test('a page names no link, file or command that is gone', () => {
+  const page =
+    '[Rows](rows.md), [all](../ui/) and [more](https://a.b/c.md); `kit/row.ts` and `cell.ts`; `npm run look -- ui`, `npm run see`';
+  const found = untrue('client/ui/README.md', page, ['client/ui/kit/row.ts'], { look: '' });
+  expect(found.map((line) => line.split(' ').at(-1))).toEqual(['rows.md', 'cell.ts', 'see']);
 });
 
 test('the linter keeps the browser behind the machine', () => {

@@ -2,12 +2,13 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join, posix } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { parseSync, Visitor } from 'oxc-parser';
-import { imports as aliases } from '../package.json';
+import { imports as aliases, scripts } from '../package.json';
 import { visitWhatHostsLack } from './hosts/language';
 
 /**
  * Holds the arrows of `docs/house.md`: who may import whom. Tests and scenes keep them too, but may also use the local
- * server, every package and what is called `testing`; look sheets show whatever they like.
+ * server, every package and what is called `testing`; look sheets show whatever they like. The pages for developers name
+ * only what exists.
  */
 
 /** The rooms, and the other rooms and packages that each may import; true for all packages. */
@@ -144,15 +145,36 @@ export function unopened(sources: ReadonlyMap<string, string>): string[] {
   });
 }
 
+/** The links, files and commands that a page for developers names, but that don't exist. Stamps are the house's example. */
+export function untrue(page: string, text: string, files: readonly string[], commands: object): string[] {
+  const named = (form: RegExp) => [...text.matchAll(form)].map(([, name]) => name!);
+  const links = named(/\]\((?!\w+:)([^)#]+)/g).filter((link) => {
+    const path = posix.join(posix.dirname(page), link);
+    return !files.some((file) => file === path || file.startsWith(`${path.replace(/\/$/, '')}/`));
+  });
+  const sources = named(/`(\w[\w./-]*\.ts)`/g).filter(
+    (name) => !name.includes('stamps') && !files.some((file) => `/${file}`.endsWith(`/${name}`)),
+  );
+  const scripts = named(/npm run ([\w:]+)/g).filter((name) => !(name in commands));
+  return [...links, ...sources, ...scripts].map((name) => `${page}: there is no ${name}`);
+}
+
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const root = join(import.meta.dirname, '..');
-  const files = Object.keys(rooms).flatMap((room) =>
-    readdirSync(join(root, room), { recursive: true, encoding: 'utf8' })
-      .filter((file) => file.endsWith('.ts') && !file.endsWith('.d.ts'))
-      .map((file) => posix.join(room, file.replaceAll('\\', '/'))),
+  const read = (file: string) => readFileSync(join(root, file), 'utf8');
+  const files = [...Object.keys(rooms), 'docs', 'e2e', 'tools'].flatMap((folder) =>
+    readdirSync(join(root, folder), { recursive: true, encoding: 'utf8' }).map((file) =>
+      posix.join(folder, file.replaceAll('\\', '/')),
+    ),
   );
-  const sources = new Map(files.map((file) => [file, readFileSync(join(root, file), 'utf8')]));
-  const all = [...[...sources].flatMap(([file, source]) => complaints(file, source)), ...unopened(sources)];
+  const inRooms = files.filter((file) => file.split('/')[0]! in rooms && /(?<!\.d)\.ts$/.test(file));
+  const sources = new Map(inRooms.map((file) => [file, read(file)]));
+  const pages = ['README.md', ...files.filter((file) => file.endsWith('.md'))];
+  const all = [
+    ...[...sources].flatMap(([file, source]) => complaints(file, source)),
+    ...unopened(sources),
+    ...pages.flatMap((page) => untrue(page, read(page), files, scripts)),
+  ];
   for (const complaint of all) console.error(complaint);
   if (all.length > 0) {
     console.error('\ndocs/house.md shows how the house is built.');
