@@ -38,6 +38,7 @@ export function mapScene(parent: Node): MiboMoveSceneMgr {
   const lineCtrl = bgLayer.addChild(new Node({ name: 'lines', zIndex: 2 })).add(MiboMoveLineCtrl);
   const walkingNode = picture(bgLayer, 'mibo-move/walking', { name: 'walkingNode', zIndex: 3, active: false }).node;
   const itemLayer = layer('itemLayer');
+  const plates = layer('plates');
   // Effects lift what stands before the mibos into this one.
   layer('topLayer');
   const bubble = checkBubble(content);
@@ -60,7 +61,7 @@ export function mapScene(parent: Node): MiboMoveSceneMgr {
     }),
     walkers: new Walkers(itemLayer),
     bgPf: tileGround,
-    itemPf: () => tileContent(heads),
+    itemPf: () => tileContent(heads, plates),
     miboPf: mapMibo,
   } satisfies Partial<MiboMoveSceneMgr>);
   parent.addChild(node);

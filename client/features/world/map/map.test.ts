@@ -256,8 +256,9 @@ describe('gifts', () => {
     map.onAllUserNearByNtfInfo(standing([HOME, [...'abcdef'].map((uid) => player(uid))]));
     await pass(0.3);
     const feet = Math.min(...mibosOf(map).map(({ node }) => node.y));
-    // Further down the next tile's things are drawn over it.
-    expect(feet - contentAt(HOME).gift.owner.y).toBeLessThan(20);
+    // Further down it would seem to be the next tile's.
+    const { gift, node } = contentAt(HOME);
+    expect(feet - (gift.owner.y - node.y)).toBeLessThan(20);
   });
 
   test('who holds one stands beside it, and their name is no markup', async () => {

@@ -26,8 +26,8 @@ export type Direction = 1 | -1;
 const ENGINE = 'audio/sound/world/engine';
 /** How high a mibo sits in the bath. */
 const BATH_HEIGHT = 35;
-/** Before everybody else on the tile, and before its gift. */
-const FOREMOST = 9;
+/** Before the tile's gift, and behind those who stand in front of it: their titles are to be read, too. */
+const SPEAKING = 5.5;
 
 /** A player on the map: their costume and title, how they stand and walk, and what they say. */
 export class MiboMoveMibo extends Component {
@@ -213,7 +213,7 @@ export class MiboMoveMibo extends Component {
 
   /** Who speaks comes forward, or the gift would cover the words. */
   private takeDepth(): void {
-    this.node.zIndex = this.isSpeaking ? FOREMOST : this.depth;
+    this.node.zIndex = this.isSpeaking ? Math.max(SPEAKING, this.depth) : this.depth;
   }
 
   private get isSpeaking(): boolean {

@@ -25,7 +25,7 @@ function badge(parent: Node, fields: NodeFields): { node: Node; words: RichText 
   return { node, words };
 }
 
-function gift(parent: Node, heads: HeadAtlasDialogBase): TileGift {
+function gift(parent: Node, heads: HeadAtlasDialogBase, plates: Node): TileGift {
   const shadow = picture(parent, 'mibo-move/shadow', { name: 'giftShadow', y: -52, zIndex: -1, active: false }).node;
   const node = parent.addChild(new Node({ name: 'giftNode', zIndex: 5, active: false }));
   const giftDown = mapFigure(node, FIGURES.gift, { name: 'giftDown' });
@@ -35,7 +35,7 @@ function gift(parent: Node, heads: HeadAtlasDialogBase): TileGift {
   const giftTxt = text(giftCon, '', texts.label, { y: -62 });
   const giftTip = node.addChild(talkBubble('通关后获得', { name: 'giftTip', y: 84, active: false }).node);
   const time = badge(node, { name: 'time', y: 112 });
-  const owner = badge(parent, { name: 'owner', x: 22, zIndex: 101 });
+  const owner = badge(plates, { name: 'owner' });
   const ownerHead = avatar(owner.node, 62);
   owner.node.on('resize', () => {
     ownerHead.x = -owner.node.width / 2 - 18;
@@ -68,14 +68,14 @@ function marks(parent: Node): TileMarks {
   return parent.add(TileMarks, { checkNode, areaImg, foodNode, foodImg, cityNode, cityTxt });
 }
 
-/** `atlas` keeps the faces of the whole map. */
-export function tileContent(atlas: HeadAtlasDialogBase): Node {
+/** `atlas` keeps the faces of the whole map, and `plates` lies above all tiles. */
+export function tileContent(atlas: HeadAtlasDialogBase, plates: Node): Node {
   const node = new Node('content');
   return node.add(MiboMoveItem, {
     firework: firework(node, { zIndex: -1 }),
     marks: marks(node),
     tree: tree(node),
-    gift: gift(node, atlas),
+    gift: gift(node, atlas, plates),
     heads: node.addChild(new Node({ name: 'headBox', zIndex: 100 })).add(TileHeads, { atlas }),
     paint: node.add(TilePaint),
     miboPf: mapMibo,

@@ -35,7 +35,7 @@ enum Base {
 
 /** How far above the clearing's middle a gift floats: by itself, and over the player's head. */
 const HEIGHT = { alone: 58, overhead: 175 };
-const LOWEST_NAME = -146;
+const PLATE = { right: 22, lowest: -146 };
 const NAME_LENGTH = 6;
 const twoDigits = (count: number): string => `${count}`.padStart(2, '0');
 
@@ -55,6 +55,7 @@ export class TileGift extends Component {
   /** Above the player's own gift. */
   giftTip!: Node;
   skin!: ScatteredSpineSetter;
+  /** The plate with who holds it. It lies in a layer above all tiles, or the next one's players would cover it. */
   owner!: Node;
   ownerHead!: Node;
   ownerName!: RichText;
@@ -68,6 +69,7 @@ export class TileGift extends Component {
   private family = 1;
   private isFree = false;
   private seconds = -1;
+  private plateY = 0;
   private rising: Playing | undefined;
 
   /** The picture stays loaded, for a copy may still fly with it. */
@@ -111,7 +113,7 @@ export class TileGift extends Component {
 
   /** Who holds it is written beneath the feet of all: above them the faces would cover it, and further down the next tile. */
   writeBelow(lowestFeet: number): void {
-    this.owner.y = Math.max(lowestFeet - 52, LOWEST_NAME);
+    this.plateY = Math.max(lowestFeet - 52, PLATE.lowest);
   }
 
   selfIn(): void {
@@ -133,6 +135,15 @@ export class TileGift extends Component {
       this.skin.play('2_Gift1', 0);
     });
     this.scheduleOnce(this.pop, 1 / 3);
+  }
+
+  protected override onLoad(): void {
+    this.whenGone(() => this.owner.destroy());
+  }
+
+  protected override onLateUpdate(): void {
+    const { x, y, scale } = this.node.parent!;
+    Object.assign(this.owner, { x: x + PLATE.right * scale, y: y + this.plateY * scale, scale });
   }
 
   private float(y: number): void {
