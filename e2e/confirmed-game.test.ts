@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { adventure, fillingWay, refereeOf } from '../server/features/match/confirmed/testing';
 import { DayLevels, readMap } from '../server/services/day-levels';
-import { begins, celebrates, countsOf, givesUp, isBack, reachesLevelTwo, uses } from './daily-game';
+import { begins, celebrates, countsOf, givesUp, hasTried, isBack, reachesLevelTwo, uses } from './daily-game';
 import { journey, type Player } from './journey';
 
 const confirmed = { with: ['confirmed'] };
@@ -90,10 +90,8 @@ journey(
   async (player) => {
     // Another day's flocks would wear other costumes.
     player.server.town.empty();
-    await begins(player);
     // While the first level still falls.
-    await givesUp(player);
-    const traces = await isBack(player);
+    const traces = await hasTried(player);
 
     await player.taps('begin');
     await player.taps('开始!');

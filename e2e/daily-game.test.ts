@@ -12,7 +12,7 @@ import {
   countsOf,
   fails,
   gameOf,
-  givesUp,
+  hasTried,
   isBack,
   reachesLevelTwo,
   uses,
@@ -54,9 +54,7 @@ function planAdventure({ map, mapSeed }: Game): number[][] {
 journey(
   'a player wins with all the help there is',
   async (player) => {
-    await begins(player);
-    await givesUp(player);
-    const traces = await isBack(player);
+    const traces = await hasTried(player);
 
     await player.taps('begin');
     await reachesLevelTwo(player);
@@ -90,9 +88,7 @@ journey(
 journey(
   'a player gives up, refuses to go on, begins anew, and goes on in vain',
   async (player) => {
-    await begins(player);
-    await givesUp(player);
-    const traces = await isBack(player);
+    const traces = await hasTried(player);
 
     await player.taps('begin');
     await reachesLevelTwo(player);
@@ -156,9 +152,7 @@ for (const [what, failure] of [
 journey('midnight ends a game, and the next day has another', async (player) => {
   // Another day's flocks would wear other costumes.
   player.server.town.empty();
-  await begins(player);
-  await givesUp(player);
-  const traces = await isBack(player);
+  const traces = await hasTried(player);
   await player.taps('begin');
   await player.sees('第 1 关');
   await player.sleeps(13);

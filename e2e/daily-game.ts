@@ -63,6 +63,13 @@ export async function givesUp(player: Player): Promise<void> {
   await player.taps('放弃挑战');
 }
 
+/** A stranger begins and gives up. Gives what the hall holds since then: no later end may leave more. */
+export async function hasTried(player: Player): Promise<string[]> {
+  await begins(player);
+  await givesUp(player);
+  return isBack(player);
+}
+
 /** Gets a prop for a video, and uses it. */
 export async function uses(player: Player, prop: string): Promise<void> {
   await player.taps(prop);

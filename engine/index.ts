@@ -48,6 +48,6 @@ export { Sprite } from './views/sprite';
 export { SpriteWithMask } from './views/sprite-with-mask';
 export { SubContextView } from './views/sub-context-view';
 export { Toggle, ToggleGroup } from './views/toggle';
-export type { Outline } from './views/typeset';
+export { type Outline, signsOf } from './views/typeset';
 export { VideoPlayer } from './views/video-player';
 export { wait } from './wait';

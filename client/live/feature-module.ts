@@ -1,37 +1,57 @@
-import { inTime } from '#core/calls';
+import { inTime, Latest } from '#core/calls';
+import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { assets, type Node, Prefab } from '#engine';
+import { assets, events, type Node, Prefab } from '#engine';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GameTypeBase } from './game-type-base';
 
 /** Milliseconds for which the files of a game hold the player back. They go on coming, for the next try. */
 export const PATIENCE = 30_000;
 
-/** Holds the player back until a feature is here. Gives nothing when it doesn't come. */
-export async function loadModule(res: ResStruct | undefined): Promise<Prefab | undefined> {
-  showLoading();
-  try {
-    if (!res) throw new Error('A view needs its mainRes');
-    assets.hurry(res.path, Prefab);
-    return await inTime(PATIENCE, assets.load(res.path, Prefab));
-  } catch (error) {
-    Log.Error('玩法主资源加载失败！', error);
-    tell(I18n.instance.trans('toast_network_error'));
-    return undefined;
-  } finally {
-    hideLoading();
-  }
+async function load(res: ResStruct | undefined): Promise<Prefab> {
+  if (!res) throw new Error('A view needs its mainRes');
+  assets.hurry(res.path, Prefab);
+  return inTime(PATIENCE, assets.load(res.path, Prefab));
 }
 
 /** The place of the one feature that fills the screen in place of the hall's or the guild's own views. */
 export class FeatureModule {
   private prefab: Prefab | null = null;
   private root: Node | null = null;
+  private readonly entries = new Latest();
+  private isLoading = false;
 
   constructor(private readonly parent: Node) {}
+
+  /**
+   * Holds the player back until a feature is here, and lets it be shown behind the curtain. When it doesn't come they
+   * `stay`. Neither happens once something else is wanted.
+   */
+  async enter(res: ResStruct | undefined, show: (prefab: Prefab) => void, stay = (): void => {}): Promise<void> {
+    const isWanted = this.entries.ask();
+    this.isLoading = true;
+    showLoading();
+    const prefab = await load(res).catch((error) => Log.Error('玩法主资源加载失败！', error));
+    if (!isWanted()) return;
+    this.letGo();
+    if (!prefab) {
+      tell(I18n.instance.trans('toast_network_error'));
+      return stay();
+    }
+    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
+      events.emit(EMITKEY.SHOWTRANSITLAYER_MIDDLE);
+      if (isWanted()) show(prefab);
+    });
+  }
+
+  /** What is on its way isn't wanted any more. */
+  cancel(): void {
+    this.entries.ask();
+    this.letGo();
+  }
 
   /** Puts a feature in the place of the last one. Throws when it doesn't come about. */
   show(prefab: Prefab, parameters: unknown): void {
@@ -45,9 +65,15 @@ export class FeatureModule {
   }
 
   release(): void {
+    this.cancel();
     this.root?.destroy();
     this.prefab?.decRef();
     this.root = null;
     this.prefab = null;
+  }
+
+  private letGo(): void {
+    if (this.isLoading) hideLoading();
+    this.isLoading = false;
   }
 }

@@ -24,6 +24,7 @@ test.each([
   { what: 'never inside brackets of a narrow kind', text: '一二(三)四', at: '一二(三', lines: ['一二', '(三)四'] },
   { what: 'inside a word that is too long', text: 'w mmmmmm', at: 'mmmm', lines: ['w mm', 'mmmm'] },
   { what: 'never inside a drawn sign', text: '👩‍👩‍👧👩‍👩‍👧', at: '👩‍👩‍👧', lines: ['👩‍👩‍👧', '👩‍👩‍👧'] },
+  { what: 'never inside a flag', text: '一🇨🇭', at: '一🇨', lines: ['一', '🇨🇭'] },
 ])('a line breaks $what', ({ text, at, lines }) => {
   expect(linesOf(text, widthOf(at) + 1)).toEqual(lines);
 });

@@ -56,8 +56,8 @@ const TRIES = 12;
 /** What belongs to the sign before it: accents, the marks of Thai and of kana, key caps, variants, skin tones. */
 const MARK =
   '[\\u0300-\\u036f\\u0e31\\u0e34-\\u0e3a\\u0e47-\\u0e4e\\u1ab0-\\u1aff\\u1dc0-\\u1dff\\u20d0-\\u20ff\\u3099\\u309a\\ufe00-\\ufe0f\\u{1f3fb}-\\u{1f3ff}]';
-const SIGN = `[^](?:\\u200d[^]|${MARK})*`;
-/** Words that are wider than a whole line are torn between any two signs. */
+/** One sign as players see it: a flag, or a sign with all that is joined to it. */
+const SIGN = `(?:[\\u{1f1e6}-\\u{1f1ff}]{2}|[^])(?:\\u200d[^]|${MARK})*`;
 const SIGNS = new RegExp(SIGN, 'gu');
 /** A word, or one sign of a script without spaces. */
 const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f]+|${SIGN}`, 'gu');
@@ -115,7 +115,8 @@ export function forgetWidths(): void {
 
 const isSpace = ({ text }: Word): boolean => text.trim() === '';
 
-const signsOf = ({ text, run }: Word): Word[] => text.match(SIGNS)!.map((sign) => ({ text: sign, run }));
+/** Between any two of them a text may be torn. */
+export const signsOf = (text: string): string[] => text.match(SIGNS) ?? [];
 
 /** What stays together at the end of a line: a word with the signs that open and close it, whatever their looks. */
 function unitsOf(runs: readonly Run[]): Word[][] {
@@ -136,7 +137,7 @@ function unitsOf(runs: readonly Run[]): Word[][] {
 export function cut(runs: readonly Run[], width: number, isName: boolean): Run[] | undefined {
   let room = width - widthOf('…', runs[0]!);
   for (const [index, run] of runs.entries()) {
-    const signs = run.text.match(SIGNS) ?? [];
+    const signs = signsOf(run.text);
     for (const [end, sign] of signs.entries()) {
       room -= widthOf(sign, run);
       if (room >= 0) continue;
@@ -170,7 +171,8 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
   const place = (unit: Word[]): void => {
     const width = unit.reduce((sum, { text, run }) => sum + widthOf(text, run), 0);
     if (line.width + width > limit + ROUNDING) {
-      const signs = width > limit ? unit.flatMap(signsOf) : [];
+      const signs =
+        width > limit ? unit.flatMap(({ text, run }) => signsOf(text).map((sign) => ({ text: sign, run }))) : [];
       if (signs.length > 1) {
         for (const sign of signs) place([sign]);
         return;

@@ -52,8 +52,7 @@ export class BoardGames {
   async playAgain(type: GAMETYPE, useItem: number): Promise<boolean> {
     const last = [...this.boards.values()].find(({ node }) => node.active);
     try {
-      const game = await getAndLoadMap(type, useItem);
-      if (game && isConfirmed(game)) await this.bringBoard(ResConfig.matchMode);
+      const game = await this.fetch(type, useItem);
       // The player may have left meanwhile.
       if (!game || !last?.node.active) return false;
       const next = boardOf(game);
@@ -94,6 +93,10 @@ export class BoardGames {
     await this.bringBoard(ResConfig.gameLayer);
     if (type === GAMETYPE.GAME_ThemeLevel) await this.bringBoard(ResConfig.themeModePrefab);
     DateManager.instance.setThisDate();
+    return this.fetch(type, useItem);
+  }
+
+  private async fetch(type: GAMETYPE, useItem: number): Promise<LoadedGame | undefined> {
     const game = await getAndLoadMap(type, useItem);
     if (game && isConfirmed(game)) await this.bringBoard(ResConfig.matchMode);
     return game;

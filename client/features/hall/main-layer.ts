@@ -1,4 +1,3 @@
-import { Latest } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
@@ -13,7 +12,7 @@ import { I18n } from '#core/text/i18n';
 import { Component, events, type Node, type Prefab } from '#engine';
 import { HuaweiSdk } from '#host/huawei/huawei-sdk';
 import { ActMaster } from '#live/act/act-master';
-import { FeatureModule, loadModule } from '#live/feature-module';
+import { FeatureModule } from '#live/feature-module';
 import {
   GameTypeChangeEvent,
   type GameTypeClass,
@@ -62,7 +61,6 @@ export class MainLayer extends Component implements HallManager {
 
   private module!: FeatureModule;
   private games!: BoardGames;
-  private readonly entries = new Latest();
   /** What is played in the feature that fills the screen. */
   private inModule = GAMETYPE.GAMEMAIN;
 
@@ -75,7 +73,7 @@ export class MainLayer extends Component implements HallManager {
       this.module.release();
     });
     events.on(EMITKEY.BEGINGAME, this.games.beginGameFunc, this);
-    events.on(EMITKEY.SHOWMODULE, (type, parameters) => void this.showModuleFunc(type, parameters), this);
+    events.on(EMITKEY.SHOWMODULE, this.showModuleFunc, this);
     events.on(MiboMoveKey.backMain, () => this.module.release(), this);
     GoToGameTypeEvent.on(this.beginTouchEndInternal, this);
     NavigateToGameTypeEvent.on(this.navigateToGameType, this);
@@ -92,7 +90,7 @@ export class MainLayer extends Component implements HallManager {
     // That game is paid for with coins.
     if (type === GAMETYPE.GAME_Fennix) use(GuildKeeper)?.reqGetPlanetCoinNum();
     const module = playedIn[type];
-    if (module) await this.enterActivityGame(modules[module], (prefab) => this.showModule(prefab, parameters));
+    if (module) await this.showModuleFunc(module, parameters);
     else if (type === GAMETYPE.GAMEDAILY) this.beginGameStatus();
     else if (type === GAMETYPE.GAME_Zodiac) events.emit(EMITKEY.BEGINGAME, type);
     else {
@@ -156,42 +154,24 @@ export class MainLayer extends Component implements HallManager {
   private async navigateToGameType(view: GameTypeClass, parameters?: unknown): Promise<void> {
     GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
     await beginLogin();
-    await this.enterActivityGame(view.mainRes, (prefab) => {
+    const show = (prefab: Prefab): void => {
       this.commonUI.active = false;
       this.showMainLayer(false);
       // A hall that wakes has announced itself.
       if (ActMaster.instance.gameType !== GAMETYPE.Game_Activity) GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
       this.showModule(prefab, parameters);
-    });
+    };
+    await this.module.enter(view.mainRes, show, () => this.stay());
   }
 
-  /** Puts a feature in the place of the hall, unless something else is wanted by then. */
-  private async enterActivityGame(res: ResStruct | undefined, show: (prefab: Prefab) => void): Promise<void> {
-    const isWanted = this.entries.ask();
-    const prefab = await loadModule(res);
-    if (!prefab) return isWanted() ? this.stay() : undefined;
-    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
-      events.emit(EMITKEY.SHOWTRANSITLAYER_MIDDLE);
-      if (isWanted()) show(prefab);
-    });
-  }
-
-  /** Changes to a feature without a curtain. Every feature comes back this way. */
+  /** Puts a feature in the place of the hall. Every feature comes back this way. */
   private async showModuleFunc(type = MODULETYPE.COMMON, parameters?: unknown): Promise<void> {
-    if (type === MODULETYPE.COMMON) {
-      this.showHall();
-      return;
-    }
-    const isWanted = this.entries.ask();
+    if (type === MODULETYPE.COMMON) return this.showHall();
     const res = modules[type];
-    if (res) {
-      const prefab = await loadModule(res);
-      if (!isWanted()) return;
-      if (prefab) this.showModule(prefab, parameters);
-      else this.stay();
-      return;
-    }
+    const show = (prefab: Prefab): void => this.showModule(prefab, parameters);
+    if (res) return this.module.enter(res, show, () => this.stay());
     // Who asks for any other brings a view of their own.
+    this.module.cancel();
     this.commonUI.active = false;
     if (type === MODULETYPE.TOPIC) this.module.release();
   }
@@ -208,7 +188,6 @@ export class MainLayer extends Component implements HallManager {
   }
 
   private showHall(): void {
-    this.entries.ask();
     GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
     this.module.release();
     this.commonUI.active = true;

@@ -138,7 +138,7 @@ test('a page that is open over midnight lets the player give again', async () =>
   await opensBox();
   await presses('捐十次');
   await game.sleeps(1);
-  await pass(2);
+  await pass(5);
   await presses('捐一次');
   expect([owned(), toasts]).toEqual([2800, ['募捐成功！', '募捐成功！']]);
 });

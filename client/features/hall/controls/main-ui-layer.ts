@@ -15,8 +15,6 @@ import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { learnUserRank } from '#net/results';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
-import { Friends } from '../../friends/friends.api';
-import { Mail } from '../../mail/mail.api';
 import { ShareChances } from '../../match/match.api';
 import { MainPlanetClickEvent, type PlanetJoinPopOptions } from '../../planet/planet.api';
 import { World } from '../../world/world.api';
@@ -67,9 +65,6 @@ export class MainUiLayer extends Component {
     EventStartGame.on(this.beginTouchEnd, this);
     MainPlanetClickEvent.on(this.enterGuild, this);
     this.updateUi();
-    // Others may have written or applied while the player was away.
-    void use(Mail)?.getMailSetRed(true);
-    use(Friends)?.reqGetApproveList(true);
   }
 
   protected override onDisable(): void {

@@ -11,6 +11,8 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { mustKnow } from '#net/must-know';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { Friends } from '../../friends/friends.api';
+import { Mail } from '../../mail/mail.api';
 import { MiboRally } from '../../mibo-rally/mibo-rally.api';
 import { Planet } from '../../planet/planet.api';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
@@ -59,6 +61,9 @@ export class DataRefresh extends Component {
     this.lastUpdateTime = begun;
     CheckFlyItemToCollectionIconEvent.emit();
     void use(Planet)?.reqOpenStatus();
+    // Others may have written or applied, and what is left of an activity comes by mail when that ends.
+    void use(Mail)?.getMailSetRed(true);
+    use(Friends)?.reqGetApproveList(true);
     await learnAreas();
     await learnDrops();
     await learnItems();

@@ -1,7 +1,7 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { today } from '#core/time/date-manager';
 import { type PlanetDressUpDonateBoxInfo, PS2C_PlanetDressUpDonateAck } from '#messages/planet-furniture';
 import { ItemId } from '#schema/items';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -30,12 +30,10 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   private playFlyItemAni!: FundraisingData['playFlyItemAni'];
   private givenToday = 0;
   private dailyLimit = 0;
-  /** The day of these two. */
-  private day = '';
   /** Taps do nothing while an answer is on its way, and when a new piece ends the visit. */
   private isWaiting = false;
   private isEnding = false;
-  /** An answer didn't come, so what the player may give isn't known. */
+  /** An answer didn't come, or is of yesterday: what the player may give isn't known. */
   private isInDoubt = false;
 
   override init({ current, target, playFlyItemAni }: FundraisingData): void {
@@ -52,7 +50,10 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     guild().dressupEventMgr.donate.on(this.onDonation, this);
     ItemDataUpdate.on(this.onItemChange, this);
     PlanetInfoInitEvent.on(() => this.isInDoubt && void this.askForBox(), this);
-    this.schedule(() => this.day !== today() && void this.askForBox(), 1);
+    OnDayPassedEvent.on(() => {
+      this.isInDoubt = true;
+      void this.askForBox();
+    }, this);
   }
 
   private get buttons(): GiftButton[] {
@@ -62,7 +63,6 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   private async askForBox(): Promise<void> {
     if (this.isWaiting || this.isEnding) return;
     this.isWaiting = true;
-    this.day = today();
     for (const gift of this.buttons) gift.show('disable');
     const { ack, failure } = await this.wait(guild().reqDonationBoxInfo());
     this.isWaiting = false;

@@ -44,16 +44,19 @@ export class PlanetDonationRank extends UiDialogCloseable {
   private async ask(period: EPlanetDonationRankType): Promise<void> {
     if (this.kind === EPlanetRankKind.Donation) {
       const { ack } = await this.wait(guild().reqDonationRank(period));
-      const amounts = ack?.donations.map(({ userId, donation }) => [userId, donation] as const);
-      if (amounts) this.fill(ack!.rankType, new Map(amounts), '捐献', ack!.donationScale || 1);
+      if (ack) this.fill(ack, ({ donation }) => donation, '捐献', ack.donationScale || 1);
     } else {
       const { ack } = await this.wait(guild().reqContributionRank(period));
-      const amounts = ack?.donations.map(({ userId, contribution }) => [userId, contribution] as const);
-      if (amounts) this.fill(ack!.rankType, new Map(amounts), '贡献', 1);
+      if (ack) this.fill(ack, ({ contribution }) => contribution, '贡献', 1);
     }
   }
 
-  private fill(rankType: number, amounts: Map<string, number>, tip: string, scale: number): void {
+  private fill<Gift extends { userId: string }>(
+    { rankType, donations }: { rankType: number; donations: readonly Gift[] },
+    amountOf: (gift: Gift) => number,
+    tip: string,
+    scale: number,
+  ): void {
     if (!guild().infoInitFinish) {
       tell('获取工会信息失败');
       return;
@@ -62,6 +65,7 @@ export class PlanetDonationRank extends UiDialogCloseable {
       node.tint = period === rankType ? colours.ink : colours.white;
       label.node.tint = period === rankType ? colours.sun : colours.ink;
     }
+    const amounts = new Map(donations.map((gift) => [gift.userId, amountOf(gift)]));
     const entries = guild()
       .getPlanetInfo()
       .members.map((member) => ({ member, amount: amounts.get(member.userId) ?? 0, scale, tip }))

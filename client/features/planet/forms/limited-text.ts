@@ -1,15 +1,12 @@
 import { tell } from '#core/events/tell';
-import type { Node, NodeFields } from '#engine';
+import { type Node, type NodeFields, signsOf } from '#engine';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { input } from '#ui/kit';
-
-/** One sign as players see it: a flag, or a sign with all that changes it or is joined to it. */
-const SIGN = /(?:[\u{1f1e6}-\u{1f1ff}]{2}|[\s\S])(?:\ufe0f|\u20e3|[\u{1f3fb}-\u{1f3ff}]|\u200d[\s\S])*/gu;
 
 /** The beginning of a text that has at most so many 16-bit units. An emoji stays whole or goes. */
 export function cutText(text: string, length: number): string {
   let kept = '';
-  for (const sign of text.match(SIGN) ?? []) {
+  for (const sign of signsOf(text)) {
     if (kept.length + sign.length > length) break;
     kept += sign;
   }

@@ -157,6 +157,8 @@ test('applicants are admitted while there is room, and a decision that is lost c
     await pass(2);
   };
   await decides('agreeBtn');
+  // A list that doesn't come takes nobody away.
+  vi.spyOn(manager, 'reqApplicationList').mockResolvedValueOnce({ failure: { kind: 'unanswered' } });
   await decides('agreeBtn');
   const dot = RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers,planetMembersApplication');
   expect([rows().length, dot, isSeen('成员数量：20/20')]).toEqual([2, 2, true]);

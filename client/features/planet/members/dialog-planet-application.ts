@@ -36,11 +36,10 @@ export class DialogPlanetApplication extends UiDialogCloseable<NoData> {
   }
 
   private async load(): Promise<void> {
-    const { ack } = await this.wait(PlanetDataMgr.instance.reqApplicationList());
-    if (ack) {
-      this.list(ack.member);
-      return;
-    }
+    const { ack, failure } = await this.wait(PlanetDataMgr.instance.reqApplicationList());
+    if (ack) return this.list(ack.member);
+    // Those who are listed may still wait.
+    if (failure.kind !== 'refused' && this.content.children.length > 0) return;
     this.content.destroyChildren();
     this.empty.active = true;
     tell('加载失败');

@@ -28,16 +28,14 @@ export class PlanetMembersConsole extends Component {
   removeBtn!: Button;
   maskBtn!: UiButton;
 
+  /** Nobody once a request was sent. */
   userInfo: MemberInfo | undefined;
-  /** A request was sent. */
-  private reqLock = false;
 
   init(member: MemberInfo, row: Node): void {
     const own = guild.getPlanetOwnInfo();
     // The lower number is the higher rank.
     if (!own || !guild.isSelfHasAdmin() || own.job >= member.job) return;
     this.userInfo = member;
-    this.reqLock = false;
     this.node.active = true;
     this.item.init(member);
     for (const { node } of [this.transferBtn, this.adminBtn]) node.active = own.job === EJob.Chief;
@@ -66,15 +64,14 @@ export class PlanetMembersConsole extends Component {
   }
 
   private ask(action: keyof typeof actions): void {
-    if (this.reqLock || !this.userInfo) return;
+    if (!this.userInfo) return;
     const { userId } = this.userInfo;
     const { title, text, job } = actions[action];
     const confirmCb = (): void => {
       if (!this.isValid) return;
       if (job) guild.reqSetJob(userId, job);
       else guild.reqRemoveUserFromPlanet(userId);
-      if (!this.userInfo) return;
-      this.reqLock = true;
+      this.userInfo = undefined;
       this.scheduleOnce(this.close, 0.2);
     };
     const words = { title, substanceStr: text, confirmStr: '确认', cancelStr: '再想想' };

@@ -1,9 +1,8 @@
-import { Latest } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component, events, type Node } from '#engine';
-import { FeatureModule, loadModule } from '#live/feature-module';
+import { FeatureModule } from '#live/feature-module';
 import { PlanetGameType } from '#messages/planet-game';
 import { NetStatus } from '#net/socket/net-consts';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -35,7 +34,6 @@ export class PlanetMgr extends Component {
   gameContent!: Node;
 
   private game!: FeatureModule;
-  private readonly entries = new Latest();
   /** The lobby's bars are one, and the notice of a removal is another. */
   private hasWayBack = false;
 
@@ -44,7 +42,10 @@ export class PlanetMgr extends Component {
     this.game = new FeatureModule(this.gameContent);
     PlanetLoginEvent.on(this.awaitSnapshot, this);
     PlanetInfoInitEvent.on(() => guild.getPlanetOwnInfo() && this.onWayBack(), this);
-    PlanetKickedEvent.on(this.onWayBack, this);
+    PlanetKickedEvent.on(() => {
+      this.onWayBack();
+      this.game.cancel();
+    }, this);
   }
 
   protected override onEnable(): void {
@@ -61,7 +62,6 @@ export class PlanetMgr extends Component {
     PlanetReqEntryGameEvent.off(this.enterGame, this);
     PlanetQuitGameEvent.off(this.quitGame, this);
     PlanetUtil.exit();
-    this.entries.ask();
     this.game.release();
   }
 
@@ -92,7 +92,7 @@ export class PlanetMgr extends Component {
     guild.exitPlanet();
   }
 
-  private async enterGame(type: PlanetGameType): Promise<void> {
+  private enterGame(type: PlanetGameType): void {
     const game = games[type];
     if (!game) return;
     if (!guild.getOpenGame(type)) {
@@ -100,11 +100,7 @@ export class PlanetMgr extends Component {
       return;
     }
     if (!PlanetUtil.checkCost(game.cost())) return;
-    const isWanted = this.entries.ask();
-    const prefab = await this.wait(loadModule(game.res));
-    if (!prefab) return;
-    events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
-      if (!isWanted()) return;
+    void this.game.enter(game.res, (prefab) => {
       this.game.show(prefab, undefined);
       this.showGame(true);
     });

@@ -261,7 +261,8 @@ test('a game takes the place of the lobby when it is open and the player can pay
   expect(mibos).toEqual(server.guilds.of(uid)!.members.map(({ table, seat }) => seatAt(table, seat)));
 });
 
-test("a game of the lobby holds the player back while it loads, and says so when it doesn't come", async () => {
+/** Chooses a game of the lobby that stays on its way until the call that this gives. */
+async function awaitsGame(): Promise<() => void> {
   joinsGuild(game);
   await entersLobby(game);
   PlanetDataMgr.instance.setPlanetGameInfo([PlanetGameType.Zandor]);
@@ -272,13 +273,29 @@ test("a game of the lobby holds the player back while it loads, and says so when
     path === ResConfig.zandor.path ? new Promise((_, reject) => (fail = reject)) : load(path, kind),
   );
   PlanetReqEntryGameEvent.emit(PlanetGameType.Zandor);
+  return () => fail(new Error('offline'));
+}
+
+test("a game of the lobby holds the player back while it loads, and says so when it doesn't come", async () => {
+  const fails = await awaitsGame();
   // A line that breaks meanwhile shares that dialog, and leaves it there.
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
   await pass(5);
   expect([isSeen('加载中，请稍候...'), server.sockets.of('planet').length]).toEqual([true, 1]);
-  fail(new Error('offline'));
+  fails();
   await pass(1);
   expect([toasts, dialogs.hasAnyPop(), isSeen('玩法选择')]).toEqual([['网络错误，请稍后重试~'], false, true]);
+});
+
+test('but not who is removed from the guild meanwhile', async () => {
+  const fails = await awaitsGame();
+  await pass(1);
+  expel(server, uid);
+  await taps('确定');
+  await sees('main/guild');
+  fails();
+  await pass(1);
+  expect([toasts, dialogs.hasAnyPop()]).toEqual([['你已被踢出'], false]);
 });
 
 test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
