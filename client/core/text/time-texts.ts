@@ -1,4 +1,5 @@
 import { DateManager } from '../time/date-manager';
+import { I18n } from './i18n';
 
 /** How long something lasts or is ago, in the words that players read. Durations are seconds unless they say `ms`. */
 
@@ -23,6 +24,10 @@ export const getRemainingDays = (seconds: number, unit: number): number =>
 
 /** Two digits. */
 export const checkTime = (count: number): string => String(count).padStart(2, '0');
+
+/** How long a win took; whole hours aren't told. */
+export const clearTimeText = (seconds: number): string =>
+  I18n.instance.trans('win_text1', ...countdownTime(seconds).slice(1).map(checkTime));
 
 /** 01天02时, or 02时03分 on the last day. */
 export function getRemainTime(seconds: number, endText = '活动已结束'): string {

@@ -4,6 +4,7 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
+import { clearTimeText } from '#core/text/time-texts';
 import { Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
@@ -19,7 +20,7 @@ import { cardsOnBothSides } from '../card/testing';
 import { arrives } from '../planet/lobby/testing';
 import { EPlanetCpsType, Planet } from '../planet/planet.api';
 import { ZandorResMgr } from './board/zandor-res-mgr';
-import { beatenPercent, clearTimeText } from './dialogs/win-words';
+import { beatenPercent } from './dialogs/win-words';
 import { ZandorCpsBtn } from './promotion/zandor-cps-btn';
 import { dealt, lay, opensZandor, playsZandor } from './testing';
 

@@ -12,7 +12,7 @@ export type GuideStep = { [G in Guide]: `${G}_${(typeof GuideHandConfig)[G][numb
 /** Hears the step that is current now; an empty one when the guide is over. */
 type Observer = (step: GuideStep | '') => void;
 
-const guideOf = (step: GuideStep): Guide => step.split('_')[0] as Guide;
+export const guideOf = (step: GuideStep): Guide => step.split('_')[0] as Guide;
 const stepsOf = (guide: Guide) => GuideHandConfig[guide].map((name) => `${guide}_${name}` as GuideStep);
 
 /** All steps by their numbers. */

@@ -8,7 +8,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
-import { checkTime, countdownTime } from '#core/text/time-texts';
+import { clearTimeText } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
@@ -62,9 +62,8 @@ export class WinPop extends UiDialog<WinData> {
   override init(data: WinData): void {
     const { instance } = I18n;
     const isWorld = data.gameType === GAMETYPE.GAME_WORLD;
-    const [, minutes, seconds] = countdownTime(data.time);
     this.dateLabel.text = DateManager.instance.getDateString();
-    this.timeLabel.text = instance.trans('win_text1', checkTime(minutes), checkTime(seconds));
+    this.timeLabel.text = clearTimeText(data.time);
     this.descLabel.text = joined(data.gameType);
     this.resultLabel.text = data.gameType === GAMETYPE.GAMETOPIC ? standing() : '';
     this.backBtn.label.text = instance.trans(isWorld ? 'back_map' : 'return_flock');

@@ -102,7 +102,7 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
     this.chosen = null;
     this.showList();
     for (const [index, tab] of this.tabs.entries()) tab.active = kinds[index]!.type === position.type;
-    finishGuide('planetDressUp', 'planetDressUp_ornaments');
+    finishGuide('planetDressUp_ornaments');
   }
 
   private fold(): void {
@@ -161,7 +161,7 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
 
   private finish(changes?: PlanetDressUpPos[]): void {
     this.close();
-    finishGuide('planetDressUp', 'planetDressUp_ornaments');
+    finishGuide('planetDressUp_ornaments');
     this.lobby.finishCb(changes);
   }
 }

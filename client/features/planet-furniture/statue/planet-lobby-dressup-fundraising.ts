@@ -201,7 +201,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     if (this.isTapped) return;
     const { currDonation: current, targetDonation: target, coolingPeriod } = this.box;
     const days = (DateManager.instance.serverSeconds - (guild().getPlanetOwnInfo()?.joinTime ?? 0)) / DAY;
-    finishGuide('fundRaising', 'fundRaising_fundRaisingBtn');
+    finishGuide('fundRaising_fundRaisingBtn');
     if (this.isFull) tell('星球装扮已满，敬请期待');
     else if (!(guild().guideMask & PlanetGuideE.DressUpNew)) {
       openDialog(PlanetDressUpPopConfig.donationWelcome, { coolingPeriod });

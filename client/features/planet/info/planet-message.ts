@@ -7,9 +7,9 @@ import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { completeStep } from '../guide-step.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-import { PlanetDressUpStartEvent, PlanetGuideE, PlanetInfoInitEvent, PlanetInfoUpdateEvent } from '../planet.api';
-import { completeStep } from './guide-step';
+import { PlanetDressUpStartEvent, PlanetInfoInitEvent, PlanetInfoUpdateEvent } from '../planet.api';
 import type { MemberRing } from './member-ring';
 import { noticeText } from './texts';
 
@@ -50,7 +50,7 @@ export class PlanetMessage extends MultiTabContent {
 function dressUp(): void {
   PlanetDressUpStartEvent.emit();
   dialogs.close(ResConfig.planetMessagePop);
-  completeStep('planetDressUp_dressUpBtn', PlanetGuideE.DressUpTouchGuide_DressUpBtn);
+  completeStep('planetDressUp_dressUpBtn');
 }
 
 function openQrCode(): void {

@@ -1,4 +1,5 @@
 import { Log } from '#core/log';
+import { rndArray } from '#core/random';
 import { Audio } from '#core/sound/audio';
 import { type Animator, Component, type Particles, type Point, Timeline } from '#engine';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -14,12 +15,6 @@ const INNER = 6;
 const SPEAKERS = 3;
 /** Seconds of a walk to the ring or back. */
 const WALK = 1.5;
-
-const shuffled = <T>(list: readonly T[]): T[] =>
-  list
-    .map((each) => ({ each, lot: Math.random() }))
-    .sort((one, other) => one.lot - other.lot)
-    .map(({ each }) => each);
 
 /** Where the so-manyth of those who greet stands around the newcomer. */
 function ringPlace(index: number, count: number): Point {
@@ -69,7 +64,7 @@ export class PlanetLobbyWelcome extends Component {
     own.node.active = true;
     state.deleteWaitingJump(state.selfUserId);
     own.miboSpine.play('Drop2');
-    const others = shuffled([...state.memberMap.values()].filter((mibo) => mibo !== own));
+    const others = rndArray([...state.memberMap.values()].filter((mibo) => mibo !== own));
     for (const [index, mibo] of others.entries()) {
       lobbyMiboMove.moveMiboTo(mibo, ringPlace(index, others.length), { runAniName: 'Run1', moveTime: WALK });
     }
@@ -93,10 +88,10 @@ export class PlanetLobbyWelcome extends Component {
   private async greet(show: Timeline, near: readonly PlanetLobbyMemberItem[]): Promise<void> {
     // Rather those at the sides than those behind, and last those whose bubbles would hide the newcomer.
     const rank = ({ node: { y } }: PlanetLobbyMemberItem): number => (Math.abs(y) < 10 ? 0 : y > 0 ? 1 : 2);
-    const speakers = shuffled(near)
+    const speakers = rndArray(near)
       .sort((one, other) => rank(one) - rank(other))
       .slice(0, SPEAKERS);
-    const phrases = shuffled(PHRASES);
+    const phrases = rndArray(PHRASES);
     for (const [index, speaker] of speakers.entries()) {
       await show.wait(0.8 / (speakers.length + 1));
       this.lobbyChat.say(speaker.getUserId(), phrases[index]!);

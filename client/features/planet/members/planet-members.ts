@@ -4,11 +4,11 @@ import { ResConfig } from '#core/res-config';
 import type { Label, ScrollView } from '#engine';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
-import { completeStep } from '../info/guide-step';
+import { completeStep } from '../guide-step.api';
 import { memberCountText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { SUCCESS } from '../manager/planet-roster';
-import { EMemberChangeType, PlanetGuideE, PlanetInfoInitEvent, PlanetMemberUpdateEvent } from '../planet.api';
+import { EMemberChangeType, PlanetInfoInitEvent, PlanetMemberUpdateEvent } from '../planet.api';
 import type { PlanetMembersConsole } from './planet-members-console';
 import type { PlanetMembersItem } from './planet-members-item';
 
@@ -28,7 +28,7 @@ export class PlanetMembers extends MultiTabContent {
   protected override onLoad(): void {
     this.applicationsBtn.node.active = guild.isSelfHasAdmin();
     this.applicationsBtn.onClick(() => openDialog(ResConfig.planetApplicationPop), 1000);
-    if (guild.isSelfHasAdmin()) completeStep('autoKickOut_planetMember', PlanetGuideE.AutoKickOutTouchPlanetMember);
+    if (guild.isSelfHasAdmin()) completeStep('autoKickOut_planetMember');
     PlanetMemberUpdateEvent.on(this.onMemberUpdate, this);
     // After a drop the snapshot tells what happened meanwhile.
     PlanetInfoInitEvent.on(this.refresh, this);

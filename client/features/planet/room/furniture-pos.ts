@@ -1,17 +1,15 @@
 import { Component, type Node, Sprite } from '#engine';
 import type { EPlanetFurnitureType } from '#messages/planet-furniture';
 import { showPicture } from '#ui/loaded-picture';
+import { furniturePicture, WHOLE_FLOOR } from '../../planet-furniture/planet-furniture.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-
-/** A floor of this width is one picture; any other is a tile. */
-const WHOLE = 750;
 
 /** Shows the pieces that are placed. Other positions, and those of pieces that the table doesn't know, are empty. */
 export function furnish(positions: readonly FurniturePos[], placed: readonly { posId: number; id: number }[]): void {
   for (const position of positions) {
     const piece = placed.find(({ posId }) => posId === position.getFPosId());
     const row = piece && PlanetDataMgr.instance.getFurnitureCfg(piece.id);
-    void position.setFurnitureInfo(row && `planet-furniture/${row.res}`);
+    void position.setFurnitureInfo(row && furniturePicture(row.res));
   }
 }
 
@@ -33,7 +31,7 @@ export class FurniturePos extends Component {
     const { targetArray, fullPicNode } = this;
     await Promise.all([...targetArray, fullPicNode].map((node) => node && showPicture(node, path)));
     if (!fullPicNode?.isValid) return;
-    fullPicNode.active = fullPicNode.get(Sprite)?.picture?.width === WHOLE;
+    fullPicNode.active = fullPicNode.get(Sprite)?.picture?.width === WHOLE_FLOOR;
     for (const tile of targetArray) tile.active = !fullPicNode.active;
   }
 }

@@ -33,7 +33,7 @@ export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
   const bottom = bar(node, 'bottom', DESIGN.width, { bottom: 38 }, -260);
   const chatBtn = tile(bottom, 'chat_btn', 'chat', '聊天记录', -284, 'game,planet,chat');
   const infoBtn = tile(bottom, 'union_info_btn', 'info', '星球信息', 284, 'game,planet,planetInfo');
-  for (const { step } of infoSteps) guideHand(infoBtn.node, step, { x: -20, y: 20, angle: 170 });
+  for (const step of infoSteps) guideHand(infoBtn.node, step, { x: -20, y: 20, angle: 170 });
   const start = button(bottom, '玩法选择', { name: 'play_game_btn', size: 'large', width: 370, height: 116, y: -8 });
   tag(start.node, '新', 'sun', { x: 156, y: 48 }).node.add(RedDotUi, { path: 'game,planet,planetGameChoice' });
 

@@ -1,27 +1,23 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { MODULETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
-import { Component, events, type Node, tween } from '#engine';
+import { Component, type Node, tween } from '#engine';
 import { EChatChannelT } from '#messages/chat';
 import { EJob } from '#messages/planet';
 import { openDialog, type UiButton } from '#ui/dialog';
-import { type Guide, GuideHandManager, type GuideStep } from '#ui/guide/guide-hand-manager';
+import type { GuideStep } from '#ui/guide/guide-hand-manager';
 import { Chat } from '../../chat/chat.api';
 import { SetupType } from '../../hall/hall.api';
+import { completeStep } from '../guide-step.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-import { PlanetGuideE, PlanetInfoInitEvent, PlanetTasks } from '../planet.api';
+import { PlanetInfoInitEvent, PlanetTasks } from '../planet.api';
 import { countRequests, judgeRequestRed } from './request-red';
 
 const guild = PlanetDataMgr.instance;
 
 /** The steps of hand guides that a tap on the info button completes. */
-export const infoSteps: readonly { guide: Guide; step: GuideStep; bit: PlanetGuideE }[] = [
-  { guide: 'planetDressUp', step: 'planetDressUp_planetInfoBtn', bit: PlanetGuideE.DressUpTouchGuide_PlanetInfo },
-  { guide: 'autoKickOut', step: 'autoKickOut_planetInfoBtnKick', bit: PlanetGuideE.AutoKickOutTouchPlanetInfo },
-];
+export const infoSteps: readonly GuideStep[] = ['planetDressUp_planetInfoBtn', 'autoKickOut_planetInfoBtnKick'];
 
 /** The two bars of buttons over the lobby. */
 export class PlanetUi extends Component {
@@ -91,16 +87,11 @@ function openChat(): void {
 function openInfo(): void {
   reportTACommon('planet', { button: 2 });
   openDialog(ResConfig.planetMessagePop);
-  const guides = GuideHandManager.instance;
-  const done = infoSteps.find(({ step }) => guides.getIsCurrent(step));
-  if (!done) return;
-  guides.nextGuide(done.guide);
-  guild.updateGuide(done.bit);
+  infoSteps.some(completeStep);
 }
 
 function leave(): void {
   // While the channel is still joined.
   use(Chat)?.reqSeenMsg(EChatChannelT.Planet);
-  guild.resetData();
-  events.emit(EMITKEY.SHOWTRANSITLAYER, () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON));
+  guild.exitPlanet();
 }

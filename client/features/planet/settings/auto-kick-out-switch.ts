@@ -2,9 +2,9 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node } from '#engine';
 import { openDialog, type UiButton } from '#ui/dialog';
-import { completeStep } from '../info/guide-step';
+import { completeStep } from '../guide-step.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
-import { PlanetGuideE, PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetMemberUpdateEvent } from '../planet.api';
+import { PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetMemberUpdateEvent } from '../planet.api';
 
 const guild = PlanetDataMgr.instance;
 const isOn = (): boolean => guild.getPlanetInfo().baseInfo?.automaticKickOpen ?? false;
@@ -36,7 +36,7 @@ export class AutoKickOutSwitch extends Component {
 }
 
 function flip(): void {
-  completeStep('autoKickOut_autoToggle', PlanetGuideE.AutoKickOutAutoToggle);
+  completeStep('autoKickOut_autoToggle');
   if (isOn()) {
     guild.reqChangeMembersAutoOptSwitch();
     reportTACommon('clear_click', { action: 4 });

@@ -5,7 +5,7 @@ import { SubContextShowType } from '#core/player/friend-ranking';
 import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { checkTime } from '#core/text/time-texts';
+import { checkTime, countdownTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, DESIGN, type Label, type Node, stage, stopTweens, tween } from '#engine';
 import { countdown } from '#ui/countdown';
@@ -24,7 +24,7 @@ const easing = 'quartOut';
 const offScreen = (): number => (stage.visible.width + DESIGN.width) / 2;
 
 export function timeLeftText(seconds: number): string {
-  const [hours, minutes, rest] = [seconds / 3600, (seconds / 60) % 60, seconds % 60].map(Math.floor).map(checkTime);
+  const [hours, minutes, rest] = countdownTime(seconds).map(checkTime);
   return `剩余时间：${seconds >= 3600 ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;
 }
 

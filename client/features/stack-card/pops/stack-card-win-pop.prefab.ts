@@ -1,6 +1,5 @@
 import { use } from '#core/feature';
-import { I18n } from '#core/text/i18n';
-import { checkTime } from '#core/text/time-texts';
+import { clearTimeText } from '#core/text/time-texts';
 import { type Label, Node, prefab } from '#engine';
 import { ERaceCarMissionType } from '#messages/race-car';
 import type { UiButton } from '#ui/dialog';
@@ -20,8 +19,7 @@ class StackCardWinPop extends EndPop<WinData> {
   backBtn!: UiButton;
 
   override init({ time, items, backFunc }: WinData): void {
-    const [minutes, seconds] = [(time / 60) % 60, time % 60].map(Math.floor).map(checkTime);
-    this.timeLabel.text = I18n.instance.trans('win_text1', minutes!, seconds!);
+    this.timeLabel.text = clearTimeText(time);
     this.closeWith(this.backBtn, backFunc);
     this.tellBeaten('won', '成功上岸');
     const overFunc = (): void => {

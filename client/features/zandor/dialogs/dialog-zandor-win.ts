@@ -6,6 +6,7 @@ import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE } from '#cor
 import { type Dialogs, ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { clearTimeText } from '#core/text/time-texts';
 import { type Label, type Node, type RichText, tween } from '#engine';
 import { Share } from '#host/share';
 import { ERaceCarMissionType } from '#messages/race-car';
@@ -23,7 +24,7 @@ import { EPlanetCpsType, Planet } from '../../planet/planet.api';
 import { RaceCar } from '../../race-car/race-car.api';
 import { ZandorEventExit } from '../zandor-events';
 import { shareZandor } from './share';
-import { clearTimeText, winText } from './win-words';
+import { winText } from './win-words';
 
 const titles = ['据说很少有人可以通关！玻璃心勿进！', 'Zandor，一样的简单，不一样的好玩儿'];
 

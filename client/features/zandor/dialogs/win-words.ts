@@ -1,5 +1,3 @@
-import { I18n } from '#core/text/i18n';
-
 /** Seconds that a win took, and the percentage of players whom that beats. Between them it falls evenly. */
 const marks = [
   [180, 99],
@@ -14,12 +12,6 @@ export function beatenPercent(seconds: number): number {
   const [[from, high], [to, low]] = [marks[next - 1]!, marks[next]!];
   return Math.floor(high - ((seconds - from) * (high - low)) / (to - from));
 }
-
-const twoDigits = (count: number): string => `${Math.floor(count)}`.padStart(2, '0');
-
-/** Whole hours aren't told. */
-export const clearTimeText = (seconds: number): string =>
-  I18n.instance.trans('win_text1', twoDigits((seconds % 3600) / 60), twoDigits(seconds % 60));
 
 export function winText(wins: number, seconds: number): string {
   const white = (words: string): string => `<color=#ffffff>${words}</color>`;
