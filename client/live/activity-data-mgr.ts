@@ -22,7 +22,7 @@ import { type Answer, ask } from '#net/ask';
 import { ReturnStatusEvent } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 
 /** The activities changed: those of one kind, or with 0 all of them. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
@@ -75,6 +75,7 @@ export class ActivityDataMgr {
   private readonly stageQuestions = new Map<EActivityType, () => Promise<void>>();
   private raceData: GameRaceData = {};
   private readonly statuses = new UpToDate();
+  private readonly loginDays = new UpToDate(claims);
   private request: Promise<void> | undefined;
   /** Somebody wants to know what runs. */
   private isWanted = false;
@@ -194,8 +195,12 @@ export class ActivityDataMgr {
     if (!this.checkActivityOpen(type)) return true;
     const { activityId } = this.getActivityStatus(type)!;
     const question = new LoginActivityInfo({ activityTemplateId: activityId });
-    const { ack, failure } = await ask('logic', question, LoginActivityInfoAck);
-    if (ack) this.loginActivityData = ack;
+    const { failure } = await this.loginDays.ask(
+      () => ask('logic', question, LoginActivityInfoAck),
+      ({ ack }) => {
+        this.loginActivityData = ack;
+      },
+    );
     return !failure || failure.kind === 'refused';
   }
 

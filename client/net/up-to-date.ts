@@ -11,6 +11,9 @@ export class UpToDate {
   private heard = 0;
   private taken = 0;
 
+  /** What changes `cause` changes this, too. */
+  constructor(private readonly cause?: UpToDate) {}
+
   /** Something was booked here, or sent to the server. */
   changed(): void {
     this.changes++;
@@ -49,9 +52,13 @@ export class UpToDate {
   }
 
   private async fetch<Answer>(question: () => Promise<Answer>): Promise<Answer> {
-    const { changes } = this;
+    const before = this.allChanges;
     const answer = await question();
-    return tells(answer) && changes !== this.changes ? this.fetch(question) : answer;
+    return tells(answer) && before !== this.allChanges ? this.fetch(question) : answer;
+  }
+
+  private get allChanges(): number {
+    return this.changes + (this.cause?.allChanges ?? 0);
   }
 }
 

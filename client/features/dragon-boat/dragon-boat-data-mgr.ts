@@ -13,9 +13,10 @@ import {
   PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck,
 } from '#messages/dragon-boat-race';
 import { type Answer, ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { Block } from '../block/block.api';
 import {
   awardPopOf,
@@ -88,6 +89,7 @@ export class DragonBoatDataMgr {
 
   private awardCfgList: ZongziAwardCfg[] = [];
   private latestRun = new Run();
+  private readonly ownRace = new UpToDate(claims);
   private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
 
   get themeName(): ThemeName {
@@ -180,13 +182,15 @@ export class DragonBoatDataMgr {
   /** Rejects when no answer comes. */
   async reqDragonRacePlayerInfo(): Promise<void> {
     const { run } = this;
-    const { ack, failure } = await ask(`GET ${PATH}/player_race_info`, null, InfoAck);
+    const { ack, failure } = await this.ownRace.ask(
+      () => ask(`GET ${PATH}/player_race_info`, null, InfoAck),
+      ({ ack: { totalZongZiCount, redeemedList, isInRoom, isPlayed: welcomeShowed } }) => {
+        Object.assign(run.raceInfo, { totalZongZiCount, redeemedList, isInRoom, welcomeShowed });
+        if (run.lastShowZongzi < 0) run.lastShowZongzi = totalZongZiCount;
+      },
+    );
     if (failure && failure.kind !== 'refused') throw new Error("The server doesn't tell the player's race");
-    if (!ack) return;
-    const { totalZongZiCount, redeemedList, isInRoom, isPlayed: welcomeShowed } = ack;
-    Object.assign(run.raceInfo, { totalZongZiCount, redeemedList, isInRoom, welcomeShowed });
-    if (run.lastShowZongzi < 0) run.lastShowZongzi = totalZongZiCount;
-    await this.loadCfg();
+    if (ack) await this.loadCfg();
   }
 
   /** Gives a room, the answer that there is none, or nothing. */

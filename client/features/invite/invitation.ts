@@ -9,8 +9,9 @@ import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
+import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
 
 /** By the `err_code` of a join. */
@@ -26,6 +27,7 @@ export class Invitation implements InviteManager {
   private _inviteInfo: InviteInfo | null = null;
   /** The inviter who waits for the next answer. */
   private _inviteId: string | null = null;
+  private readonly stages = new UpToDate(claims);
 
   getInviteInfo(): InviteInfo | null {
     return this._inviteInfo;
@@ -91,11 +93,13 @@ export class Invitation implements InviteManager {
   }
 
   private readonly learnInfo = mustKnow(async () => {
-    const answer = await ask('GET /mibo/v1/game/invite/info', null, InviteInfo);
-    const info = answer.ack ?? answer.failure.ack;
-    if (info) this.take(info);
+    const question = async () => {
+      const { ack, failure } = await ask('GET /mibo/v1/game/invite/info', null, InviteInfo);
+      return ack ?? failure.ack;
+    };
+    const info = await this.stages.ask(question, (info) => this.take(info));
     InviteInfoBackEvent.emit(info !== undefined);
-    return answer;
+    return info;
   });
 
   private take(info: InviteInfo): void {

@@ -19,10 +19,11 @@ import {
   type JumpMissionInfo,
 } from '#messages/seasonal-linkage';
 import { type Answer, ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import type { LinkageMissionCfg, LinkedGame } from '#schema/linkage';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { popRes } from './linkage-res';
 
 /** A linked game with the ways to it: for players, and for testers. */
@@ -69,6 +70,7 @@ export class LinkageTaskMgr {
   private _awardData: LinkageMissionCfg[] = [];
   private readonly _missoinMap = new Map<number, JumpMissionInfo[]>();
   private _expireTime = 0;
+  private readonly missions = new UpToDate(claims);
   private _maskValueMgr: ActivityMask | undefined;
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
 
@@ -133,14 +135,17 @@ export class LinkageTaskMgr {
   }
 
   async reqJumpInfo(gameId: number): Promise<Answer<InfoAck>> {
-    const answer = await ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck);
+    const answer = await this.missions.askPart(
+      () => ask('logic', new C2LS_GetJumpInfo({ game: gameId }), InfoAck),
+      ({ ack }) => {
+        this._missoinMap.set(gameId, ack.missions);
+        this._expireTime = ack.expireTime;
+        this.refreshRedDot();
+      },
+    );
     const { ack, failure } = answer;
-    if (ack) {
-      this._missoinMap.set(gameId, ack.missions);
-      this._expireTime = ack.expireTime;
-      this.refreshRedDot();
-    } else if (failure.kind !== 'refused') this._expireTime = 0;
-    else if (failure.code === InfoAck.AckCode.ActivityNotOpen) {
+    if (failure && failure.kind !== 'refused') this._expireTime = 0;
+    else if (failure?.code === InfoAck.AckCode.ActivityNotOpen) {
       tell(NOT_OPEN);
       this._missoinMap.delete(gameId);
       this._expireTime = 0;

@@ -18,11 +18,12 @@ import {
 } from '#messages/race-car';
 import { type Answer, ask, NO_ANSWER } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
 import type { RaceCarAward } from '#schema/race-car';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { GuildKeeper } from '#ui/reward/keepers';
 import type { RaceCarManager } from './race-car.api';
 import { Click, popRes, reportClick } from './race-car-res';
@@ -46,6 +47,7 @@ export class RaceCarDataMgr implements RaceCarManager {
 
   private _awardCfgList: RaceCarAward[] = [];
   private readonly _activityMask = runMask(this.activityType);
+  private readonly rooms = new UpToDate(claims);
   private _roomInfo: { room: RoomInfo; activityId: number | undefined } | undefined;
 
   /** Of the race that runs; nothing while none does. */
@@ -88,11 +90,16 @@ export class RaceCarDataMgr implements RaceCarManager {
   async reqRoomInfo(): Promise<void> {
     await this.loadCfg();
     const { activityId } = this;
-    const { ack, failure } = await ask(`GET ${PATH}/info`, null, LS2C_GetRaceCarRoomInfoAck);
-    Log.Info('请求房间数据', ack ?? failure);
-    if (failure && failure.kind !== 'refused') throw new Error(NO_ANSWER);
-    if (!this._roomInfo) use(GuildKeeper)?.reqGetPlanetCoinNum();
-    this._roomInfo = { room: ack ?? new LS2C_GetRaceCarRoomInfoAck(), activityId };
+    const question = async () => {
+      const { ack, failure } = await ask(`GET ${PATH}/info`, null, LS2C_GetRaceCarRoomInfoAck);
+      Log.Info('请求房间数据', ack ?? failure);
+      return failure && failure.kind !== 'refused' ? undefined : (ack ?? new LS2C_GetRaceCarRoomInfoAck());
+    };
+    const room = await this.rooms.ask(question, (room) => {
+      if (!this._roomInfo) use(GuildKeeper)?.reqGetPlanetCoinNum();
+      this._roomInfo = { room, activityId };
+    });
+    if (!room) throw new Error(NO_ANSWER);
   }
 
   async reqMissionInfo(): Promise<LS2C_GetRaceCarMissionInfoAck | undefined> {

@@ -7,7 +7,8 @@ import {
   LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { type Answer, ask, type Way } from '#net/ask';
-import { claim } from '#ui/reward/claim';
+import { UpToDate } from '#net/up-to-date';
+import { claim, claims } from '#ui/reward/claim';
 
 const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
 
@@ -25,13 +26,17 @@ export class DayRecords {
   info: InfoAck | undefined;
   /** The occasion for which it holds; empty when it is in doubt. */
   private holdsFor = '';
+  private readonly days = new UpToDate(claims);
 
   async fetch(way: Way, question: object | null): Promise<Answer<InfoAck>> {
     const now = occasion();
     if (this.info && this.holdsFor === now) return { ack: this.info };
-    const answer = await ask(way, question, InfoAck);
-    if (answer.ack) [this.info, this.holdsFor] = [answer.ack, now];
-    return answer;
+    return this.days.ask(
+      () => ask(way, question, InfoAck),
+      ({ ack }) => {
+        [this.info, this.holdsFor] = [ack, now];
+      },
+    );
   }
 
   /** Signs a day, or makes up for one. */

@@ -19,8 +19,9 @@ import {
 } from '#messages/seasonal-fortune';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { openDialog } from '#ui/dialog';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import type { SpringFortuneManager } from './spring-fortune.api';
 import { type SpringFortuneRank, stagesToPlay } from './stages';
 
@@ -77,6 +78,7 @@ export class SpringFortuneMgr implements SpringFortuneManager {
   private mask: ActivityMask | undefined;
   private table: FortuneStage[] = [];
   private claimed: Set<number> | undefined;
+  private readonly chests = new UpToDate(claims);
   private progress = noProgress();
   private totalCount = 0;
   private cardFlyCount = 0;
@@ -146,13 +148,13 @@ export class SpringFortuneMgr implements SpringFortuneManager {
 
   async reqSpringInfo(): Promise<void> {
     if (!this.checkSpringFortuneOpen()) return;
-    const { ack, failure } = await ask(
-      'logic',
-      new C2LS_CollectFortuneActivityInfo(),
-      LS2C_CollectFortuneActivityInfo_Ack,
+    const { ack, failure } = await this.chests.ask(
+      () => ask('logic', new C2LS_CollectFortuneActivityInfo(), LS2C_CollectFortuneActivityInfo_Ack),
+      ({ ack }) => {
+        this.claimed = new Set(ack.gotStages);
+      },
     );
     if (!ack) return Log.Warn('集福活动信息获取失败', failure);
-    this.claimed = new Set(ack.gotStages);
     // Without the table a count reaches nothing.
     if (!this.isKnown && this.table.length > 0) await this.reqSpringFortuneProgress();
   }

@@ -27,11 +27,12 @@ import { AreaLevel, AreaRankings } from '#net/area-rankings';
 import { type Answer, answerOf, ask } from '#net/ask';
 import { postToServer } from '#net/messages';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { CardCollection } from '../card/card.api';
 import type { ThemeManager } from './theme.api';
 
@@ -77,6 +78,7 @@ export class ThemeDataMgr implements ThemeManager {
   private rewards: ThemeReward[] = [];
   private players: ParadePlayer[] = [];
   private playerIndex = 0;
+  private readonly standing = new UpToDate(claims);
   private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
 
   get maskValueMgr(): ActivityMask | undefined {
@@ -175,18 +177,19 @@ export class ThemeDataMgr implements ThemeManager {
       if (box.ItemType === ItemType.CardBox) use(CardCollection)?.openCardBoxPop(box.ItemId, cards);
   }
 
-  readonly reqThemeActivityInfo = mustKnow(async () => {
-    const answer = await ask('logic', new C2LS_ThemeActivityInfo(), LS2C_ThemeActivityInfo_Ack);
-    const { ack } = answer;
-    if (!ack) return answer;
-    this.passCount = ack.passedCount;
-    this.rewards = ack.rewards;
-    this.cakeNum = ack.cakeNum;
-    this.todayWin = ack.isPassed;
-    this.guideCount = ack.canPlayCakeNewGuide ? 2 : 1;
-    this.checkRed();
-    return answer;
-  });
+  readonly reqThemeActivityInfo = mustKnow(() =>
+    this.standing.ask(
+      () => ask('logic', new C2LS_ThemeActivityInfo(), LS2C_ThemeActivityInfo_Ack),
+      ({ ack }) => {
+        this.passCount = ack.passedCount;
+        this.rewards = ack.rewards;
+        this.cakeNum = ack.cakeNum;
+        this.todayWin = ack.isPassed;
+        this.guideCount = ack.canPlayCakeNewGuide ? 2 : 1;
+        this.checkRed();
+      },
+    ),
+  );
 
   checkRed(): void {
     const isDue = this.rewards.some(({ isGot, passCount }) => !isGot && passCount > 0 && passCount <= this.passCount);

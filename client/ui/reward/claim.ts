@@ -1,9 +1,13 @@
 import { use } from '#core/feature';
 import type { Answer } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
 import { ItemDataManager, type Rewards } from '../item/item-data-manager';
 import { catchUp } from './catch-up';
 import { CardKeeper } from './keepers';
+
+/** All of them, for lists of what was claimed: a `new UpToDate(claims)` takes no answer that one of them has crossed. */
+export const claims = new UpToDate();
 
 /** Each lost answer may be repeated when its claim is made again, with goods that are counted already. */
 let lost = 0;
@@ -21,6 +25,7 @@ export async function claim<Ack>(
 ): Promise<Answer<Ack>> {
   const recount = ItemDataManager.instance.watchLists();
   const answer = await coming;
+  claims.changed();
   const { ack, failure } = answer;
   if (failure) {
     if (failure.kind === 'busy' || (failure.kind === 'refused' && !taken.includes(failure.code))) return answer;

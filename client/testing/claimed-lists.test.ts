@@ -1,0 +1,74 @@
+import { expect, test } from 'vitest';
+import { answers } from '#engine/testing';
+import { messagePaths } from '#schema/paths';
+import { holdNextAnswer, playing } from '#testing';
+import { DragonBoatDataMgr } from '../features/dragon-boat/dragon-boat-data-mgr';
+import { LinkageTaskMgr } from '../features/linkage-task/linkage-task-mgr';
+import { RaceCarDataMgr } from '../features/race-car/race-car-data-mgr';
+import { ThemeDataMgr } from '../features/theme/theme-data-mgr';
+
+await playing({ hall: false, with: ['theme-baker', 'star-picker', 'dragon-boat-winner', 'race-car-driver'] });
+
+const [theme, ladder, boats, cars] = [
+  ThemeDataMgr.instance,
+  LinkageTaskMgr.instance,
+  DragonBoatDataMgr.instance,
+  RaceCarDataMgr.instance,
+];
+
+interface Errand {
+  path: string;
+  learns(): Promise<unknown>;
+  claims(): Promise<unknown>;
+  isClaimed(): boolean | undefined;
+}
+
+test.each<[string, Errand]>([
+  [
+    'theme event',
+    {
+      path: messagePaths.logic,
+      learns: () => theme.reqThemeActivityInfo(),
+      claims: () => theme.reqGetThemeReward(2),
+      isClaimed: () => theme.getRewardData()[1]?.isGot,
+    },
+  ],
+  [
+    'linked game',
+    {
+      path: messagePaths.logic,
+      learns: () => ladder.reqJumpInfo(4),
+      claims: () => ladder.reqClaimJumpReward(4, 41_001, 0),
+      isClaimed: () => ladder.getMissionList(4)[0]?.isGot,
+    },
+  ],
+  [
+    'dragon boats',
+    {
+      path: 'player_race_info',
+      learns: () => boats.reqDragonRacePlayerInfo(),
+      claims: () => boats.reqClaimReward(1),
+      isClaimed: () => boats.getRaceInfo().redeemedList.includes(1),
+    },
+  ],
+  [
+    'car race',
+    {
+      path: 'race_car/info',
+      learns: () => cars.reqRoomInfo(),
+      claims: () => cars.reqClaimReward(1),
+      isClaimed: () => cars.getRoomInfo()?.claimedList.includes(1),
+    },
+  ],
+])('a list of the %s from before a claim, and heard after it, takes no claim back', async (_, errand) => {
+  await errand.learns();
+  expect(errand.isClaimed()).toBe(false);
+  const arrives = holdNextAnswer(errand.path);
+  const list = errand.learns();
+  await answers();
+  await errand.claims();
+  expect(errand.isClaimed()).toBe(true);
+  await arrives();
+  await list;
+  expect(errand.isClaimed()).toBe(true);
+});
