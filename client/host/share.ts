@@ -57,15 +57,15 @@ const pictureAt = (path: string): string => `${getEnvConfig().cfgHost}images/${p
 
 /** Shares the game with the player's friends, in whichever way the app has for it. */
 class ShareService {
-  #shareId: string | null = null;
+  private invitation: string | null = null;
 
   /** The invitation that goes along. */
   get shareId(): string | null {
-    return this.#shareId;
+    return this.invitation;
   }
   set shareId(id: string | null) {
     Log.Info('设置分享id', id);
-    this.#shareId = id;
+    this.invitation = id;
   }
 
   get canShare(): boolean {

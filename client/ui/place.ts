@@ -37,7 +37,7 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
   /** Hook: a guest didn't come. */
   onLost: (() => void) | null = null;
 
-  readonly #invited = new Set<Offer>();
+  private readonly invited = new Set<Offer>();
 
   protected override onEnable(): void {
     ChallengeInfoEvent.on(this.onSwitches, this);
@@ -54,19 +54,19 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
 
   private inviteAll(guests: [Offer, string][]): void {
     for (const [guest, path] of guests) {
-      if (guest.at === this.at && !this.#invited.has(guest)) void this.invite(guest, path);
+      if (guest.at === this.at && !this.invited.has(guest)) void this.invite(guest, path);
     }
   }
 
   private async invite(guest: Offer, path: string): Promise<void> {
     try {
       if (guest.when?.() === false) return;
-      this.#invited.add(guest);
+      this.invited.add(guest);
       const prefab = await new AssetHandler(path, Prefab, this).loadAsync();
       if (this.isValid) this.seat(prefab, guest.order);
     } catch (error) {
       Log.Error('入口加载失败', path, error);
-      this.#invited.delete(guest);
+      this.invited.delete(guest);
       if (this.isValid) this.onLost?.();
     }
   }

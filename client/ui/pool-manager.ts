@@ -7,7 +7,7 @@ export class PoolManager extends Component {
   static instance: PoolManager | undefined;
 
   prefab: { name: string; instantiate(): Node }[] = [];
-  readonly #pools = new Map<string, NodePool>();
+  private readonly pools = new Map<string, NodePool>();
 
   /** A node that is ready to be added; nothing for a name that isn't known. */
   get(name: string): Node | undefined {
@@ -26,7 +26,7 @@ export class PoolManager extends Component {
     PoolManager.instance = this;
     for (const [index, prefab] of this.prefab.entries()) {
       const { name } = prefab;
-      this.#pools.set(name, new NodePool(() => Object.assign(prefab.instantiate(), { name }), this));
+      this.pools.set(name, new NodePool(() => Object.assign(prefab.instantiate(), { name }), this));
       Log.Info(name, index);
     }
   }
@@ -36,7 +36,7 @@ export class PoolManager extends Component {
   }
 
   private poolOf(name: string): NodePool | undefined {
-    const pool = this.#pools.get(name);
+    const pool = this.pools.get(name);
     if (!pool) Log.Warn('预制体不存在或未加载（未拖拽）', name);
     return pool;
   }

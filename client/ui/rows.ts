@@ -42,11 +42,11 @@ class PlainRows<Data> extends Component implements Rows<Data> {
   make!: RowMaker<Data>;
   content!: Node;
   emptyTip: Node | null = null;
-  readonly #rows: Row<Data>[] = [];
+  private readonly rows: Row<Data>[] = [];
 
   show(records: readonly Data[], { own }: RowOptions<Data> = {}): void {
-    while (this.#rows.length < records.length) this.#rows.push(this.make(this.content));
-    for (const [index, row] of this.#rows.entries()) {
+    while (this.rows.length < records.length) this.rows.push(this.make(this.content));
+    for (const [index, row] of this.rows.entries()) {
       row.node.active = index < records.length;
       if (row.node.active) bindRow(row, records[index]!, index, own);
     }

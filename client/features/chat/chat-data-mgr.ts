@@ -26,6 +26,7 @@ import {
   SendChatMsg,
   SendChatMsgAck,
 } from '#messages/chat';
+import type { Answer } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import type { NetMessage } from '#net/socket/requests';
 import { ChatConnection } from '#ui/connection/chat-connection';
@@ -143,14 +144,13 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     else void this.initNet();
   }
 
-  reqPlanetChatAskForCard(cardId?: number): void {
-    if (cardId) this.sendMsg(new C2CS_PlanetChatAskForCard({ cardId }));
+  reqPlanetChatAskForCard(cardId: number): Promise<Answer<CS2C_PlanetChatAskForCard_Ack>> {
+    return this.ask(new C2CS_PlanetChatAskForCard({ cardId }), CS2C_PlanetChatAskForCard_Ack);
   }
 
-  reqPlanetChatToSendCard(sendTime: number | undefined, fromUid: string): void {
-    if (!sendTime) return;
+  reqPlanetChatToSendCard(sendTime: number, fromUid: string): Promise<Answer<CS2C_PlanetChatToSendCard_Ack>> {
     this.sendToCache = { sendTime, fromUid };
-    this.sendMsg(new C2CS_PlanetChatToSendCard(this.sendToCache));
+    return this.ask(new C2CS_PlanetChatToSendCard(this.sendToCache), CS2C_PlanetChatToSendCard_Ack);
   }
 
   /** Marks an ask for a card as answered; false when it isn't held. */

@@ -12,6 +12,7 @@ import type {
   SendChatMsgAck,
 } from '#messages/chat';
 import type { LitePlayerInfo } from '#messages/common';
+import type { Answer } from '#net/ask';
 
 export { ChatSubType } from '#schema/chat';
 
@@ -36,9 +37,9 @@ export interface ChatManager {
   reqSeenMsg(channel: EChatChannelT): void;
 
   reqMahjongShareToPlanet(roomUid: string): void;
-  reqPlanetChatAskForCard(cardId?: number): void;
+  reqPlanetChatAskForCard(cardId: number): Promise<Answer<CS2C_PlanetChatAskForCard_Ack>>;
   /** Gives the card that a message asks for. */
-  reqPlanetChatToSendCard(sendTime: number | undefined, fromUid: string): void;
+  reqPlanetChatToSendCard(sendTime: number, fromUid: string): Promise<Answer<CS2C_PlanetChatToSendCard_Ack>>;
 
   /** Fetches the counts of unread private messages, if the player is in the hall and in no private chat. */
   intervalGetNotReadMsg(): void;

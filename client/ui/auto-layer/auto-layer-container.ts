@@ -20,12 +20,12 @@ abstract class LayerOwner extends Component {
   /** The layers, from the lowest one up. They lie above the rows. */
   containerList: Node[] = [];
   /** In the order of their lifting: parents come before their children. */
-  readonly #lifted = new Map<Node, Lifted>();
+  private readonly lifted = new Map<Node, Lifted>();
 
   /** Lifts what is marked on a node and below it. Call it when the rows have their places. */
   importNode(root: Node | null | undefined): void {
     if (!root?.isValid) return;
-    const marks = root.getAllBelow(AutoLayerItem).filter(({ node }) => !this.#lifted.has(node));
+    const marks = root.getAllBelow(AutoLayerItem).filter(({ node }) => !this.lifted.has(node));
     // All are looked at before the first one leaves its ancestors.
     const lifts = marks.map((mark) => this.prepare(mark, root));
     for (const lift of lifts) lift?.();
@@ -35,11 +35,11 @@ abstract class LayerOwner extends Component {
 
   /** Puts back what was lifted from a root. */
   exportNode(root: Node): void {
-    for (const [node, lifted] of this.#lifted) if (lifted.root === root) this.putBack(node, lifted);
+    for (const [node, lifted] of this.lifted) if (lifted.root === root) this.putBack(node, lifted);
   }
 
   exportNodeAll(): void {
-    for (const [node, lifted] of this.#lifted) this.putBack(node, lifted);
+    for (const [node, lifted] of this.lifted) this.putBack(node, lifted);
   }
 
   /** Hook: the scale that a node gets in its layer. It leaves these ancestors, the nearest first. */
@@ -49,7 +49,7 @@ abstract class LayerOwner extends Component {
 
   /** Brings every lifted node to where its row would show it. */
   protected place(): void {
-    for (const [node, lifted] of this.#lifted) {
+    for (const [node, lifted] of this.lifted) {
       const { layer, parentNode, stanceNode, before } = lifted;
       if (!node.isValid || !parentNode.isValid) {
         this.putBack(node, lifted);
@@ -80,14 +80,14 @@ abstract class LayerOwner extends Component {
       const { x, y, scaleX, scaleY, zIndex, width, height, anchorX, anchorY, active } = node;
       const stanceNode = new Node({ name: 'placeholder', x, y, zIndex, width, height, anchorX, anchorY, active });
       parentNode.addChild(stanceNode, node.siblingIndex);
-      this.#lifted.set(node, { root, layer, parentNode, stanceNode, before: { x, y, scaleX, scaleY, zIndex } });
+      this.lifted.set(node, { root, layer, parentNode, stanceNode, before: { x, y, scaleX, scaleY, zIndex } });
       Object.assign(layer.addChild(node), scale);
     };
   }
 
   /** A part whose row is gone goes too. */
   private putBack(node: Node, { parentNode, stanceNode, before }: Lifted): void {
-    this.#lifted.delete(node);
+    this.lifted.delete(node);
     if (node.isValid && parentNode.isValid) {
       Object.assign(parentNode.addChild(node, stanceNode.isValid ? stanceNode.siblingIndex : undefined), before);
     } else node.destroy();

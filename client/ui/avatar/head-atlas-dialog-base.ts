@@ -8,18 +8,18 @@ import { isDefaultHeadReady, showDefaultHead } from './default-head';
 export class HeadAtlasDialogBase extends Component {
   /** The side of the atlas as `x`, that of a cell as `y`. */
   atlasConfig: Point = { x: 512, y: 64 };
-  #atlas: PlayerHeadAtlas | null = null;
+  private atlas: PlayerHeadAtlas | null = null;
   /** Whose face each sprite shows or waits for. */
-  readonly #avatars = new Map<Sprite, string>();
+  private readonly avatars = new Map<Sprite, string>();
 
   constructor() {
     super();
-    this.whenGone(() => this.#atlas?.destroy());
+    this.whenGone(() => this.atlas?.destroy());
   }
 
   get headAtlas(): PlayerHeadAtlas {
-    this.#atlas ??= new PlayerHeadAtlas(this.atlasConfig.x, this.atlasConfig.y);
-    return this.#atlas;
+    this.atlas ??= new PlayerHeadAtlas(this.atlasConfig.x, this.atlasConfig.y);
+    return this.atlas;
   }
 
   /** Shows a player's face on a node's sprite: the default head until it is here, and for good without an address. */
@@ -36,27 +36,27 @@ export class HeadAtlasDialogBase extends Component {
 
   /** Gives back what one player's face takes. Who showed it shows the default head. */
   reduceUrl(url: string): void {
-    for (const [sprite, shown] of this.#avatars) if (shown === url) this.setAvatar(sprite.node, '');
-    this.#atlas?.deleteInnerTextureByPath(url);
+    for (const [sprite, shown] of this.avatars) if (shown === url) this.setAvatar(sprite.node, '');
+    this.atlas?.deleteInnerTextureByPath(url);
   }
 
   /** Gives all faces back, and the atlas. The next face begins a new one. */
   clear(): void {
-    for (const sprite of this.#avatars.keys()) this.setAvatar(sprite.node, '');
-    this.#atlas?.destroy();
-    this.#atlas = null;
+    for (const sprite of this.avatars.keys()) this.setAvatar(sprite.node, '');
+    this.atlas?.destroy();
+    this.atlas = null;
   }
 
   /** A face that is here already: in a cell, or on its own because it found none. */
   private findFace(url: string) {
-    return this.#atlas && (this.#atlas.getDynamicAtlas(url) ?? assets.find(url, this.#atlas));
+    return this.atlas && (this.atlas.getDynamicAtlas(url) ?? assets.find(url, this.atlas));
   }
 
   private showFace(node: Node, url: string): void {
     if (!this.isValid) return;
     const sprite = node.get(Sprite)!;
-    if (!this.#avatars.has(sprite)) sprite.whenGone(() => this.#avatars.delete(sprite));
-    this.#avatars.set(sprite, url);
+    if (!this.avatars.has(sprite)) sprite.whenGone(() => this.avatars.delete(sprite));
+    this.avatars.set(sprite, url);
     if (!url) return;
     // Even what is here would come a frame later, and every refilled list would flicker.
     sprite.picture = this.findFace(url) ?? sprite.picture;

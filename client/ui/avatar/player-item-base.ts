@@ -20,7 +20,7 @@ export class PlayerItemBase extends Component {
   /** Beside the name, on each side. */
   nicknameBgDistance = 8;
   /** The scales of the parts that have popped, as they were built. */
-  readonly #fullScales = new Map<Node, number>();
+  private readonly fullScales = new Map<Node, number>();
 
   /** For the owner's own animations. */
   getSpine(): ScatteredSpineSetter | null {
@@ -58,12 +58,12 @@ export class PlayerItemBase extends Component {
   }
 
   private fullScale(node: Node): number {
-    return this.#fullScales.get(node) ?? node.scale;
+    return this.fullScales.get(node) ?? node.scale;
   }
 
   private pop(node: Node): void {
     const scale = this.fullScale(node);
-    this.#fullScales.set(node, scale);
+    this.fullScales.set(node, scale);
     stopTweens(node);
     node.active = true;
     node.scale = scale / 2;

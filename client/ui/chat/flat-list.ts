@@ -53,57 +53,57 @@ export class FlatList extends Component {
   /** Finds the pieces of a row. What it doesn't name stays in the row's node, and draws beneath all. */
   piecesOf: (row: Node) => Piece[] = piecesBelow;
 
-  #rows: Row[] = [];
-  #headroom = 0;
-  #sinceCull = 0;
-  #culledAt = 0;
+  private rows: Row[] = [];
+  private headroom = 0;
+  private sinceCull = 0;
+  private culledAt = 0;
   /** What is left of a ride to the bottom. */
-  #rideSeconds = 0;
+  private rideSeconds = 0;
 
   get isAtBottom(): boolean {
-    return this.#rideSeconds > 0 || this.scroll.limit.y - this.scroll.offset.y <= NEAR;
+    return this.rideSeconds > 0 || this.scroll.limit.y - this.scroll.offset.y <= NEAR;
   }
 
   /** Adds finished rows below the last one. A row is as high as its node, which draws nothing itself. */
   append(nodes: readonly Node[]): void {
-    for (const node of nodes) this.#rows.push(this.flatten(node, this.#rows.at(-1)?.bottom ?? 0));
+    for (const node of nodes) this.rows.push(this.flatten(node, this.rows.at(-1)?.bottom ?? 0));
     this.arrange();
   }
 
   /** Adds rows, in the order of reading, above the first one. */
   prepend(nodes: readonly Node[]): void {
     for (const node of [...nodes].reverse()) {
-      this.#rows.unshift(this.flatten(node, (this.#rows[0]?.top ?? 0) - node.height));
+      this.rows.unshift(this.flatten(node, (this.rows[0]?.top ?? 0) - node.height));
     }
     this.arrange();
   }
 
   /** Destroys the first rows. */
   trim(count: number): void {
-    for (const { node, pieces } of this.#rows.splice(0, count)) for (const part of [...pieces, node]) part.destroy();
+    for (const { node, pieces } of this.rows.splice(0, count)) for (const part of [...pieces, node]) part.destroy();
     this.arrange();
   }
 
   clear(): void {
-    this.trim(this.#rows.length);
+    this.trim(this.rows.length);
   }
 
   /** Leaves so much room above the first row, for something that lies at the top of the content. */
   setHeadroom(height: number): void {
-    this.#headroom = height;
+    this.headroom = height;
     this.arrange();
   }
 
   scrollToBottom(seconds = 0): void {
-    this.#rideSeconds = seconds;
+    this.rideSeconds = seconds;
     this.scroll.scrollToBottom(seconds);
     this.cull();
   }
 
   protected override onLateUpdate(seconds: number): void {
-    this.#rideSeconds = Math.max(0, this.#rideSeconds - seconds);
-    this.#sinceCull += seconds;
-    if (this.#sinceCull >= CULL_SECONDS && this.scroll.offset.y !== this.#culledAt) this.cull();
+    this.rideSeconds = Math.max(0, this.rideSeconds - seconds);
+    this.sinceCull += seconds;
+    if (this.sinceCull >= CULL_SECONDS && this.scroll.offset.y !== this.culledAt) this.cull();
   }
 
   private flatten(node: Node, top: number): Row {
@@ -123,22 +123,22 @@ export class FlatList extends Component {
 
   private arrange(): void {
     const { scroll, sheet } = this;
-    const top = (this.#rows[0]?.top ?? 0) - this.#headroom;
+    const top = (this.rows[0]?.top ?? 0) - this.headroom;
     const offset = scroll.offset.y + sheet.y - top;
     const hasMoved = top !== sheet.y;
     sheet.y = top;
-    scroll.content.height = (this.#rows.at(-1)?.bottom ?? 0) - top + this.footroom;
+    scroll.content.height = (this.rows.at(-1)?.bottom ?? 0) - top + this.footroom;
     if (hasMoved) scroll.scrollTo({ y: offset });
-    if (this.#rideSeconds > 0) scroll.scrollToBottom(this.#rideSeconds);
+    if (this.rideSeconds > 0) scroll.scrollToBottom(this.rideSeconds);
     this.cull();
   }
 
   private cull(): void {
-    this.#sinceCull = 0;
-    this.#culledAt = this.scroll.offset.y;
-    const from = this.sheet.y + this.#culledAt - BAND;
+    this.sinceCull = 0;
+    this.culledAt = this.scroll.offset.y;
+    const from = this.sheet.y + this.culledAt - BAND;
     const to = from + this.scroll.node.height + 2 * BAND;
-    for (const { pieces, top, bottom } of this.#rows) {
+    for (const { pieces, top, bottom } of this.rows) {
       for (const piece of pieces) if (piece.isValid) piece.active = bottom >= from && top <= to;
     }
   }

@@ -3,19 +3,19 @@ import { showPicture } from '#ui/loaded-picture';
 
 /** For dialogs that page through the same pictures again and again: each is loaded once, and stays as long as they do. */
 export class DialogNodeSfSetter extends Component {
-  readonly #kept = new Map<string, Picture>();
+  private readonly kept = new Map<string, Picture>();
 
   /** The latest picture of a node wins. Until it is here the node shows none, or without `clearFirst` its last one. */
   async setNodeSpriteFrame(node: Node, path: string, clearFirst = true): Promise<void> {
-    const known = this.#kept.get(path);
+    const known = this.kept.get(path);
     if (clearFirst || known) void showPicture(node, '');
     if (known) node.get(Sprite)!.picture = known;
     else if (await showPicture(node, path)) this.keep(path, node.get(Sprite)?.picture);
   }
 
   private keep(path: string, picture: Picture | null | undefined): void {
-    if (!picture || !this.isValid || this.#kept.has(path)) return;
-    this.#kept.set(path, picture.addRef());
+    if (!picture || !this.isValid || this.kept.has(path)) return;
+    this.kept.set(path, picture.addRef());
     this.whenGone(() => picture.decRef());
   }
 }

@@ -15,7 +15,7 @@ interface Path {
 
 /** Leads something along a path that reaches out to a side of the screen. */
 export class DeterminateBezier extends Component {
-  #moving: RunningTween | null = null;
+  private moving: RunningTween | null = null;
 
   /** Begins anew, wherever the last path has come to. */
   play({ startPos, targetPos, edgePos, expH, maxTime, onMove }: Path): void {
@@ -23,8 +23,8 @@ export class DeterminateBezier extends Component {
     const middle = (startPos.y + targetPos.y) / 2;
     const bend = Math.sign(startPos.y - targetPos.y) * expH;
     const point = { x: startPos.x, y: startPos.y };
-    this.#moving?.stop();
-    this.#moving = tween(point, this)
+    this.moving?.stop();
+    this.moving = tween(point, this)
       .bezierTo(maxTime || 1, [{ x, y: middle + bend }, { x, y: middle - bend }, targetPos], {
         onStep: () => onMove(point),
       })

@@ -23,7 +23,7 @@ declare module '#core/res-config' {
 
 /** Lets what the player got fly to the button behind which it is kept. A tap ends that. */
 export class FlyItemPop extends FlightDialog<FlyItemData> {
-  readonly #item = new LatestAsset<Prefab>(this);
+  private readonly item = new LatestAsset<Prefab>(this);
 
   protected override onLoad(): void {
     this.popNode.on('touchend', () => this.close(), this);
@@ -31,7 +31,7 @@ export class FlyItemPop extends FlightDialog<FlyItemData> {
 
   override async animAfter({ pfName, dataList, startNode, tarNode }: FlyItemData): Promise<void> {
     try {
-      const item = await this.#item.load(`pop-dialog/dialog-fly-item/prefab/${pfName}`, Prefab);
+      const item = await this.item.load(`pop-dialog/dialog-fly-item/prefab/${pfName}`, Prefab);
       if (!item) return;
       if (!tarNode?.isValid) return this.close();
       const things = dataList.map((data) => {

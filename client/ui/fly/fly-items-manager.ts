@@ -60,7 +60,7 @@ export class FlyItemsManager extends Component {
   arcaneMissilesA = 1;
 
   /** Hidden children that wait for their next flight. */
-  #resting: Node[] = [];
+  private resting: Node[] = [];
 
   flyItems({ amount, targetPosNode = this.targetPosNode!, eachShowCb, eachCb, finishCb }: Flight): void {
     if (amount <= 0) {
@@ -72,7 +72,7 @@ export class FlyItemsManager extends Component {
     let arrived = 0;
     const show = (): void => {
       const index = shown++;
-      const item = this.#resting.pop() ?? this.itemPrefab(this.node);
+      const item = this.resting.pop() ?? this.itemPrefab(this.node);
       item.active = true;
       item.siblingIndex = -1;
       eachShowCb?.(index, targetPosNode);
@@ -94,8 +94,8 @@ export class FlyItemsManager extends Component {
 
   /** Makes the waiting things anew. */
   updateNodePool(): void {
-    for (const item of this.#resting) item.destroy();
-    this.#resting = [];
+    for (const item of this.resting) item.destroy();
+    this.resting = [];
     for (let count = 0; count < this.itemAmountInNodePool; count++) this.rest(this.itemPrefab(this.node));
   }
 
@@ -105,7 +105,7 @@ export class FlyItemsManager extends Component {
 
   private rest(item: Node): void {
     item.active = false;
-    this.#resting.push(item);
+    this.resting.push(item);
   }
 
   private launch(item: Node, target: Point, whenThere: () => void): void {

@@ -8,8 +8,8 @@ export function withDoubleTap<List extends RecyclerClass>(list: List) {
     doubleClickNode: Node | null = null;
     /** Seconds in which the second tap must come. */
     doubleClickSpeed = 0.05;
-    #taps = 0;
-    #secondsLeft = 0;
+    private taps = 0;
+    private secondsLeft = 0;
 
     protected override onLoad(): void {
       super.onLoad();
@@ -17,13 +17,13 @@ export function withDoubleTap<List extends RecyclerClass>(list: List) {
     }
 
     protected override onUpdate(seconds: number): void {
-      if (this.#taps >= 2) this.scrollToFixedPosition();
-      this.#secondsLeft -= seconds;
-      if (this.#taps >= 2 || this.#secondsLeft <= 0) this.#taps = 0;
+      if (this.taps >= 2) this.scrollToFixedPosition();
+      this.secondsLeft -= seconds;
+      if (this.taps >= 2 || this.secondsLeft <= 0) this.taps = 0;
     }
 
     private countTap(): void {
-      if (this.#taps++ === 0) this.#secondsLeft = this.doubleClickSpeed;
+      if (this.taps++ === 0) this.secondsLeft = this.doubleClickSpeed;
     }
   }
   return WithDoubleTap;

@@ -30,9 +30,9 @@ export abstract class Recycler<T extends object> extends Component {
   readonly entityNodeList = new Map<number, Node>();
 
   /** Rows without a record. They stay in the list, hidden, and so they go with it. */
-  readonly #pool: Node[] = [];
-  #parts: { header: Node; main: Node; footer: Node; itemHeight: number } | null = null;
-  #filled: Span | null = null;
+  private readonly pool: Node[] = [];
+  private built: { header: Node; main: Node; footer: Node; itemHeight: number } | null = null;
+  private filled: Span | null = null;
 
   get header(): Node {
     return this.parts.header;
@@ -95,7 +95,7 @@ export abstract class Recycler<T extends object> extends Component {
 
   /** Destroys the rows that no record has now. */
   clearPool(): void {
-    for (const node of this.#pool.splice(0)) node.destroy();
+    for (const node of this.pool.splice(0)) node.destroy();
   }
 
   /** The records that should have a row now. It is asked in every frame, so it must not walk over all. */
@@ -179,13 +179,13 @@ export abstract class Recycler<T extends object> extends Component {
 
   /** Gives a row to these records, and takes all others back. */
   protected fill({ from, to }: Span): void {
-    if (this.#filled?.from === from && this.#filled.to === to) return;
-    this.#filled = { from, to };
+    if (this.filled?.from === from && this.filled.to === to) return;
+    this.filled = { from, to };
     for (const [index, node] of this.entityNodeList) {
       if (index >= from && index < to) continue;
       this.entityNodeList.delete(index);
       node.active = false;
-      this.#pool.push(node);
+      this.pool.push(node);
     }
     for (let index = from; index < to; index++) {
       // What sticks out of a row overlaps its neighbours alike, whichever way the list went.
@@ -194,7 +194,7 @@ export abstract class Recycler<T extends object> extends Component {
   }
 
   private give(index: number): Node {
-    const node = this.#pool.pop() ?? this.itemTemplate(this.main);
+    const node = this.pool.pop() ?? this.itemTemplate(this.main);
     const middle = (index + 1) * this.step - this.itemHeight / 2;
     node.setPosition(0, (this.isBottomUp ? middle : -middle) + (node.anchorY - 0.5) * node.height);
     node.active = true;
@@ -205,7 +205,7 @@ export abstract class Recycler<T extends object> extends Component {
 
   /** They are made when they are first needed: a list on a hidden page gets its records before it loads. */
   private get parts() {
-    if (this.#parts) return this.#parts;
+    if (this.built) return this.built;
     const { content } = this.scrollView;
     content.destroyChildren();
     content.get(Layout)?.destroy();
@@ -213,9 +213,9 @@ export abstract class Recycler<T extends object> extends Component {
     const [header, main, footer] = [part('header'), part('main', this.isBottomUp ? 0 : 1), part('footer')];
     const first = this.itemTemplate(main);
     first.active = false;
-    this.#pool.push(first);
+    this.pool.push(first);
     const parts = { header, main, footer, itemHeight: first.height };
-    this.#parts = parts;
+    this.built = parts;
     content.add(Layout, { flow: 'column', padding: [0, this.offsetTop, 0, this.offsetBottom] }).run();
     this.furnish();
     this.scrollView.scrollToTop();

@@ -14,8 +14,8 @@ export class UiScrollBase<T extends object> extends Recycler<T> {
   /** Lets `bufferZone` say how far from the view's middle the buffer reaches. */
   customBufferZoneSize = false;
   bufferZone = 0;
-  #first = 0;
-  #lastMiddle = 0;
+  private first = 0;
+  private lastMiddle = 0;
 
   get buffer(): number {
     return (this.customBufferZoneSize && this.bufferZone) || this.scrollView.node.height / 2 + MARGIN;
@@ -37,7 +37,7 @@ export class UiScrollBase<T extends object> extends Recycler<T> {
 
   /** Gives the lowest row to the record above the highest one, if there is one and the view can spare the row. */
   moveBottomItemToTop(): void {
-    this.#first--;
+    this.first--;
     this.fill(this.wanted());
   }
 
@@ -47,14 +47,14 @@ export class UiScrollBase<T extends object> extends Recycler<T> {
     const middle = (view.from + view.to) / 2;
     /** Whose middle lies at a place of the column, with a fraction. */
     const recordAt = (place: number) => (place + this.itemHeight / 2) / step - 1;
-    let first = this.#first;
-    if (middle > this.#lastMiddle) first = Math.max(first, Math.ceil(recordAt(middle - buffer)));
-    if (middle < this.#lastMiddle) first = Math.min(first, Math.floor(recordAt(middle + buffer)) + 1 - count);
+    let first = this.first;
+    if (middle > this.lastMiddle) first = Math.max(first, Math.ceil(recordAt(middle - buffer)));
+    if (middle < this.lastMiddle) first = Math.min(first, Math.floor(recordAt(middle + buffer)) + 1 - count);
     // What can be seen goes before the buffer.
     first = Math.min(Math.max(first, inSight.to - count), inSight.from);
-    this.#first = Math.max(0, Math.min(first, totalCount - count));
-    this.#lastMiddle = middle;
-    return { from: this.#first, to: this.#first + count };
+    this.first = Math.max(0, Math.min(first, totalCount - count));
+    this.lastMiddle = middle;
+    return { from: this.first, to: this.first + count };
   }
 
   protected rebuild(): void {
@@ -62,7 +62,7 @@ export class UiScrollBase<T extends object> extends Recycler<T> {
     this.main.height = this.totalCount * this.step + this.spacing;
     this.arrange();
     this.scrollToFixedPosition();
-    this.#first = 0;
+    this.first = 0;
   }
 }
 

@@ -6,7 +6,7 @@ import { withTopAndTips } from './top-and-tips';
 export class UiScrollBase1<T extends object> extends Recycler<T> {
   /** From the bottom up: record 0 lies lowest. */
   renderOrder = false;
-  #scrollToFixed = 0;
+  private scrollToFixed = 0;
 
   /** Scrolls to a record: early ones stand high in the view, late ones low. Beyond the end it is the last one. */
   scrollToIndexPosition(wanted: number, seconds = 0): void {
@@ -23,7 +23,7 @@ export class UiScrollBase1<T extends object> extends Recycler<T> {
 
   /** The record to scroll to when new ones come while the list stands at its top. It counts once. */
   setInitScrollToFixed(index: number): void {
-    this.#scrollToFixed = index;
+    this.scrollToFixed = index;
   }
 
   resetItem(): void {
@@ -51,9 +51,9 @@ export class UiScrollBase1<T extends object> extends Recycler<T> {
     main.height = this.totalCount * this.step;
     this.arrange();
     if (isAtTop && reset) this.scrollToFixedPosition();
-    if (isAtTop && this.#scrollToFixed) {
-      this.scrollToIndexPosition(this.#scrollToFixed);
-      this.#scrollToFixed = 0;
+    if (isAtTop && this.scrollToFixed) {
+      this.scrollToIndexPosition(this.scrollToFixed);
+      this.scrollToFixed = 0;
     }
     for (const [index, node] of this.entityNodeList) {
       const shown = this.getItemComponent(node)?.itemConfig;

@@ -32,8 +32,8 @@ export class UiScrollCard extends Component {
   itemHeight = 0;
   private index = 0;
   private cards: CarouselCard[] = [];
-  #finger: Touch | null = null;
-  #toPos: number | null = null;
+  private finger: Touch | null = null;
+  private toPos: number | null = null;
 
   /** The card that was chosen last. */
   getIndex(): number {
@@ -60,11 +60,11 @@ export class UiScrollCard extends Component {
 
   /** Hidden under the finger, it hears of no lifting. */
   protected override onDisable(): void {
-    if (this.#finger) this.lift(this.#finger);
+    if (this.finger) this.lift(this.finger);
   }
 
   protected override onUpdate(): void {
-    if (this.#toPos !== null) this.glide(this.#toPos);
+    if (this.toPos !== null) this.glide(this.toPos);
     for (const [index, card] of this.cards.entries()) {
       const y = this.pos - this.posOf(index);
       const distance = Math.abs(y);
@@ -79,20 +79,20 @@ export class UiScrollCard extends Component {
   }
 
   private readonly press = (touch: Touch): void => {
-    this.#finger = touch;
-    this.#toPos = null;
+    this.finger = touch;
+    this.toPos = null;
     for (const call of this.scrollStartEvents) call();
   };
 
   private readonly drag = (touch: Touch): void => {
-    if (touch === this.#finger) this.pos += touch.delta.y;
+    if (touch === this.finger) this.pos += touch.delta.y;
   };
 
   private readonly lift = (touch: Touch): void => {
-    if (touch !== this.#finger) return;
-    this.#finger = null;
+    if (touch !== this.finger) return;
+    this.finger = null;
     this.index = this.inside(Math.round((this.pos - this.posOf(0)) / this.step) || 0);
-    this.#toPos = this.posOf(this.index);
+    this.toPos = this.posOf(this.index);
   };
 
   private readonly turn = (touch: Touch): void => {
@@ -103,7 +103,7 @@ export class UiScrollCard extends Component {
     this.pos += (to - this.pos) * GLIDE;
     if (Math.abs(to - this.pos) > NEAR) return;
     this.pos = to;
-    this.#toPos = null;
+    this.toPos = null;
     for (const call of this.scrollEndEvents) call();
   }
 

@@ -13,7 +13,7 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
   backdrop: Node | null = null;
   /** The player's own mibo, which is happy too. */
   fan: ScatteredSpineSetter | null = null;
-  #callBack: (() => void) | undefined;
+  private callBack: (() => void) | undefined;
 
   protected override onLoad(): void {
     this.confirm.node.scale = 0;
@@ -28,8 +28,8 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
 
   /** Calls when the dialog has closed. Who waits for a gift that it showed before this one hears now that it is over. */
   protected tellWhenClosed(next?: () => void): void {
-    const callBack = this.#callBack;
-    this.#callBack = next;
+    const callBack = this.callBack;
+    this.callBack = next;
     callBack?.();
   }
 

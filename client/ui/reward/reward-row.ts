@@ -58,17 +58,17 @@ export class RewardRow extends Component {
   line!: Node;
   cells!: Rows<Reward>;
   pitch!: number;
-  #prize: Prize = [];
+  private prize: Prize = [];
 
   show(prize: Prize): void {
-    this.#prize = prize;
+    this.prize = prize;
     this.arrange();
     awaitDrops(this, [prize], () => this.arrange());
   }
 
   private arrange(): void {
     const { node, line, pitch } = this;
-    const rewards = rewardsOf(this.#prize);
+    const rewards = rewardsOf(this.prize);
     const length = rewards.length * pitch;
     line.scale = Math.min(1, node.width / length);
     line.x = (0.5 - node.anchorX) * length * line.scale - ((length - pitch) * line.scale) / 2;

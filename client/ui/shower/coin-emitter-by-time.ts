@@ -9,19 +9,19 @@ export class CoinEmitterByTime extends CoinEmitter {
   countMinPerTick = 0;
   countMaxPerTick = 0;
 
-  #shower: Shower | null = null;
-  #secondsLeft = 0;
-  #sinceShot = 0;
+  private shower: Shower | null = null;
+  private secondsLeft = 0;
+  private sinceShot = 0;
 
   /** Throws for so many seconds, in place of a shower that is being thrown. Calls when its last coin has fallen. */
   override fire(duration = 0, reset = false, onDone?: () => void): void {
-    const earlier = this.#shower;
+    const earlier = this.shower;
     const done = (): void => {
       this.emptyPool();
       onDone?.();
     };
-    this.#shower = { left: 1, onDone: done };
-    this.#secondsLeft = duration;
+    this.shower = { left: 1, onDone: done };
+    this.secondsLeft = duration;
     this.buildMorePaths();
     if (reset) this.resetPool();
     if (earlier) this.leave(earlier);
@@ -29,17 +29,17 @@ export class CoinEmitterByTime extends CoinEmitter {
 
   protected override onUpdate(seconds: number): void {
     super.onUpdate(seconds);
-    const shower = this.#shower;
+    const shower = this.shower;
     if (!shower) return;
-    this.#secondsLeft -= seconds;
-    if (this.#secondsLeft <= 0) {
-      this.#shower = null;
+    this.secondsLeft -= seconds;
+    if (this.secondsLeft <= 0) {
+      this.shower = null;
       this.leave(shower);
       return;
     }
-    this.#sinceShot += seconds;
-    if (this.#sinceShot < this.tickTime) return;
-    this.#sinceShot = 0;
+    this.sinceShot += seconds;
+    if (this.sinceShot < this.tickTime) return;
+    this.sinceShot = 0;
     const least = Math.ceil(this.countMinPerTick);
     this.throwCoins(rnd(least, Math.max(least, Math.floor(this.countMaxPerTick) - 1)), shower);
   }

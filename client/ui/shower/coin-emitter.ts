@@ -67,9 +67,9 @@ export class CoinEmitter extends Component {
 
   /** Arcs are worked out one a frame, so that no frame has all the work. */
   protected pathsToBuild = PATHS;
-  readonly #paths: YPathCacheData[] = [];
-  #coins: Coin[] = [];
-  #pool = this.newPool();
+  private readonly paths: YPathCacheData[] = [];
+  private coins: Coin[] = [];
+  private pool = this.newPool();
 
   /** Throws so many coins at once, without a count `coinCount`. `reset` is for callers who have changed the `prefab`. */
   fire(count = 0, reset = false, onDone?: () => void): void {
@@ -78,24 +78,24 @@ export class CoinEmitter extends Component {
   }
 
   protected override onLoad(): void {
-    if (this.prefab) this.#pool.fill(READY_COINS);
+    if (this.prefab) this.pool.fill(READY_COINS);
   }
 
   protected override onUpdate(seconds: number): void {
     if (this.pathsToBuild > 0) this.buildPath();
-    const fallen = this.#coins.filter((coin) => !this.fly(coin, seconds));
+    const fallen = this.coins.filter((coin) => !this.fly(coin, seconds));
     if (fallen.length === 0) return;
-    this.#coins = this.#coins.filter((coin) => !fallen.includes(coin));
+    this.coins = this.coins.filter((coin) => !fallen.includes(coin));
     for (const coin of fallen) this.takeBack(coin);
   }
 
   protected override onDestroy(): void {
-    this.#pool.clear();
+    this.pool.clear();
   }
 
   protected throwCoins(count: number, shower: Shower): void {
-    while (this.#paths.length < Math.min(count, FEWEST_PATHS)) this.buildPath();
-    const pool = this.#pool;
+    while (this.paths.length < Math.min(count, FEWEST_PATHS)) this.buildPath();
+    const pool = this.pool;
     for (let thrown = 0; thrown < count; thrown++) {
       const node = this.node.addChild(pool.get());
       node.get(Animator)?.play(undefined, { from: between(0, STAGGER) });
@@ -105,9 +105,9 @@ export class CoinEmitter extends Component {
       );
       node.scale = this.bornScacle;
       shower.left++;
-      this.#coins.push({
+      this.coins.push({
         node,
-        path: this.#paths[Math.floor(between(0, this.#paths.length))]!.path,
+        path: this.paths[Math.floor(between(0, this.paths.length))]!.path,
         age: 0,
         steps: 0,
         xStep: node.x <= 0 ? between(this.xMoveStepMin, 0) : between(0, this.xMoveStepMax),
@@ -129,13 +129,13 @@ export class CoinEmitter extends Component {
   }
 
   protected emptyPool(): void {
-    this.#pool.clear();
+    this.pool.clear();
   }
 
   protected resetPool(): void {
     this.emptyPool();
-    this.#pool = this.newPool();
-    this.#pool.fill(READY_COINS);
+    this.pool = this.newPool();
+    this.pool.fill(READY_COINS);
   }
 
   private newPool(): NodePool {
@@ -150,7 +150,7 @@ export class CoinEmitter extends Component {
       const time = (path.length + 1) / STEPS_A_SECOND;
       path.push(v0 * time * Math.sin(angle) - (this.G * time ** 2) / 2);
     } while (path.at(-1)! > -2 * stage.visible.height);
-    this.#paths.push({ v0, angle, path });
+    this.paths.push({ v0, angle, path });
     this.pathsToBuild--;
   }
 
@@ -174,7 +174,7 @@ export class CoinEmitter extends Component {
     node.get(Animator)?.stop();
     Object.assign(node, { x: 0, y: 0, scale: 0, angle: 0 });
     // One of an earlier kind must not come back among those of the present one.
-    if (pool === this.#pool) pool.put(node);
+    if (pool === this.pool) pool.put(node);
     else node.destroy();
     this.leave(shower);
   }

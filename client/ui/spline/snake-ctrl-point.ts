@@ -25,7 +25,7 @@ export class SnakeCtrlPoint extends Component {
   onMoved: () => void = () => {};
   onEditStart: (() => void) | undefined;
   onEditEnd: (() => void) | undefined;
-  #isDragging = false;
+  private isDragging = false;
 
   setEditCallback(onEditStart?: () => void, onEditEnd?: () => void): void {
     Object.assign(this, { onEditStart, onEditEnd });
@@ -45,14 +45,14 @@ export class SnakeCtrlPoint extends Component {
   private press(touch: Touch): void {
     touch.stop();
     if (this.isLocked) return;
-    this.#isDragging = true;
+    this.isDragging = true;
     this.breathe(1.4, 100);
     this.onEditStart?.();
   }
 
   private drag(touch: Touch): void {
     touch.stop();
-    if (!this.#isDragging) return;
+    if (!this.isDragging) return;
     const { node } = this;
     const { x, y } = node.worldPosition;
     Object.assign(node, node.parent!.toLocal({ x: x + touch.delta.x, y: y + touch.delta.y }));
@@ -61,8 +61,8 @@ export class SnakeCtrlPoint extends Component {
 
   private lift(touch: Touch): void {
     touch.stop();
-    if (!this.#isDragging) return;
-    this.#isDragging = false;
+    if (!this.isDragging) return;
+    this.isDragging = false;
     this.breathe(1.01, 200);
     this.onEditEnd?.();
   }

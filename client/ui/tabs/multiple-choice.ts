@@ -7,12 +7,12 @@ export class MultipleChoice<T> extends Component {
   rightBtn!: UiButton;
   sourceData: readonly T[] = [];
   choiceIndex = 0;
-  #cb: ((value: T) => void) | undefined;
+  private cb: ((value: T) => void) | undefined;
 
   /** `cb` hears the value after each step of the player. */
   init({ dataList, cb }: { dataList: readonly T[]; cb?: (value: T) => void }): void {
     this.sourceData = dataList;
-    this.#cb = cb;
+    this.cb = cb;
   }
 
   getCurrentData(): T | undefined {
@@ -38,6 +38,6 @@ export class MultipleChoice<T> extends Component {
     const { length } = this.sourceData;
     if (length === 0) return;
     this.choiceIndex = (this.choiceIndex + way + length) % length;
-    this.#cb?.(this.getCurrentData()!);
+    this.cb?.(this.getCurrentData()!);
   }
 }

@@ -36,7 +36,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
   protected override onLoad(): void {
     super.onLoad();
     this.cards.eventMgr.onModuleInfoArrive.on(this.onModuleInfo, this);
-    this.shareGainBtn.onClick(() => this.ask(), 1000);
+    this.shareGainBtn.onClick(() => void this.ask(), 1000);
     this.lastBagBtn.onClick(() => this.browse(-1), 1000);
     this.nextBagBtn.onClick(() => this.browse(1), 1000);
   }
@@ -95,7 +95,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     }
   }
 
-  private ask(): void {
+  private async ask(): Promise<void> {
     if (!this.selected) return void tell('请先选择卡牌');
     const { cards, asksGuild } = this;
     const { cardId } = this.selected;
@@ -103,18 +103,13 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     else reportTACommon('card_ask_panel', { desc: 'click_ask', action: cardId });
     this.setButtons(false);
     this.scheduleOnce(this.release, ANSWER_WAIT);
-    cards.eventMgr.onShareGainCardArrive.off(this.onAsked, this);
-    cards.eventMgr.onShareGainCardArrive.once(this.onAsked, this);
-    if (asksGuild) cards.reqShareGainCardByIdPlanet(cardId);
-    else void cards.reqShareGainCardByIdActivity(cardId);
-  }
-
-  private onAsked(hasAsked: boolean): void {
+    const asking = asksGuild ? cards.reqShareGainCardByIdPlanet(cardId) : cards.reqShareGainCardByIdActivity(cardId);
+    const hasAsked = await this.wait(asking);
     this.release();
     if (!hasAsked) return;
     this.data.shareCallback?.(true);
     this.close();
-    tell(this.asksGuild ? '求赠成功' : '分享成功');
+    tell(asksGuild ? '求赠成功' : '分享成功');
   }
 
   private release(): void {

@@ -44,7 +44,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   protected override onLoad(): void {
     super.onLoad();
     this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
-    this.gainBtn.onClick(() => this.ask(), 1000);
+    this.gainBtn.onClick(() => void this.ask(), 1000);
   }
 
   override init(data: CardDetailData): void {
@@ -127,16 +127,13 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     tell('网络超时');
   }
 
-  private ask(): void {
-    const manager = CardDataMgr.instance;
+  private async ask(): Promise<void> {
     const { cardId } = this.card;
     reportTACommon('card_click_card_noget', { desc: 'click_ask', action: cardId });
     this.gainBtn.setState(false);
-    manager.eventMgr.onShareGainCardArrive.once((hasAsked) => {
-      if (!hasAsked) return this.gainBtn.setState(true);
-      this.close();
-      tell('分享成功');
-    }, this);
-    void manager.reqShareGainCardByIdActivity(cardId);
+    const hasAsked = await this.wait(CardDataMgr.instance.reqShareGainCardByIdActivity(cardId));
+    if (!hasAsked) return this.gainBtn.setState(true);
+    this.close();
+    tell('分享成功');
   }
 }

@@ -2,7 +2,6 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { timers } from '#engine';
 import { CS2C_PlanetChatAskForCard_Ack as AskAck, CS2C_PlanetChatToSendCard_Ack as GiveAck } from '#messages/chat';
 import { openDialog } from '#ui/dialog';
 import { Chat, PlanetChatSendCardSuccEvent } from '../../chat/chat.api';
@@ -10,9 +9,6 @@ import type { CardGiveRequest, CardShareGainType } from '../card.api';
 import { popConfig } from '../pop-config';
 import { CardLinks } from './card-links';
 import { chatAskRefusals, giveRefusals } from './refusals';
-
-/** Seconds after which a give in the chat counts as lost. */
-const PATIENCE = 10;
 
 function tellRefusal(texts: Record<string, string>, name = 'Fail'): void {
   if (texts[name]) tell(texts[name]);
@@ -30,8 +26,9 @@ export class CardChat extends CardLinks {
     openDialog(popConfig.gainShare, { shareGainType, shareCallback });
   }
 
-  reqShareGainCardByIdPlanet(cardId: number): void {
-    use(Chat)?.reqPlanetChatAskForCard(cardId);
+  /** Whether the guild is asked now. */
+  async reqShareGainCardByIdPlanet(cardId: number): Promise<boolean> {
+    return (await use(Chat)?.reqPlanetChatAskForCard(cardId))?.ack !== undefined;
   }
 
   planetChatAskCardCallback({ code }: AskAck): void {
@@ -57,7 +54,7 @@ export class CardChat extends CardLinks {
       itemName: `${card.cardName}卡`,
       sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
       sendFuncCb: () => {
-        if (request.reqType === 'planet') this.giveInChat(request);
+        if (request.reqType === 'planet') void this.giveInChat(request);
         request.sendFuncCb();
       },
       closeFuncCb: () => request.closeFuncCb(),
@@ -65,7 +62,8 @@ export class CardChat extends CardLinks {
   }
 
   planetChatSendCardCallback({ code, userInfo }: GiveAck): void {
-    const cardId = this.takeChatGive();
+    const cardId = this.chatGive;
+    this.chatGive = undefined;
     tellRefusal(giveRefusals, GiveAck.AckCode[code]);
     this.learnChange();
     if (!cardId) return;
@@ -75,23 +73,15 @@ export class CardChat extends CardLinks {
     } else this.chatGiveFailed(cardId);
   }
 
-  private giveInChat({ cardId, sendTime, fromUid }: CardGiveRequest): void {
+  private async giveInChat({ cardId, sendTime, fromUid }: CardGiveRequest): Promise<void> {
     if (this.chatGive) return;
     this.chatGive = cardId;
-    timers.add(this, this.giveUp, { delay: PATIENCE, repeat: 0 });
-    use(Chat)?.reqPlanetChatToSendCard(sendTime, fromUid);
-  }
-
-  private takeChatGive(): number | undefined {
-    const cardId = this.chatGive;
+    const answer = await use(Chat)?.reqPlanetChatToSendCard(sendTime, fromUid);
+    // Any answer has come by its event, too.
+    if (answer?.ack || answer?.failure.kind === 'refused') return;
     this.chatGive = undefined;
-    timers.cancelAll(this);
-    return cardId;
-  }
-
-  private giveUp(): void {
     tell('网络超时');
-    this.chatGiveFailed(this.takeChatGive()!);
+    this.chatGiveFailed(cardId);
     this.learnChange();
   }
 

@@ -25,7 +25,8 @@ export class CardLinks extends CardRequests {
   readonly cardShareType = SHARE_TYPE;
   private pendingAnswer?: CardLink;
 
-  async reqShareGainCardByIdActivity(cardId: number): Promise<void> {
+  /** Whether the player has sent the link to a friend. */
+  async reqShareGainCardByIdActivity(cardId: number): Promise<boolean> {
     const message = new wire.C2LS_ShareRequestForCard({ cardId });
     const { ack } = await askCards('reqShareGainCardById', message, wire.LS2C_ShareRequestForCard_Ack, {
       NoActivity: '活动未开启',
@@ -34,22 +35,24 @@ export class CardLinks extends CardRequests {
       refused: '分享失败',
       unanswered: '',
     });
-    if (ack) this.gainCardShare(ack.shareLinkUuid, cardId);
-    else this.eventMgr.onShareGainCardArrive.emit(false);
+    const hasAsked = ack !== undefined && (await this.gainCardShare(ack.shareLinkUuid, cardId));
+    this.eventMgr.onShareGainCardArrive.emit(hasAsked);
+    return hasAsked;
   }
 
-  gainCardShare(shareLinkUuid: string, cardId: number): void {
-    const { emit } = this.eventMgr.onShareGainCardArrive;
+  gainCardShare(shareLinkUuid: string, cardId: number): Promise<boolean> {
     const invitation = Share.shareId;
     Share.shareId = shareLinkUuid;
     try {
-      Share.initiativeShare({
-        ...Share.buildShareParams(`card_share_${cardId}`, `card/${cardId}`),
-        query: `shareType=${SHARE_TYPE}&cardId=${cardId}`,
-        validate: true,
-        success: () => emit(true),
-        fail: () => emit(false),
-      });
+      return new Promise((resolve) =>
+        Share.initiativeShare({
+          ...Share.buildShareParams(`card_share_${cardId}`, `card/${cardId}`),
+          query: `shareType=${SHARE_TYPE}&cardId=${cardId}`,
+          validate: true,
+          success: () => resolve(true),
+          fail: () => resolve(false),
+        }),
+      );
     } finally {
       Share.shareId = invitation;
     }

@@ -33,7 +33,7 @@ export class CardGainChatContent extends Component {
 
   private msg: ChatMsgInfo | null = null;
   private cfg: CardCfg | null = null;
-  #shareCopy: Node | null = null;
+  private sharedCard: Node | null = null;
 
   private get isAnswered(): boolean {
     return Boolean(this.msg?.toUser?.UserId);
@@ -107,9 +107,9 @@ export class CardGainChatContent extends Component {
   }
 
   private shareCopy(): Node {
-    if (this.#shareCopy) return this.#shareCopy;
+    if (this.sharedCard) return this.sharedCard;
     const copy = Object.assign(this.card.clone(), { x: 0, y: 0, angle: 0 });
-    this.#shareCopy = copy;
+    this.sharedCard = copy;
     this.whenGone(() => copy.destroy());
     return copy;
   }

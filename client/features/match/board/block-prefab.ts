@@ -28,8 +28,8 @@ export class BlockPrefab extends Component {
   isChoosed = true;
 
   private isLight = true;
-  #moving: RunningTween | null = null;
-  #pressing: RunningTween | null = null;
+  private moving: RunningTween | null = null;
+  private pressing: RunningTween | null = null;
 
   get block(): BlockNode {
     return this.look.block;
@@ -68,7 +68,7 @@ export class BlockPrefab extends Component {
     this.rest();
     this.restScale = scale;
     if (seconds === 0) Object.assign(this.node, place, { scale });
-    this.#moving = tween(this.node)
+    this.moving = tween(this.node)
       .to(seconds, { ...place, scale })
       .call(done)
       .start();
@@ -76,16 +76,16 @@ export class BlockPrefab extends Component {
 
   /** Stays where it is, and doesn't come to the end of its way. */
   rest(): void {
-    this.#moving?.stop();
-    this.#pressing?.stop();
+    this.moving?.stop();
+    this.pressing?.stop();
     this.unschedule(this.reductionBlock);
   }
 
   /** Gives way a little, as things do that land. */
   land(): void {
     const { restScale: scale } = this;
-    this.#pressing?.stop();
-    this.#pressing = tween(this.node)
+    this.pressing?.stop();
+    this.pressing = tween(this.node)
       .to(0.05, { scaleX: scale * 1.08, scaleY: scale * 0.9 })
       .to(0.1, { scaleX: scale, scaleY: scale }, { easing: 'sineOut' })
       .start();
@@ -95,7 +95,7 @@ export class BlockPrefab extends Component {
   beginRotate(centre: Point, home: Point, done: () => void): void {
     this.isChoosed = true;
     this.scheduleOnce(this.setNewType, 0.5);
-    this.#moving = beginRotate(this.node, centre, home, () => {
+    this.moving = beginRotate(this.node, centre, home, () => {
       this.isChoosed = false;
       done();
     });
@@ -161,7 +161,7 @@ export class BlockPrefab extends Component {
   };
 
   protected scaleTo(scale: number, seconds = 0.1): void {
-    this.#pressing?.stop();
-    this.#pressing = tween(this.node).to(seconds, { scale }).start();
+    this.pressing?.stop();
+    this.pressing = tween(this.node).to(seconds, { scale }).start();
   }
 }
