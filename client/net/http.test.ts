@@ -8,7 +8,7 @@ import { playIn } from '#host/testing';
 import type { Failure } from '../../server/frame/failures';
 import { startServer } from '../../server/server';
 import { requestBefore } from './http';
-import { get, getBytes, getServer, init, post, postWithRetry, uploadFile } from './server';
+import { get, getBytes, init, post, postWithRetry, uploadFile } from './server';
 
 vi.mock('#core/environment/data-env', { spy: true });
 
@@ -110,7 +110,7 @@ test('a server that never answers holds nobody: the start tries the next one aft
   const start = init(1069);
   await vi.advanceTimersByTimeAsync(5_000);
   expect(await start).toBe(0);
-  expect(getServer()).toBe(other.address);
+  expect(await get(health)).toMatchObject({ data: 'ok' });
 
   const answer = outcome(get({ ...health, host: server.address }));
   await vi.advanceTimersByTimeAsync(60_000);
@@ -119,5 +119,5 @@ test('a server that never answers holds nobody: the start tries the next one aft
   other.failures.set({ [health.url]: { body: { err_code: 0, data: 'OK' } } });
   fail({ code: 1 });
   expect(await init(1069)).toBe(-1);
-  expect(getServer()).toBe(server.address);
+  expect(await get(health)).toMatchObject({ err_code: 1 });
 });

@@ -52,9 +52,6 @@ let build = 0;
 /** Hook: gets another session in place of one that has ended. False when there is none, or `calmly` so soon after a login. */
 export const sessions = { renew: async (_ended: string, _calmly: boolean): Promise<boolean> => false };
 
-/** The address of the game server, without a slash at the end. */
-export const getServer = (): string => server;
-
 const HEALTH = { url: '/mibo/v1/health', limit: HEALTH_LIMIT };
 const isWell = (reply?: Reply<unknown> | null): boolean => reply?.err_code === 0 && reply.data === 'ok';
 

@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { getItem, removeItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { type CpsCounts, cpsShowPost, getCpsData } from '#net/promotion-wall';
@@ -72,16 +73,11 @@ export function cacheShowPost(entries: readonly GamePlayModel[]): void {
   if (Object.keys(counts).length > 0) setItem(STORAGEKEY.CPSShowCache, counts);
 }
 
-let isReporting = false;
-
 /** Sends the views that are counted. Those that come meanwhile stay for the next time. */
-export async function showReport(ver?: string): Promise<void> {
+export const showReport = noReenter(async (ver?: string) => {
   const sent = views();
-  if (!sent || isReporting) return;
-  isReporting = true;
-  if (await cpsShowPost(sent, ver)) updateCpsCache(sent);
-  isReporting = false;
-}
+  if (sent && (await cpsShowPost(sent, ver))) updateCpsCache(sent);
+});
 
 function updateCpsCache(sent: CpsCounts): void {
   const left = Object.entries(views() ?? {})

@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import type { Label, RichText } from '#engine';
 import { ESlotType } from '#messages/costume';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -22,8 +23,6 @@ export class BlockTopicDetailsPop extends UiDialogCloseable<DetailsData> {
   richText!: RichText;
   topicBtn!: Button;
 
-  private equipLock = false;
-
   override init({ topicId, slotType, callBack }: DetailsData): void {
     const [first] = blocks.getTopicCfgMap(topicId);
     this.grid.show(blocks.getBlockCfgListByTopicId(topicId));
@@ -34,14 +33,11 @@ export class BlockTopicDetailsPop extends UiDialogCloseable<DetailsData> {
       slotType !== ESlotType.Move && topicId !== blocks.getCurrentEquipTopicId() && blocks.topicAggregation(topicId);
     this.topicBtn.label.text = canReplaced ? '整套更换' : '确定';
     paintButton(this.topicBtn, canReplaced ? 'coral' : 'white');
-    this.topicBtn.button.onClick(() => (canReplaced ? void this.equip(topicId, callBack) : this.close()));
+    this.topicBtn.button.onClick(canReplaced ? noReenter(() => this.equip(topicId, callBack)) : () => this.close());
   }
 
   private async equip(theme: number, callBack?: () => void): Promise<void> {
-    if (this.equipLock) return;
-    this.equipLock = true;
     const isDone = await this.wait(blocks.equipTopicBlock(theme));
-    this.equipLock = false;
     tellChange(isDone);
     if (!isDone) return;
     this.close();

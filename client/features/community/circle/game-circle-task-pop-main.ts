@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { getItem, setItem } from '#core/save/items';
 import { Component, type Label, Node } from '#engine';
@@ -23,7 +24,6 @@ export class GameCircleTaskPopMain extends Component {
   getRewardBtn!: UiButton;
 
   private mainPageInfo!: GameCircleMainPageInfo;
-  private isClaiming = false;
 
   show(info: GameCircleMainPageInfo): void {
     this.mainPageInfo = info;
@@ -41,7 +41,7 @@ export class GameCircleTaskPopMain extends Component {
 
   protected override onLoad(): void {
     this.functionBtn.button.onClick(() => this.onTouchFunctionBtn(), 1000);
-    this.getRewardBtn.onClick(() => void this.onTouchGetRewardBtn());
+    this.getRewardBtn.onClick(noReenter(() => this.onTouchGetRewardBtn()));
   }
 
   private onTouchFunctionBtn(): void {
@@ -53,10 +53,7 @@ export class GameCircleTaskPopMain extends Component {
   }
 
   private async onTouchGetRewardBtn(): Promise<void> {
-    if (this.isClaiming) return;
-    this.isClaiming = true;
     const result = await this.wait(GameCircleTaskPopData.getJoinReward(this.mainPageInfo.id));
-    this.isClaiming = false;
     if (result !== true) return GameCircleTaskUtils.showError(result);
     tell(MAILED);
     this.show(Object.assign(this.mainPageInfo, { isAlreadyGetReward: true }));

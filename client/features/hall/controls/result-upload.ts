@@ -1,4 +1,5 @@
 import { reportMatchStart, reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -29,7 +30,6 @@ const PAUSE = 30;
 /** While the hall is seen, sends today's results that haven't reached the server. */
 export class ResultUpload extends Component {
   private readonly waiting = new Set<GAMETYPE>();
-  private isSending = false;
 
   protected override onLoad(): void {
     this.schedule(this.send, 1);
@@ -48,12 +48,7 @@ export class ResultUpload extends Component {
     if (daily?.rank_state === ERankState.passed) saveDailyData(true);
   };
 
-  private readonly send = async (): Promise<void> => {
-    if (this.isSending) return;
-    this.isSending = true;
-    await Promise.all([...this.waiting].map((type) => this.sendResult(type)));
-    this.isSending = false;
-  };
+  private readonly send = noReenter(() => Promise.all([...this.waiting].map((type) => this.sendResult(type))));
 
   private async sendResult(type: GAMETYPE): Promise<void> {
     const result = loadGamePassData<GameResult>(type);

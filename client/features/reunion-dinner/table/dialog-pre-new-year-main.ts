@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -55,7 +56,6 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   shareProgress!: { node: Node; label: Label };
 
   private scratchNum = 0;
-  private isDrawing = false;
   private ways: TicketWays | undefined;
 
   protected override async onLoad(): Promise<void> {
@@ -71,7 +71,10 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
       this.rows[Number(id) - 1]!.go.button.onClick(() => void handle.call(this), 1000);
     this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), 1000);
     this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), 1000);
-    this.scratchBtn.onClick(() => void this.draw(), 1000);
+    this.scratchBtn.onClick(
+      noReenter(() => this.draw()),
+      1000,
+    );
     void use(Invite)?.reqInviteInfo();
   }
 
@@ -116,10 +119,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   }
 
   private async draw(): Promise<void> {
-    if (this.isDrawing) return;
-    this.isDrawing = true;
     const claim = await this.wait(data.getRewardDataList().catch(() => undefined));
-    this.isDrawing = false;
     // The card may be used all the same: then its prize is in the list.
     if (!claim) await this.fetch();
     else if (claim.code === Success) {

@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { Component, type Node, type Picture } from '#engine';
 import type { Log } from '#messages/rally';
@@ -19,7 +20,6 @@ export class MiboRallyMsgLogPanel extends Component {
   /** All that came, also what isn't shown. */
   private logs: Log[] = [];
   private nextPage = 0;
-  private isAsking = false;
 
   init(smallAwardSfArray: readonly Picture[]): void {
     this.smallAwardSfArray = smallAwardSfArray;
@@ -30,13 +30,11 @@ export class MiboRallyMsgLogPanel extends Component {
     if (this.nextPage === 0) void this.askForPage();
   }
 
-  private async askForPage(): Promise<void> {
-    if (this.isAsking || this.nextPage > LAST_PAGE) return;
-    this.isAsking = true;
+  private readonly askForPage = noReenter(async () => {
+    if (this.nextPage > LAST_PAGE) return;
     const { ack } = await this.wait(rally.reqLogList(this.nextPage));
-    this.isAsking = false;
     if (ack) this.add(ack.logs);
-  }
+  });
 
   private add(page: readonly Log[]): void {
     if (page.length === 0) {

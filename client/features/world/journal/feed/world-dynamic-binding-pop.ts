@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
@@ -18,25 +19,22 @@ export class WorldDynamicBindingPop extends UiDialogCloseable<Dialogs['worldDyna
   submitBtn!: UiButton;
 
   private net: Net | undefined;
-  private isPending = false;
 
   override init({ net }: Dialogs['worldDynamicBindingPop']): void {
     this.net = net;
-    this.submitBtn.onClick(() => this.submit(this.editBox.text));
+    this.submitBtn.onClick(noReenter(() => this.submit(this.editBox.text)));
   }
 
-  private submit(text: string): void {
-    if (PHONE_NUMBER.test(text)) void this.bind(text);
+  private async submit(text: string): Promise<void> {
+    if (PHONE_NUMBER.test(text)) await this.bind(text);
     else if (text) tell('请填写正确的手机号码');
   }
 
   /** The number is bound also when the dialog was closed before the answer. */
   private async bind(phone: string): Promise<void> {
-    if (!this.net || this.isPending) return;
-    this.isPending = true;
+    if (!this.net) return;
     const request = new BindPhoneReqInfo({ phoneNumber: Number(phone) });
     const { failure } = await askWorld(this.net, request, BindPhoneAckInfo, { toasts: {} });
-    this.isPending = false;
     if (failure) return;
     tell('绑定手机号成功');
     MiboWorldDataManager.instance.hasPhone = phone;
