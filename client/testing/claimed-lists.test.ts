@@ -5,15 +5,20 @@ import { holdNextAnswer, playing } from '#testing';
 import { DragonBoatDataMgr } from '../features/dragon-boat/dragon-boat-data-mgr';
 import { LinkageTaskMgr } from '../features/linkage-task/linkage-task-mgr';
 import { RaceCarDataMgr } from '../features/race-car/race-car-data-mgr';
+import { StarFleetRankDataManager } from '../features/star-fleet/rank-data-manager';
 import { ThemeDataMgr } from '../features/theme/theme-data-mgr';
 
-await playing({ hall: false, with: ['theme-baker', 'star-picker', 'dragon-boat-winner', 'race-car-driver'] });
+await playing({
+  hall: false,
+  with: ['theme-baker', 'star-picker', 'dragon-boat-winner', 'race-car-driver', 'star-fleet-ace'],
+});
 
-const [theme, ladder, boats, cars] = [
+const [theme, ladder, boats, cars, league] = [
   ThemeDataMgr.instance,
   LinkageTaskMgr.instance,
   DragonBoatDataMgr.instance,
   RaceCarDataMgr.instance,
+  StarFleetRankDataManager.instance,
 ];
 
 interface Errand {
@@ -58,6 +63,15 @@ test.each<[string, Errand]>([
       learns: () => cars.reqRoomInfo(),
       claims: () => cars.reqClaimReward(1),
       isClaimed: () => cars.getRoomInfo()?.claimedList.includes(1),
+    },
+  ],
+  [
+    'star fleet',
+    {
+      path: messagePaths.planet,
+      learns: () => league.reqStarFleetRankRaceRoomData(),
+      claims: async () => league.reqClaimScoreReward((await league.getPointRewardConfigs())![0]!),
+      isClaimed: () => league.getRoomInfo()?.claimedPointRewards.includes(1),
     },
   ],
 ])('a list of the %s from before a claim, and heard after it, takes no claim back', async (_, errand) => {

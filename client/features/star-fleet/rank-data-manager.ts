@@ -16,6 +16,7 @@ import {
 } from '#messages/star-fleet';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import {
   type DatedRow,
   fleetTables,
@@ -26,7 +27,7 @@ import {
 } from '#schema/star-fleet';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { StarFleetScoreRewardUpdateEvent } from './events';
 import { ownFleetOf, roomOf, type StarFleetCrewInfo, type StarFleetFleetInfo, type StarFleetRoomInfo } from './room';
 
@@ -51,6 +52,7 @@ export class StarFleetRankDataManager {
   isDoubleWeekNotified = false;
 
   private room: StarFleetRoomInfo | undefined;
+  private readonly rooms = new UpToDate(claims);
   /** That of the last room, also after a request that brought none. */
   private selfFleet: StarFleetFleetInfo | undefined;
   private refusal: number | undefined;
@@ -93,12 +95,14 @@ export class StarFleetRankDataManager {
   /** Never rejects. Without a room afterwards, `getIsNoSeat` and `getIsNoPlanet` may tell why. */
   readonly reqStarFleetRankRaceRoomData = mustKnow(async () => {
     this.refusal = undefined;
-    const answer = await askRoom();
-    const { ack, failure } = answer;
-    this.room = ack && this.parseServerRoomData(ack);
-    if (ack) this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
-    else if (failure.kind === 'refused') this.refusal = failure.code;
-    if (ack || failure.kind === 'refused') this.updateRewardRedDot();
+    const answer = await this.rooms.ask(askRoom, ({ ack }) => {
+      this.room = this.parseServerRoomData(ack);
+      this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
+    });
+    const { failure } = answer;
+    if (failure) this.room = undefined;
+    if (failure?.kind === 'refused') this.refusal = failure.code;
+    if (!failure || failure.kind === 'refused') this.updateRewardRedDot();
     return answer;
   });
 
@@ -153,7 +157,9 @@ export class StarFleetRankDataManager {
     const { ack } = await claim(coming, ({ item }) => item, [ScoreRewardAck.AckCode.Fail]);
     if (!ack) return void this.learnClaims();
     reportTACommon('airship', { reward: box });
-    if (this.room) this.room.claimedPointRewards = ack.gotScoreReward;
+    const { room } = this;
+    // The answer of a later claim may have come before.
+    if (room) room.claimedPointRewards = [...new Set([...room.claimedPointRewards, ...ack.gotScoreReward])];
     this.updateRewardRedDot();
     return ack.item;
   }
@@ -207,13 +213,13 @@ export class StarFleetRankDataManager {
   /** A chest may be paid though its claim has failed, now or before: then it must not stay on offer. */
   private async learnClaims(): Promise<void> {
     const { room } = this;
-    const { ack } = await askRoom();
-    if (!ack || !room || room !== this.room || room.actId !== this.status?.activityId) return;
-    // Another claim may have crossed this answer.
-    if (ack.gotScoreReward.length > room.claimedPointRewards.length) room.claimedPointRewards = ack.gotScoreReward;
-    room.isRankRewardClaimed ||= ack.isGotRankReward;
-    this.updateRewardRedDot();
-    StarFleetScoreRewardUpdateEvent.emit();
+    await this.rooms.askPart(askRoom, ({ ack }) => {
+      if (!room || room !== this.room || room.actId !== this.status?.activityId) return;
+      room.claimedPointRewards = ack.gotScoreReward;
+      room.isRankRewardClaimed = ack.isGotRankReward;
+      this.updateRewardRedDot();
+      StarFleetScoreRewardUpdateEvent.emit();
+    });
   }
 }
 
