@@ -44,7 +44,7 @@ const rowOf = (rankLevel: number) => shown(DialogDragonBoatAward).node.getAllBel
 
 async function claims(rankLevel: number): Promise<void> {
   await pass(2);
-  rowOf(rankLevel).claim.button.click();
+  rowOf(rankLevel).claimBtn.button.click();
   await pass(0.1);
 }
 
@@ -90,7 +90,7 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
   await open(race.resConfig.DragonBoatAwardPop);
   server.failures.set({ [CLAIM]: { code: 10001, times: 1 } });
   await claims(1);
-  expect([toasts, rowOf(1).claim.label.text, rowOf(1).gotNode.active]).toEqual([
+  expect([toasts, rowOf(1).claimBtn.label.text, rowOf(1).getFlag.active]).toEqual([
     ['领取失败，请稍后重试'],
     '领取',
     false,
@@ -102,7 +102,7 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
   for (const rankLevel of [1, 2, 6, 8, 13]) {
     await claims(rankLevel);
     await confirms();
-    expect(rowOf(rankLevel).gotNode.active).toBe(true);
+    expect(rowOf(rankLevel).getFlag.active).toBe(true);
   }
   expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
   expect(blocks()).toHaveLength(before.blocks + 6);
@@ -113,7 +113,7 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
   await claims(3);
   await claims(3);
   expect(gained()).toBeGreaterThan(6);
-  expect([toasts.at(-1), rowOf(3).gotNode.active, blocks().length]).toEqual([
+  expect([toasts.at(-1), rowOf(3).getFlag.active, blocks().length]).toEqual([
     '奖励已领取',
     true,
     before.blocks + gained(),

@@ -1,4 +1,4 @@
-import type { Component } from '#engine';
+import { Component, type Label, type Node } from '#engine';
 import type { Button } from '#ui/kit';
 
 /** The width of a step in a ladder of prizes, and how much of it a bar takes up to the bubble with the step's goal. */
@@ -7,12 +7,45 @@ export const WAY = 138;
 /** Where a step's bar begins, beneath the bubble before. */
 export const BAR_X = -179;
 
-export const bubbleTint = (isReached: boolean): number => (isReached ? 0x42ff00 : 0x474747);
-
 /** A step's bar runs from the goal before it to its own bubble, and beneath that once it is reached. */
 export function barWidth(count: number, goal: number, previous: number, isTaken = false): number {
   if (isTaken || count >= goal) return STEP;
   return goal > previous ? Math.floor((WAY * Math.max(0, count - previous)) / (goal - previous)) : 0;
+}
+
+/** One step: a reward with its button, its goal, and the bar that leads there. */
+export abstract class LadderStep extends Component {
+  claimBtn!: Button;
+  getFlag!: Node;
+  proBar!: Node;
+  proBubble!: Node;
+  /** All that belongs to the way there, the bar and its bubble too. The free reward has `iconBig` in its place. */
+  way!: readonly Node[];
+  iconBig!: Node;
+  scoreTxt!: Label;
+
+  protected override onLoad(): void {
+    this.claimBtn.button.onClick(() => void this.claim(), 2000);
+  }
+
+  protected setGoal(goal: number): void {
+    this.iconBig.active = goal === 0;
+    for (const part of this.way) part.active = goal > 0;
+    this.scoreTxt.text = `x${goal}`;
+  }
+
+  /** Gives whether the reward can be claimed now. */
+  protected paint(count: number, goal: number, previous = 0, isTaken = false): boolean {
+    const isReached = count >= goal;
+    const isDue = isReached && !isTaken;
+    this.getFlag.active = isTaken;
+    this.claimBtn.node.active = isDue;
+    this.proBubble.tint = isReached ? 0x42ff00 : 0x474747;
+    this.proBar.width = barWidth(count, goal, previous, isTaken);
+    return isDue;
+  }
+
+  protected abstract claim(): Promise<void>;
 }
 
 /** How far a ladder is scrolled when it opens: the end of its bar is in the middle of three steps. */

@@ -23,16 +23,20 @@ function step(parent: Node): Node {
   picture(node, 'linkage/box', { name: 'box', y: BOARD, anchorY: 0 });
   const dragonItem = dynamicItem(node, 112, { y: BOARD + 80, framed: false });
   const bar = { x: BAR_X, anchorX: 0, width: STEP };
+  const ground = inLayer(0, onString('string', bar));
+  const proBar = inLayer(0, onString('light', bar));
+  const proBubble = inLayer(1, onString('lamp'));
+  const star = inLayer(1, onString('star', { scale: 0.62 }));
+  const scoreTxt = text(node, '', texts.bare, { y: STRING - 68 });
   node.add(LinkageTaskScrollActivityItem, {
     dragonItem,
     claimBtn: button(node, '领取', { name: 'claim', size: 'small', paint: 'sun', y: BOARD - 34 }),
     getFlag: picture(node, 'linkage/tick', { name: 'tick', y: BOARD - 20 }).node,
-    proBg: inLayer(0, onString('string', bar)),
-    proBar: inLayer(0, onString('light', bar)),
-    proBubble: inLayer(1, onString('lamp')),
-    iconSmall: inLayer(1, onString('star', { scale: 0.62 })),
+    way: [ground, proBar, proBubble, star, scoreTxt.node],
+    proBar,
+    proBubble,
     iconBig: onString('star'),
-    scoreTxt: text(node, '', texts.bare, { y: STRING - 68 }),
+    scoreTxt,
   });
   return node;
 }

@@ -21,20 +21,20 @@ function rewardCart(parent: Node): Node {
   drawn(node, 'cart', { y: -42, anchorY: 0 });
   const itemNodeContent = node.addChild(new Node({ name: 'load', y: 112 }));
   const bar = { x: -WAY, y: BAR_Y, anchorX: 0, width: STEP };
-  const proBg = fill(node, colours.ink, { name: 'bar-ground', ...bar, height: 24 });
+  const ground = fill(node, colours.ink, { name: 'bar-ground', ...bar, height: 24 });
   const proBar = fill(node, colours.sun, { name: 'bar', ...bar, height: 15 });
   const iconSmall = node.addChild(new Node({ name: 'threshold', y: -156 }));
   ingot(iconSmall, 46, -52, 2);
   const scoreTxt = text(iconSmall, '', texts.label, { x: -26, anchorX: 0 });
   scoreTxt.node.add(AutoLayerItem);
+  const proBubble = drawn(node, 'lamp', { y: BAR_Y });
   return node.add(MiboRallyAwardItem, {
     itemNodeContent,
     itemNode: dynamicItem(itemNodeContent, 124, { framed: false, active: false }).node,
-    proBg,
+    way: [ground, proBar, proBubble, iconSmall],
     proBar,
-    proBubble: drawn(node, 'lamp', { y: BAR_Y }),
+    proBubble,
     iconBig: ingot(node, 96, 0, -130),
-    iconSmall,
     scoreTxt,
     claimBtn: button(node, '领取', { name: 'get-btn', size: 'small', paint: 'sun', y: -222, active: false }),
     getFlag: picture(node, 'ui/taken', { name: 'taken', y: -222, active: false }).node,

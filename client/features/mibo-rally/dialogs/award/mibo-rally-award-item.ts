@@ -1,10 +1,9 @@
 import { Log } from '#core/log';
-import { Component, type Label, type Node } from '#engine';
-import { barWidth, bubbleTint, whileClaiming } from '#live/panel/reward-ladder';
+import type { Node } from '#engine';
+import { LadderStep, whileClaiming } from '#live/panel/reward-ladder';
 import type { FarmScoreRewardCfg } from '#messages/rally';
 import { ItemType } from '#schema/items';
 import { DynamicItem } from '#ui/item/dynamic-item';
-import type { Button } from '#ui/kit';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { reportRally } from '../../rally-res';
 
@@ -16,26 +15,14 @@ const GRID = [32, -32].flatMap((y) => SIDE_BY_SIDE.map(({ x }) => ({ x, y })));
 const places: Record<number, typeof GRID | undefined> = { 2: SIDE_BY_SIDE, 3: GRID, 4: GRID };
 
 /** One reward for the score: a cart with its load, and the way to it. */
-export class MiboRallyAwardItem extends Component {
-  claimBtn!: Button;
-  getFlag!: Node;
+export class MiboRallyAwardItem extends LadderStep {
   itemNode!: Node;
   itemNodeContent!: Node;
-  proBg!: Node;
-  proBar!: Node;
-  proBubble!: Node;
-  iconBig!: Node;
-  iconSmall!: Node;
-  scoreTxt!: Label;
   reward!: FarmScoreRewardCfg;
 
   initData(reward: FarmScoreRewardCfg): void {
     this.reward = reward;
-    const hasWay = reward.score > 0;
-    this.iconBig.active = !hasWay;
-    for (const part of [this.proBg, this.proBar, this.proBubble, this.iconSmall]) part.active = hasWay;
-    this.scoreTxt.text = `x${reward.score}`;
-    this.claimBtn.button.onClick(() => void this.claim(), 2000);
+    this.setGoal(reward.score);
     if (reward.item.length === 0) Log.Error('MiboRallyAwardItem: 奖励没有物品', reward.id);
     for (const [index, { ItemId: id, ItemType: type, ItemCount: count }] of reward.item.entries()) {
       const node = this.itemNodeContent.addChild(this.itemNode.clone());
@@ -49,17 +36,11 @@ export class MiboRallyAwardItem extends Component {
 
   updateData(score: number, claimed: readonly number[], isNext: boolean): void {
     const { id, score: threshold } = this.reward;
-    const isClaimed = claimed.includes(id);
-    const isReached = score >= threshold;
-    const isClaimable = isReached && !isClaimed;
-    this.getFlag.active = isClaimed;
-    this.claimBtn.node.active = isClaimable;
-    this.itemNodeContent.opacity = isClaimable || isNext ? 255 : 100;
-    this.proBubble.tint = bubbleTint(isReached);
-    this.proBar.width = barWidth(score, threshold, rally.getPreCfg(threshold)?.score ?? 0, isClaimed);
+    const isDue = this.paint(score, threshold, rally.getPreCfg(threshold)?.score, claimed.includes(id));
+    this.itemNodeContent.opacity = isDue || isNext ? 255 : 100;
   }
 
-  private async claim(): Promise<void> {
+  protected async claim(): Promise<void> {
     const { id } = this.reward;
     const { ack } = await whileClaiming(this, this.claimBtn, rally.reqClaimFarmScoreReward(id));
     if (!ack) return;
