@@ -74,13 +74,21 @@ function writerOf(activityType: EActivityType): () => Promise<void> {
   });
 }
 
-/** Gives what gives the mask of an activity's present run: nothing while there is none, or it is in another phase. */
-export function runMask(type: EActivityType, phases?: readonly EActivityStatus[]): () => ActivityMask | undefined {
+/**
+ * Gives what gives the mask of an activity's present run: nothing while there is none, or it is in another phase. Runs are
+ * told apart by their ids up to a number, from which these begin anew.
+ */
+export function runMask(
+  type: EActivityType,
+  phases?: readonly EActivityStatus[],
+  ids = 2 ** (FLAGS - 1),
+): () => ActivityMask | undefined {
   let mask: ActivityMask | undefined;
   return () => {
     const info = ActivityDataMgr.instance.getActivityStatus(type);
     if (!info || phases?.includes(info.status) === false) return undefined;
-    if (mask?.getActivityId() !== info.activityId) mask = new ActivityMask(info.mask, type, info.activityId);
+    const id = info.activityId % ids;
+    if (mask?.getActivityId() !== id) mask = new ActivityMask(info.mask, type, id);
     return mask;
   };
 }

@@ -44,6 +44,16 @@ export function startPrice(parent: Node, words: string, fields?: NodeFields): St
   return start.node.add(StartPrice, { start, priceBox, priceLabel, words });
 }
 
+/** The same for a dialog, where it keeps its words and its colour. */
+export function playButton(parent: Node, words: string, fields?: NodeFields): StartPrice {
+  const play = startPrice(parent, words, fields);
+  play.onShow = () => {
+    play.start.label.text = words;
+    paintButton(play.start, 'coral', 'large');
+  };
+  return play;
+}
+
 /** The same for a game's first screen. */
 export function startOnMat(parent: Node, words: string, y: number): StartPrice {
   const mat = picture(parent, 'ui/ribbon-coral', { name: 'mat', y: y + 2, width: 566, height: 168 }).node;

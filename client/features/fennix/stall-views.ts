@@ -1,10 +1,10 @@
 import { Component, type Label, Node, type NodeFields } from '#engine';
 import { ItemType } from '#schema/items';
 import { itemIcon } from '#ui/item/item-views';
-import { paintButton, picture, text, veil } from '#ui/kit';
+import { picture, text, veil } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { swing } from '#ui/motion';
-import { type StartPrice, startPrice } from '#ui/start-price';
+import type { StartPrice } from '#ui/start-price';
 import { texts } from '#ui/theme';
 import { FennixPrice } from './fennix.api';
 import { checkIsFree } from './free-hour';
@@ -67,16 +67,6 @@ export function stallDialog(name: string, words: string, width: number, height: 
 /** Makes a button sell this game. */
 export const priced = (start: StartPrice): StartPrice =>
   Object.assign(start, { price: FennixPrice, isFree: checkIsFree });
-
-/** One for a dialog, where it keeps its words and its colour. */
-export function playButton(parent: Node, words: string, fields?: NodeFields): StartPrice {
-  const play = priced(startPrice(parent, words, fields));
-  play.onShow = () => {
-    play.start.label.text = words;
-    paintButton(play.start, 'coral', 'large');
-  };
-  return play;
-}
 
 /** The exchange card of which a room's winner gets two. */
 export function prizeIcon(parent: Node, size: number, fields?: NodeFields): void {

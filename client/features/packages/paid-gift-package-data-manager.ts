@@ -82,8 +82,9 @@ export class PaidGiftPackageDataManager implements PackagesManager {
     return answer;
   }
 
-  buySuccess(): void {
-    if (this.passPackageData) this.passPackageData.expireTime = 0;
+  /** Another one may be on offer by now. */
+  buySuccess(skuId: number): void {
+    if (this.passPackageData?.skuId === skuId) this.passPackageData.expireTime = 0;
     this.event.passPackageDataUpdate.emit();
   }
 

@@ -157,7 +157,7 @@ function refuse(why: string): false {
 function receive(items: Item[]): void {
   void ItemDataManager.instance.receiveReward(items);
   // Counts that were fetched since the payment have the goods in them already.
-  ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
+  void ItemDataManager.instance.learnItems();
 }
 
 function reqPayCancel({ orderId }: OrderMsg, { errCode, errMsg }: Payment): void {

@@ -5,7 +5,7 @@ import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
-import { getDayZeroTime } from '#core/time/dates';
+import { getDayZeroDateByYYYYMMDDStr, getDayZeroTime } from '#core/time/dates';
 import { EActEventState, EActPriority, EActSceneType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
@@ -107,8 +107,6 @@ export class MiboRaceRankAct extends BaseAct {
 
 /** In days. A race without a date is very old. */
 function ageOf({ race_id }: RaceBoard): number {
-  const [, year, month, day] = /^(\d{4})(\d\d)(\d\d)/.exec(race_id)?.map(Number) ?? [];
-  if (!year) return Number.POSITIVE_INFINITY;
   const midnight = getDayZeroTime(DateManager.instance.serverTime);
-  return Math.round((midnight - new Date(year, month! - 1, day).getTime()) / 86_400_000);
+  return Math.round((midnight - (getDayZeroDateByYYYYMMDDStr(race_id)?.getTime() ?? 0)) / 86_400_000);
 }

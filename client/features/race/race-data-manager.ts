@@ -82,7 +82,8 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
     const isStale = before.list.length === 0 || (before.expire ?? Number.NaN) < DateManager.instance.serverSeconds;
     if (isGameOver || isStale) {
       const board = await this.fetchBoard();
-      if (!board) this.setRaceInfo(noRace());
+      // The race that was kept still has its prizes to come.
+      if (!board) this.setRaceInfo({ ...before, list: [], expire: 0 });
       else this.setRaceInfo(board.over ? afterRace(board) : { ...board, played: board.list.length > 0 });
     }
     const { list, race_uid } = this.getRaceInfo();

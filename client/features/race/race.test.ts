@@ -181,6 +181,13 @@ test('the board that a device keeps says nothing about a race that began on anot
 test.each([
   ['another device has begun each race since', () => OnDayPassedEvent.emit()],
   ['a game ends here before the day is noticed', () => races.showRaceInfo(true)],
+  [
+    'the server has refused a board since',
+    async () => {
+      server.failures.set({ [`${PATH}/rank_list`]: { code: 10001, times: 1 } });
+      for (const _ of [1, 2]) await races.showRaceInfo(true);
+    },
+  ],
 ])('the last race’s prizes count though %s', async (_, begins) => {
   for (const theme of [20, 19]) {
     await game.sleeps(24);

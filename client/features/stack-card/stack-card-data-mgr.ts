@@ -148,7 +148,7 @@ export class StackCardDataMgr extends Allowances {
     this.isStartGame = false;
     if (ack) {
       this.isNeedGameMsgEncrypt = ack.encrypt;
-      ItemDataManager.instance.updateItem(ItemId.PlanetCoin, ack.coinCount);
+      ItemDataManager.instance.countLeft(ItemId.PlanetCoin, ack.coinCount);
       this.randomAnimal();
       onSuccess();
       reportTACommon('stack_card', { start: 1 });

@@ -246,7 +246,7 @@ export class StarFleetDataManager implements StarFleetManager {
     const answer = await claim(coming, ({ items }) => items);
     const { ack, failure } = answer;
     logUnanswered('GachaMachine 扭蛋', failure);
-    if (ack) ItemDataManager.instance.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true);
+    if (ack) ItemDataManager.instance.countLeft(ItemId.GachaCoin, ack.gachaTicketNum, true);
     // Without an answer the machine may have turned all the same.
     else if (failure.kind === 'unanswered' || failure.code === DrawAck.AckCode.NotEnoughCoin)
       void this.reqSyncGachaCoin();

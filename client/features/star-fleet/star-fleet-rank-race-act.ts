@@ -14,7 +14,7 @@ import {
 } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
-import { ActivityMask } from '#live/activity-mask';
+import { runMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ReturnStatusEvent } from '#net/join-game';
 import { openDialog } from '#ui/dialog';
@@ -73,7 +73,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
     [Settle]: '即将开启',
   };
 
-  private mask: ActivityMask | undefined;
+  private readonly mask = runMask(this.activityType, [Effective, Settle], 10_000);
   /** Who has just come back has enough to look at in their first hall. */
   private isHidden = false;
 
@@ -113,11 +113,11 @@ export class StarFleetRankRaceAct extends DynamicAct {
     if (checkBackFlowFirstDay()) {
       if (isWelcome) {
         RedDotManager.instance.setRedDotCount(FLEET_DOT, 1);
-        this.mask?.changeMaskValueAt(true, WelcomeShowed);
+        this.mask()?.changeMaskValueAt(true, WelcomeShowed);
       }
     } else if (event.priority === EActPriority.StarFleetSettle) await show(StarFleetRankRaceUI);
     else if (isWelcome && this.status === Effective) {
-      this.mask?.changeMaskValueAt(true, WelcomeShowed);
+      this.mask()?.changeMaskValueAt(true, WelcomeShowed);
       await show(StarFleetRankWelcomePop);
     }
     this.onUnFocus(event);
@@ -130,7 +130,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
 
   protected override onActInfoStatusToEffective(): void {
     this.beginPhase();
-    if (!this.mask?.getValueAt(WelcomeShowed)) StarFleetSeasonChangeEvent.emit();
+    if (!this.mask()?.getValueAt(WelcomeShowed)) StarFleetSeasonChangeEvent.emit();
   }
 
   protected override onActInfoStatusToSettle(): void {
@@ -142,9 +142,6 @@ export class StarFleetRankRaceAct extends DynamicAct {
   }
 
   private beginPhase(): void {
-    const { mask, activityId } = this.actStatusInfo!;
-    const id = activityId % 10_000;
-    if (this.mask?.getActivityId() !== id) this.mask = new ActivityMask(mask, this.activityType, id);
     StarFleetDataManager.instance.checkNewGachaCoinRedDot();
     // In Settle its chest for the fleet's place lights the entrance.
     void league.reqStarFleetRankRaceRoomData();

@@ -148,7 +148,7 @@ export const chores: Chores = {
     async does(day) {
       const [{ instance: packages }, pay] = [PaidGiftPackageDataManager, use(Pay)!];
       const offer = (await packages.reqGetPassGameGiftInfo()) || null;
-      if (offer?.skuId && (await pay.buy(offer.skuId))) packages.buySuccess();
+      if (offer?.skuId && (await pay.buy(offer.skuId))) packages.buySuccess(offer.skuId);
       await answers();
       if (day % 4 === 0) await pay.buy(WEEK_CARD);
       else if (await pay.buy(DIAMONDS, { goods() {} })) await ShopDataManager.instance.reqGetDiamondInfo();

@@ -4,7 +4,7 @@ import { EventSystem } from '#core/events/event-system';
 import { use } from '#core/feature';
 import type { ResStruct } from '#core/res-config';
 import { assets, type Json, Node } from '#engine';
-import { answers } from '#engine/testing';
+import { answers, until } from '#engine/testing';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { CmdEvents, PopManagerNew } from '#ui/dialog';
@@ -162,6 +162,14 @@ test('what was changed for a card is shown by those to whom it belongs', () => {
     'topic-limit-pop 80001',
     'topicNewPop 2',
   ]);
+});
+
+test('what came while a payment was answered is counted, also when the first list is refused', async () => {
+  server.failures.set({ '/mibo/v1/game/item_list': { code: 10001, times: 1 } });
+  server.store.table('items').set(uid, { [ItemId.Scissors]: 7 });
+  items.countLeft(ItemId.Scissors, 2);
+  expect(items.getItemCount(ItemId.Scissors)).toBe(2);
+  await until(() => expect(items.getItemCount(ItemId.Scissors)).toBe(7));
 });
 
 test('the server counts, and a chest that it still has opens once', async () => {

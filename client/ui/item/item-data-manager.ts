@@ -3,9 +3,9 @@ import { RefreshMailList } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { GAMETYPE } from '#core/game/game-type';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { levelMapHooks } from '#net/level-maps';
+import { mustKnow } from '#net/must-know';
 import { ItemId, ItemType } from '#schema/items';
 import { OpenDialogDataMgr, openDialog, type Turn } from '#ui/dialog';
 import { TopicNewType } from '#ui/reward/dialog-data';
@@ -49,6 +49,8 @@ export class ItemDataManager extends Inventory {
   static readonly instance = new ItemDataManager();
   /** The server has told what the player has. */
   hasCounts = false;
+  /** For counts that something may have crossed: asks until they are here. */
+  readonly learnItems = mustKnow(() => this.reqItems());
   /** The chest that the first counts brought up is being opened. */
   private isChestOpening = false;
 
@@ -75,7 +77,7 @@ export class ItemDataManager extends Inventory {
     const isListed = this.counts.watch();
     return () => {
       // A list that came before the answer may have had it.
-      if (isListed()) this.reqItems().catch((error) => Log.Warn('奖励同步失败', error));
+      if (isListed()) void this.learnItems();
     };
   }
 
@@ -91,6 +93,15 @@ export class ItemDataManager extends Inventory {
       this.isChestOpening = false;
     });
     return isKnown;
+  }
+
+  /**
+   * Counts what an answer says is left of something that the player has paid with. What they got while it was on its way
+   * may be missing, and it can't be asked for again.
+   */
+  countLeft(id: number, count: number, silent = false): void {
+    this.updateItem(id, count, silent);
+    void this.learnItems();
   }
 
   /** The player's optional chests, without one that has come up by itself. */

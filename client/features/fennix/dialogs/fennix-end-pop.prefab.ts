@@ -3,8 +3,9 @@ import { Share } from '#host/share';
 import { UiButton } from '#ui/dialog';
 import { button, caption, icon, picture, richText, text, veil } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
+import { playButton } from '#ui/start-price';
 import { colours, texts } from '#ui/theme';
-import { lantern, plate, playButton, signboard, timePlate } from '../stall-views';
+import { lantern, plate, priced, signboard, timePlate } from '../stall-views';
 import { FennixEndPop } from './fennix-end-pop';
 
 /** The player's rank beside a cup, over the time until the room is settled. */
@@ -38,7 +39,7 @@ export default prefab(() => {
   text(loading, '结算中', texts.bare);
 
   const btn = panel.addChild(new Node({ name: 'buttons', active: false }));
-  const restartBtn = playButton(btn, '重新开始', { y: -350 }).start.button;
+  const restartBtn = priced(playButton(btn, '重新开始', { y: -350 })).start.button;
   const backBtn = button(btn, '返回', { name: 'back', paint: 'white', x: Share.canShare ? -145 : 0, y: -496 }).button;
   const shareBtn = button(btn, '分享', { name: 'share', paint: 'mint', x: 145, y: -496 }).button;
   const shareTip = caption(btn, '让好友也挑战一下', { x: 145, y: -568 }).node;

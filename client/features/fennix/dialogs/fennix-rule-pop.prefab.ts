@@ -1,7 +1,8 @@
 import { Layout, Node, prefab } from '#engine';
 import { closeButton, panel as paper, tag, text } from '#ui/kit';
+import { playButton } from '#ui/start-price';
 import { texts } from '#ui/theme';
-import { plate, playButton, prizeIcon, stallDialog } from '../stall-views';
+import { plate, priced, prizeIcon, stallDialog } from '../stall-views';
 import { FennixRulePop } from './fennix-rule-pop';
 
 const RULES = [
@@ -23,6 +24,6 @@ export default prefab(() => {
   tag(prize, '结算奖励', 'sun', { y: 66, scale: 1.2 });
   prizeIcon(prize, 88, { x: -224, y: -6 });
   text(prize, '获胜： 限定砖块兑换卡 x2', { ...texts.bare, size: 32 }, { x: 50, y: -8 });
-  const playBtn = playButton(panel, '开始挑战', { y: -390 });
+  const playBtn = priced(playButton(panel, '开始挑战', { y: -390 }));
   return node.add(FennixRulePop, { popNode: panel, closeBtnArray: [closeButton(front, corner)], playBtn }).node;
 }, 'fennix');

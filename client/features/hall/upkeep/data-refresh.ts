@@ -33,7 +33,6 @@ const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.in
 const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
 const learnAreas = mustKnow(() => AddressDataManager.instance.loadCfg());
 const learnDrops = mustKnow(() => ItemDataManager.instance.loadDropCfg());
-const learnItems = mustKnow(() => ItemDataManager.instance.reqItems());
 /** Who is away hears of it when they come back. */
 const learnNotice = mustKnow(async () => isAway() || requestNotice());
 
@@ -66,7 +65,7 @@ export class DataRefresh extends Component {
     use(Friends)?.reqGetApproveList(true);
     await learnAreas();
     await learnDrops();
-    await learnItems();
+    await ItemDataManager.instance.learnItems();
     void UserDataManager.instance.getSettingInfo();
     await learnNotice();
     await ActivityDataMgr.instance.reqActivityStatus();

@@ -52,11 +52,11 @@ export abstract class PackageDialog extends UiDialogCloseable {
     };
     if (!(await use(Pay)?.buy(skuId, { busy }))) return;
     this._isBought = true;
-    packages.buySuccess();
+    packages.buySuccess(skuId);
     this.reportDot?.(PackageAction.Bought);
     if (this.isValid) this.close();
     // Who has left while the cash desk kept silent may be looking at it anew.
-    else PopManagerNew.instance.close(packages.passPackagePrefabPath);
+    else if (packages.passPackageData?.skuId === skuId) PopManagerNew.instance.close(packages.passPackagePrefabPath);
   }
 
   override close(): void {

@@ -1,6 +1,5 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId, ItemType } from '#schema/items';
@@ -29,7 +28,7 @@ export function handOut({ sprint, bags, shearing }: Haul): void {
   if (shearing.length > 0) {
     // They were granted with the result, and counts that were fetched since have them already.
     void ItemDataManager.instance.showBooked(withOnePairOfScissors(shearing));
-    ItemDataManager.instance.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
+    void ItemDataManager.instance.learnItems();
   }
   use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarDefaultGame);
   if (!hasAsked && (isPlatform(Platform.tt) || isPlatform(Platform.wx))) {

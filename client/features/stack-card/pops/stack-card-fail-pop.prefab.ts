@@ -1,6 +1,7 @@
-import { type Label, Node, prefab, tween } from '#engine';
+import { Node, prefab, tween } from '#engine';
 import type { UiButton } from '#ui/dialog';
-import { button, counter, ribbon, text, textButton } from '#ui/kit';
+import { button, ribbon, text, textButton } from '#ui/kit';
+import { playButton, type StartPrice } from '#ui/start-price';
 import { texts } from '#ui/theme';
 import type { FailData } from '../stack-card.api';
 import { StackCardReviveEvent } from '../stack-card-config';
@@ -12,17 +13,14 @@ const data = StackCardDataMgr.instance;
 /** Tells how far a lost level has come. */
 class StackCardFailPop extends EndPop<FailData> {
   failNode!: Node;
-  restartBtn!: UiButton;
+  restart!: StartPrice;
   backBtn!: UiButton;
-  /** The next game costs as much as this one. */
-  priceLabel!: Label;
 
   override async init({ count, maxCount, backFunc, restartFunc, canRevive, reviveFunc }: FailData): Promise<void> {
     const progress = count / maxCount;
-    this.priceLabel.text = `${-data.costCoin}`;
-    this.priceLabel.node.parent!.active = data.costCoin > 0 && !data.isInLimitFreeTime;
+    this.restart.price = data.costCoin;
     this.closeWith(this.backBtn, backFunc);
-    this.closeWith(this.restartBtn, restartFunc);
+    this.closeWith(this.restart.start.button, restartFunc);
     this.tellBeaten(progress, '继续努力');
     tween(this.failNode).to(0.4, { y: 432 }, { easing: 'cubicOut' }).start();
     await this.wait(canRevive ? 1 : 0.5);
@@ -42,12 +40,11 @@ export default prefab(() => {
   const failNode = node.addChild(new Node('title'));
   ribbon(failNode, '上岸失败', { style: texts.sign, width: 480, height: 150 });
   text(failNode, '没有可以捞的了', texts.bare, { y: -126, scale: 1.2 });
-  const restart = button(node, '重新挑战', { size: 'large', y: -290, active: false });
-  const { label: priceLabel } = counter(restart.node, 'coin', '', { name: 'price', x: 180, y: 62 });
-  const restartBtn = restart.button;
+  const restart = playButton(node, '重新挑战', { y: -290, active: false });
+  restart.isFree = () => data.costCoin === 0 || data.isInLimitFreeTime;
   const backBtn = textButton(node, '返回', { y: -420, active: false }).button;
   const shareBtn = button(node, '晒一下', { paint: 'mint', size: 'small', x: 230, y: -420, active: false }).button;
   text(node, '合理安排时间，注意劳逸结合哦', texts.small, { y: -560 });
-  const controls = { priceLabel, restartBtn, backBtn, shareBtn, buttons: [restartBtn, backBtn] };
+  const controls = { restart, backBtn, shareBtn, buttons: [restart.start.button, backBtn] };
   return node.add(StackCardFailPop, { ...parts, ...controls, failNode }).node;
 }, 'stack-card-pops');

@@ -406,12 +406,12 @@ describe('walks', () => {
     const asksAround = vi.spyOn(world, 'requestNearByNtf');
     map.onUserTeleport(new UserTeleportAckInfo({ code: UserTeleportAckInfo.AckCode.NotEnoughTickets }));
     map.onUserTeleport(new UserTeleportAckInfo({ ...arrival(far), teleportTickets: 4 }));
+    expect(ItemDataManager.instance.getItemCount(ItemId.WorldMoveCard)).toBe(4);
     await pass(1.2);
     map.taps.sceneClick(groundAt(EAST).data);
     expect(contentAt(HOME).findMibo(uid)!.mibo.playingName).toBe('lift_01');
     await until(() => expect(map._moving).toBe(false));
     expect([wishes, toasts, asksAround.mock.calls.length]).toEqual([[], ['传送券数量不足'], 1]);
-    expect(ItemDataManager.instance.getItemCount(ItemId.WorldMoveCard)).toBe(4);
     expect([map.tiles.all.length, mibosOf(map).length, contentAt(far).findMibo(uid)!.mibo.playingName]).toEqual([
       9,
       1,

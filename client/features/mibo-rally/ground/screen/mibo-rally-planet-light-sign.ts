@@ -6,7 +6,7 @@ import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { fill, picture, text } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { colours, type TextStyle, texts } from '#ui/theme';
-import { Planet, type PlanetLevelCfg } from '../../../planet/planet.api';
+import { Planet } from '../../../planet/planet.api';
 import { type MiboRallyHead, rallyHead } from '../parts/mibo-rally-head';
 import { image } from '../parts/pictures';
 
@@ -36,11 +36,13 @@ export class MiboRallyPlanetLightSign extends Component {
   /** For the player's own ground. */
   setPlanetInfo(info: RS2C_PlayerInfo): void {
     const { planetName, planetId, planetMembers, planetLevel, planetExp } = info;
+    const level = use(Planet)?.getLevelCfgByLevel(planetLevel);
+    if (!level && this.hasLevels) tell(`未找到等级配置信息${planetLevel}`);
+    const need = level?.levelExp ?? 0;
     this.showBlock(info, planetName);
     this.planetIdLabel.text = `ID:${planetId}`;
-    this.planetMemberAmountLabel.text = `(${planetMembers}/${this.getMemberCapacity(planetLevel)})`;
+    this.planetMemberAmountLabel.text = `(${planetMembers}/${level?.maxMember || USUAL_CAPACITY})`;
     this.planetLevelLabel.text = `${planetLevel}级`;
-    const need = this.getUpLevelNeedExp(planetLevel);
     this.planetExpLabel.text = `${planetExp}/${need > 0 ? need : 'MAX'}`;
     this.planetExpProgress.scaleX = need > 0 ? Math.min(planetExp / need, 1) : 1;
     this.setPlayerInfo(info.groundState?.owner);
@@ -70,21 +72,6 @@ export class MiboRallyPlanetLightSign extends Component {
     for (const label of [this.nameLabel, this.ownerLabel]) label.text = owner?.nickname ?? '';
     this.head.node.active = true;
     this.head.setPlayerInfo(owner, this.atlasComp);
-  }
-
-  private getMemberCapacity(level: number): number {
-    return this.levelRecord(level)?.maxMember || USUAL_CAPACITY;
-  }
-
-  private getUpLevelNeedExp(level: number): number {
-    return this.levelRecord(level)?.levelExp ?? 0;
-  }
-
-  private levelRecord(level: number): PlanetLevelCfg | undefined {
-    if (!this.hasLevels) return undefined;
-    const record = use(Planet)?.getLevelCfgByLevel(level);
-    if (!record) tell(`未找到等级配置信息${level}`);
-    return record;
   }
 }
 
