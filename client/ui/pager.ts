@@ -27,13 +27,13 @@ export class Pager extends Component {
     this.rightBtn.node.active = page < this.maxPage;
   }
 
-  /** Asks only for pages that exist. The owner answers with `show`. */
-  onTurn(setPage: (page: number) => void): void {
+  /** Asks only for pages that exist. The owner answers with `show`. Each arrow may rest for some milliseconds. */
+  onTurn(setPage: (page: number) => void, throttle = 0): void {
     const turn = (page: number): void => {
       if (page >= 1 && page <= this.maxPage) setPage(page);
     };
-    this.leftBtn.onClick(() => turn(this.currentPage - 1));
-    this.rightBtn.onClick(() => turn(this.currentPage + 1));
+    this.leftBtn.onClick(() => turn(this.currentPage - 1), throttle);
+    this.rightBtn.onClick(() => turn(this.currentPage + 1), throttle);
     this.lastPageBtn?.onClick(() => turn(this.currentPage === this.maxPage ? 1 : this.maxPage));
   }
 }

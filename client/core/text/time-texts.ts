@@ -51,6 +51,12 @@ export function formatTimeLeft(seconds: number): string {
   return days > 0 ? `${days}天${hours}小时` : `${hours}小时${minutes}分`;
 }
 
+/** For a time that ends today. */
+export function timeLeftText(seconds: number): string {
+  const [hours, minutes, rest] = countdownTime(seconds).map(checkTime);
+  return `剩余时间：${seconds >= HOUR ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;
+}
+
 /** 01天02时03分. */
 export function getCountdownCharacters(seconds: number): string {
   if (seconds <= 0) return '0';

@@ -24,9 +24,7 @@ export default prefab(
       cells,
       waitingTipNode,
       loading: spinner(node),
-      preBtn: leaves.leftBtn,
-      nextBtn: leaves.rightBtn,
-      pageTxt: leaves.pageLabel,
+      leaves,
       okBtn: button(content, '确定', { y: -454 }).button,
     });
     return node;

@@ -1,9 +1,9 @@
 import { tell } from '#core/events/tell';
-import type { Label, Node } from '#engine';
+import type { Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
 import type { UiButton } from '#ui/dialog';
-import { pagesOf } from '#ui/pager';
+import { type Pager, pagesOf } from '#ui/pager';
 import { CollectPage } from '../../collection/collection.api';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import type { CardSkinCfg } from '../manager/card-tables';
@@ -16,22 +16,18 @@ export class CardCollect extends CollectPage {
   content!: Node;
   loading!: Node;
   cells: CardCollectItem[] = [];
-  preBtn!: UiButton;
-  nextBtn!: UiButton;
+  leaves!: Pager;
   okBtn!: UiButton;
-  pageTxt!: Label;
   waitingTipNode!: Node;
 
   private info?: CardModuleInfo;
   private pages: CardSkinCfg[][] = [];
-  private page = -1;
 
   /** It asks once, and keeps its page while other tabs are shown. */
   init(): void {}
 
   protected override onLoad(): void {
-    this.preBtn.onClick(() => this.showPage(this.page - 1), 1000);
-    this.nextBtn.onClick(() => this.showPage(this.page + 1), 1000);
+    this.leaves.onTurn((page) => this.showPage(page), 1000);
     this.okBtn.onClick(() => this.host.close(), 1000);
     CardDataMgr.instance.eventMgr.onExchangeInfoArrive.on(this.onClaimed, this);
     void this.ask();
@@ -59,15 +55,9 @@ export class CardCollect extends CollectPage {
     this.showPage(1);
   }
 
-  private showPage(wanted: number): void {
-    const last = Math.max(1, this.pages.length);
-    const page = Math.min(last, Math.max(1, wanted));
-    if (!this.info || page === this.page) return;
-    this.page = page;
-    this.pageTxt.text = `${page}/${last}`;
-    this.preBtn.node.active = page > 1;
-    this.nextBtn.node.active = page < last;
-    for (const [place, cell] of this.cells.entries()) cell.setData(this.info, this.pages[page - 1]?.[place]);
+  private showPage(page: number): void {
+    this.leaves.show(page, this.pages.length);
+    for (const [place, cell] of this.cells.entries()) cell.setData(this.info!, this.pages[page - 1]?.[place]);
   }
 
   /** The bag may have been closed before its claim was answered. */

@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
-import { timers } from '#engine';
 import {
   type ActEntranceConfig,
   type ActEventConfig,
@@ -121,7 +121,7 @@ export class CardCollectAct extends DynamicAct {
   /** Takes the entrance away for a moment, so that the hall makes it anew. */
   private async changeEntrance(): Promise<void> {
     this.isChangingEntrance = true;
-    await new Promise<void>((over) => timers.add(this, () => over(), { delay: 1.5, repeat: 0 }));
+    await sleep(1500);
     this.isChangingEntrance = false;
   }
 

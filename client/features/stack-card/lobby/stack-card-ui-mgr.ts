@@ -5,7 +5,7 @@ import { SubContextShowType } from '#core/player/friend-ranking';
 import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { checkTime, countdownTime } from '#core/text/time-texts';
+import { timeLeftText } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, DESIGN, type Label, type Node, stage, stopTweens, tween } from '#engine';
 import { countdown } from '#ui/countdown';
@@ -22,11 +22,6 @@ const easing = 'quartOut';
 
 /** Where something as wide as the lobby is just out of sight. */
 const offScreen = (): number => (stage.visible.width + DESIGN.width) / 2;
-
-export function timeLeftText(seconds: number): string {
-  const [hours, minutes, rest] = countdownTime(seconds).map(checkTime);
-  return `剩余时间：${seconds >= 3600 ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;
-}
 
 /** The lobby at the pool, and the way from it to the game and back. */
 export class StackCardUiMgr extends Component {

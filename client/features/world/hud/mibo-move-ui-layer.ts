@@ -7,11 +7,13 @@ import { ResConfig } from '#core/res-config';
 import { getDayEndTime, getWorldEat } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
 import { getWorldMode, WorldModel } from '#core/switches/base-config';
-import { checkTime, countdownTime } from '#core/text/time-texts';
+import { timeLeftText } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, type Node, type RichText } from '#engine';
 import type { AchieveNewTitleNtfInfo, GiftData } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType, type WorldReward } from '#schema/world';
+import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
@@ -89,7 +91,6 @@ export class MiboMoveUiLayer extends Component {
     this._net = undefined;
     this.lockOp = false;
     this.flight.stop();
-    this.unschedule(this.tick);
     EventWorldPosUpdated.off(this.onPosUpdated, this);
   }
 
@@ -108,10 +109,8 @@ export class MiboMoveUiLayer extends Component {
     this.playTip.active = !enabled;
     this.playGame.node.active = enabled;
     this.timeNode.active = enabled && withCountdown;
-    this.unschedule(this.tick);
-    if (!this.timeNode.active) return;
-    this.schedule(this.tick, 1);
-    this.tick();
+    const dayEnd = DateManager.instance.serverSeconds + getDayEndTime();
+    countdown(this.timeTxt, dayEnd, { format: timeLeftText, endText: timeLeftText(0) });
   }
 
   paintPlay(paint: 'ink' | 'white', letters: number): void {
@@ -177,14 +176,6 @@ export class MiboMoveUiLayer extends Component {
     this.posTxt.text = `${this._currentRegion}<color=#ffff00> ( ${curX} , ${maxY - curY} )</c>`;
     this.eatTxt.text = `${getWorldEat().length}`;
     if (this._isInit) this.miboMoveBubble.init(this._currentRegion);
-  }
-
-  /** It reads the clock each time: a page that slept would count wrong. */
-  private tick(): void {
-    const left = Math.max(0, Math.floor(getDayEndTime()) - 1);
-    const [hours, minutes, seconds] = countdownTime(left).map(checkTime);
-    this.timeTxt.text = left >= 3600 ? `剩余时间：${hours}时${minutes}分` : `剩余时间：${minutes}分${seconds}秒`;
-    if (left === 0) this.unschedule(this.tick);
   }
 
   private makeNewTitle({ titleData }: AchieveNewTitleNtfInfo): void {
