@@ -1,12 +1,10 @@
 import { Align, Node } from '#engine';
-import { ItemId } from '#schema/items';
-import { UiButton } from '#ui/dialog';
-import { itemIcon } from '#ui/item/item-views';
-import { button, fill, icon, iconButton, picture, pill, text } from '#ui/kit';
+import { coinPurse } from '#ui/item/coin-purse';
+import { button, fill, iconButton, picture, pill } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
-import { colours, texts } from '#ui/theme';
+import { colours } from '#ui/theme';
 import { priceTag } from './paid-start';
 
 /** The postcards on the table: number, x, y, angle. */
@@ -38,25 +36,13 @@ export function startScreen(parent: Node) {
   void showPicture(skin.icon.node, 'zandor/slots');
   const exit = iconButton(startBox, 'back', '', { name: 'exit', paint: 'coral' });
   exit.node.add(Align, { to: 'screen', left: 18, top: 24 });
+  const bar = startBox.addChild(new Node({ name: 'purse', width: 280, height: 88 }));
+  bar.add(Align, { to: 'screen', top: 28 });
   return {
     startBox,
     startBtn: start.button,
     skinBtn: skin.button,
     exitBtn: exit.button,
-    ...coinCounter(startBox),
-  };
-}
-
-function coinCounter(parent: Node) {
-  const bar = parent.addChild(new Node({ name: 'purse', width: 280, height: 88 }));
-  bar.add(Align, { to: 'screen', top: 28 });
-  const { node } = picture(bar, 'ui/counter', { name: 'coins', width: 210 });
-  itemIcon(node, 64, { name: 'gold_icon', x: -94 }).init({ id: ItemId.PlanetCoin });
-  const plus = bar.addChild(new Node({ name: 'add-coins', x: 98, width: 56, height: 56 }));
-  icon(picture(plus, 'ui/square-mint', { scale: 0.54 }).node, 'plus', 72, { y: 5 });
-  return {
-    gameCoinNode: node,
-    gameCoinLabel: text(node, '', texts.note, { name: 'amount_tip', width: 124, height: 40, x: 4, overflow: 'shrink' }),
-    gameCoinAddBtn: plus.add(UiButton),
+    purse: coinPurse(bar),
   };
 }

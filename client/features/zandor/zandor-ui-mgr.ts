@@ -7,10 +7,9 @@ import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
-import { type Label, type Node, type Particles, stage, tween } from '#engine';
-import { ItemId } from '#schema/items';
+import { type Node, type Particles, stage, tween } from '#engine';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
-import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
+import type { CoinPurse } from '#ui/item/coin-purse';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { ClaimDefaultPlanetCoinEvent, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
@@ -48,9 +47,7 @@ interface Controller {
 export class ZandorUiMgr extends GuidedBoard {
   startBox!: Node;
   startBtn!: UiButton;
-  gameCoinNode!: Node;
-  gameCoinLabel!: Label;
-  gameCoinAddBtn!: UiButton;
+  purse!: CoinPurse;
   skinBtn!: UiButton;
   exitBtn!: UiButton;
   gameBox!: Node;
@@ -72,15 +69,12 @@ export class ZandorUiMgr extends GuidedBoard {
     this.startBtn.onClick(() => void this.start(), 2000);
     this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);
     this.exitBtn.onClick(() => PlanetQuitGameEvent.emit(), 1000);
-    this.gameCoinAddBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
+    this.purse.addBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
     this.skinBtn.onClick(() => openDialog(ResConfig.zandorCollectPop), 1000);
     this.jumpLevel = Boolean(userSetting.zandor_first);
     Audio.playBGM('zandor');
     use(Planet)?.reqZandorWinNum();
     ClaimDefaultPlanetCoinEvent.on(this.flyCoins, this);
-    ItemDataUpdate.on(this.writeCoins, this);
-    ItemDataReset.on(this.writeCoins, this);
-    this.writeCoins();
   }
 
   protected override onDestroy(): void {
@@ -170,12 +164,7 @@ export class ZandorUiMgr extends GuidedBoard {
     this.fixedGuidance();
   }
 
-  private writeCoins(): void {
-    this.gameCoinLabel.text = `${ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)}`;
-  }
-
   private flyCoins(amount: number): void {
-    const data = { targetNode: this.gameCoinNode, labelCompPath: 'amount_tip', coinPath: 'gold_icon', amount };
-    openDialog(ResConfig.collectCoinPop, data);
+    openDialog(ResConfig.collectCoinPop, { ...this.purse.counter, amount });
   }
 }

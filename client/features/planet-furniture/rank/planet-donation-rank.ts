@@ -29,16 +29,12 @@ export class PlanetDonationRank extends UiDialogCloseable {
   protected override onLoad(): void {
     super.onLoad();
     for (const [period, { button }] of this.tabs.entries()) button.onClick(() => void this.ask(period));
+    ExitPlanetUIEvent.on(this.close, this);
   }
 
   protected override onEnable(): void {
-    ExitPlanetUIEvent.on(this.close, this);
     // A page is enabled when its tab is chosen, and nobody opens it.
     if (!this.holder) this.init();
-  }
-
-  protected override onDisable(): void {
-    ExitPlanetUIEvent.off(this.close, this);
   }
 
   private async ask(period: EPlanetDonationRankType): Promise<void> {

@@ -2,16 +2,14 @@ import { Align, DESIGN, Node } from '#engine';
 import { EActEntranceContainerType, EActSceneType } from '#live/act/act-config';
 import { ActEntranceLoader } from '#live/entrance/act-entrance-loader';
 import { CELL, slot } from '#live/entrance/slot';
-import { ItemId } from '#schema/items';
-import { UiButton } from '#ui/dialog';
+import type { UiButton } from '#ui/dialog';
 import { guideHand } from '#ui/guide/guide-hand-ui';
-import { itemIcon } from '#ui/item/item-views';
-import { button, icon, iconButton, picture, pressable, redDot, tag, text } from '#ui/kit';
+import { coinPurse } from '#ui/item/coin-purse';
+import { button, iconButton, redDot, tag } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { Place } from '#ui/place';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { texts } from '#ui/theme';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
 import { CoinCounter } from './coin-counter';
 import { infoSteps, PlanetUi } from './planet-ui';
@@ -28,7 +26,7 @@ export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
     scale: 0.85,
   }).button;
   const setBtn = iconButton(top, 'settings', '', { name: 'set_btn', x: 232, y: 4, scale: 0.7 }).button;
-  node.add(CoinCounter, { state, ...counter(top) });
+  node.add(CoinCounter, { state, ...coinPurse(top, { x: 48, y: 4 }) });
 
   const bottom = bar(node, 'bottom', DESIGN.width, { bottom: 38 }, -260);
   const chatBtn = tile(bottom, 'chat_btn', 'chat', '聊天记录', -284, 'game,planet,chat');
@@ -53,25 +51,6 @@ function tile(parent: Node, name: string, sign: string, words: string, x: number
   void showPicture(icon.node, `planet-lobby/${sign}`);
   redDot(node, '', { x: 42, y: 44, scale: 0.7 }).node.add(RedDotUi, { path });
   return button;
-}
-
-function counter(parent: Node) {
-  const { node } = picture(parent, 'ui/counter', { name: 'coins', x: 48, y: 4, width: 210 });
-  const coin = itemIcon(node, 64, { name: 'gold_icon', x: -94 });
-  coin.init({ id: ItemId.PlanetCoin });
-  const plus = picture(parent, 'ui/square-mint', { name: 'add_gold_btn', x: 146, y: 3, scale: 0.54 }).node;
-  icon(plus, 'plus', 72, { y: 5 });
-  return {
-    goldAmountLabel: text(node, '', texts.note, {
-      name: 'amount_tip',
-      width: 124,
-      height: 40,
-      x: 4,
-      overflow: 'shrink',
-    }),
-    goldIconBtn: coin.node.add(UiButton),
-    addGoldBtn: pressable(plus),
-  };
 }
 
 /** A column on each side of the board: the entrances of activities at the left, other features' buttons at the right. */

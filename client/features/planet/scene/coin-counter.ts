@@ -1,10 +1,10 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { ResConfig, type ResStruct } from '#core/res-config';
-import { Component, type Label } from '#engine';
+import { Component } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
-import { openDialog, type UiButton } from '#ui/dialog';
-import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
+import { openDialog, UiButton } from '#ui/dialog';
+import type { CoinPurse } from '#ui/item/coin-purse';
 import { Shop } from '../../shop/shop.api';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -15,35 +15,25 @@ const { PlanetCoin } = ItemId;
 /** The lobby's counter of planet coins, and the effects with which coins arrive in it. */
 export class CoinCounter extends Component {
   state!: PlanetLobbyState;
-  /** Both lie in the counter, which a flight copies. */
-  goldAmountLabel!: Label;
-  goldIconBtn!: UiButton;
-  addGoldBtn!: UiButton;
+  coin!: CoinPurse['coin'];
+  addBtn!: UiButton;
+  counter!: CoinPurse['counter'];
 
   protected override onLoad(): void {
     const data = { id: PlanetCoin, type: ItemType.prop };
-    this.goldIconBtn.onClick(() => openDialog(ResConfig.itemDetailsPop, data));
-    this.addGoldBtn.onClick(() => use(Shop)?.popAddPlanetCoinPop(), 1000);
-    ItemDataUpdate.on(this.write, this);
-    ItemDataReset.on(this.write, this);
+    this.coin.node.add(UiButton).onClick(() => openDialog(ResConfig.itemDetailsPop, data));
+    this.addBtn.onClick(() => use(Shop)?.popAddPlanetCoinPop(), 1000);
     ClaimDefaultPlanetCoinEvent.on(this.compensate, this);
     PlanetGetExCoinEvent.on(this.grant, this);
     OnDialogCloseEvent.on(this.onDialogClose, this);
-    this.write();
   }
 
   /** Lets coins that the inventory has already fly into the counter, when the lobby's queue comes to them. */
   private flyCoins(key: string, amount: number): void {
-    const { goldAmountLabel, goldIconBtn } = this;
     const startCb = (finishCb: () => void): void => {
-      const counter = { targetNode: goldIconBtn.node.parent!, coinPath: goldIconBtn.node.name };
-      openDialog(ResConfig.collectCoinPop, { ...counter, labelCompPath: goldAmountLabel.node.name, amount, finishCb });
+      openDialog(ResConfig.collectCoinPop, { ...this.counter, amount, finishCb });
     };
     this.state.pushAni({ key, target: this, startCb });
-  }
-
-  private write(): void {
-    this.goldAmountLabel.text = `${ItemDataManager.instance.getItemCount(PlanetCoin)}`;
   }
 
   private onDialogClose({ path }: ResStruct): void {

@@ -56,7 +56,7 @@ const isFlying = () => dialogs.isPopExist(ResConfig.collectCoinPop);
 async function coinsFly(): Promise<void> {
   await until(() => expect(isFlying()).toBe(true));
   await until(() => expect(isFlying()).toBe(false));
-  expect(shown(CoinCounter).goldAmountLabel.text).toBe(`${owned()}`);
+  expect(shown(CoinCounter).coin.countLabel.text).toBe(`${owned()}`);
 }
 
 async function takesGift(title: string): Promise<void> {

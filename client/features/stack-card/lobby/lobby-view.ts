@@ -1,8 +1,6 @@
-import { Align, Component, type Label, Node } from '#engine';
-import { ItemId } from '#schema/items';
-import type { UiButton } from '#ui/dialog';
-import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
-import { counter, icon, iconButton, picture, pill, pressable, ribbon, tag } from '#ui/kit';
+import { Align, Node } from '#engine';
+import { coinPurse } from '#ui/item/coin-purse';
+import { iconButton, picture, pill, ribbon, tag } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { startOnMat } from '#ui/start-price';
 import { texts } from '#ui/theme';
@@ -40,30 +38,6 @@ function poolside(parent: Node): void {
   picture(parent, 'stack-card/parasol', { x: 330, y: 610, scale: 0.8, angle: 20 });
 }
 
-/** Says how many coins the player has. */
-class Purse extends Component {
-  label!: Label;
-
-  protected override onLoad(): void {
-    ItemDataUpdate.on(this.write, this);
-    ItemDataReset.on(this.write, this);
-    this.write();
-  }
-
-  private write(): void {
-    this.label.text = `${ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)}`;
-  }
-}
-
-function purse(parent: Node): UiButton {
-  const { node, label } = counter(parent, 'coin', '', { name: 'coins', width: 210, x: 50 });
-  label.node.x = 0;
-  node.add(Purse, { label });
-  const plus = picture(parent, 'ui/square-mint', { name: 'add-coins', x: 150, scale: 0.54 }).node;
-  icon(plus, 'plus', 72, { y: 5 });
-  return pressable(plus);
-}
-
 /** The parts of `StackCardUiMgr` that the lobby has. */
 export function lobbyView(parent: Node) {
   const moveUINode = parent.addChild(new Node('lobby'));
@@ -84,6 +58,6 @@ export function lobbyView(parent: Node) {
     timeTxt,
     rankBtn,
     exitBtn,
-    addPlanetCoinBtn: purse(lobbyControls),
+    addPlanetCoinBtn: coinPurse(lobbyControls, { x: 50 }).addBtn,
   };
 }
