@@ -10,8 +10,10 @@ import { Refused } from './http';
  */
 export const ServerBackEvent = new TEvent<[seconds: number]>();
 
-/** Milliseconds from one to the next: a server that fails only in part would be asked without end. */
+/** Milliseconds from one to the next. While a part of the server fails, each is twice as long, up to the longest. */
 const PAUSE = 5000;
+const LONGEST = 60_000;
+let pause = PAUSE;
 /** Seconds after which the server is asked for a sign of life. A player may need nothing else of it for long. */
 const SILENCE = 20;
 let toldAt = Number.NEGATIVE_INFINITY;
@@ -53,14 +55,15 @@ function doubtNow(): void {
 function askAnew(): void {
   if (!isInDoubt || posts > 0) return;
   isInDoubt = false;
+  pause = hasPassed(2 * pause, toldAt) ? PAUSE : Math.min(2 * pause, LONGEST);
   toldAt = machine().date();
   ServerBackEvent.emit((machine().date() - doubtedAt) / 1000);
 }
 
 function hearServer(): void {
   if (!isInDoubt) return;
-  if (hasPassed(PAUSE, toldAt)) askAnew();
-  else delayCallbackOnce(askAnew, PAUSE / 1000);
+  if (hasPassed(pause, toldAt)) askAnew();
+  else delayCallbackOnce(askAnew, (toldAt + pause - machine().date()) / 1000);
 }
 
 /** What somebody stopped waiting for may still be done, after all was asked anew. */

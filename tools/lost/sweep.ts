@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import type { Plugin } from 'vite';
 import type { Job, Result } from '../../client/testing/lost-answers/play';
-import { type Loss, type MomentName, type Way, ways } from '../../client/testing/lost-answers/ways';
+import { EVERYTHING, type Loss, type MomentName, type Way, ways } from '../../client/testing/lost-answers/ways';
 import { Bundle } from '../scenes/bundle';
 import { root } from '../setup.mjs';
 
@@ -31,7 +31,8 @@ export class Sweep {
   /** All that can be lost in a moment. */
   async casesOf(moment: MomentName): Promise<Case[]> {
     const { asked } = await this.playFine(moment);
-    return asked.flatMap((question) => (Object.keys(ways) as Way[]).map((way) => ({ moment, question, way })));
+    const one = asked.flatMap((question) => (Object.keys(ways) as Way[]).map((way) => ({ moment, question, way })));
+    return [...one, { moment, question: EVERYTHING, way: 'over' }];
   }
 
   /** What both of two games tell: a loss differs each time in the same way. */

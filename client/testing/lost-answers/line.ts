@@ -4,7 +4,7 @@ import { fromBase64 } from '#schema/base64';
 import { readPost } from '#schema/frame';
 import { messagePaths } from '#schema/paths';
 import { Reader } from '#schema/wire';
-import type { Loss, Way } from './ways';
+import { EVERYTHING, type Loss, type Way } from './ways';
 
 /** Milliseconds for which an ill server refuses. */
 const ILLNESS = 5000;
@@ -22,6 +22,7 @@ export class Line {
   /** All questions, in the order in which they first came. */
   readonly asked = new Set<string>();
   private lostAt: number | undefined;
+  private endedSession = '';
   private last: Promise<unknown> = Promise.resolve();
 
   constructor(private readonly loss?: Loss) {
@@ -34,7 +35,7 @@ export class Line {
   private async answer(question: Question, send: (question: Question) => Asking): Asking['answer'] {
     const name = nameOf(question);
     this.asked.add(name);
-    const fate = this.fate(name);
+    const fate = this.fate(name, question.address);
     if (fate === 'ill') return { status: 502, body: question.wantsBytes ? new ArrayBuffer(0) : '' };
     const sent = fate === 'over' ? { ...question, address: question.address.replace(/\bt=[^&]*/, 't=') } : question;
     // One after the other, so that all runs are alike.
@@ -45,7 +46,12 @@ export class Line {
     return reply;
   }
 
-  private fate(name: string): Way | undefined {
+  private fate(name: string, address: string): Way | undefined {
+    if (this.loss?.question === EVERYTHING) {
+      const session = new URL(address).searchParams.get('t') ?? '';
+      this.endedSession ||= session;
+      return session === this.endedSession ? this.loss.way : undefined;
+    }
     if (name !== this.loss?.question) return undefined;
     const now = machine().date();
     const isFirst = this.lostAt === undefined;

@@ -6,6 +6,9 @@ export const ways = {
 };
 export type Way = keyof typeof ways;
 
+/** Stands for all questions of a session that has ended before the moment. */
+export const EVERYTHING = 'everything';
+
 export interface Loss {
   question: string;
   way: Way;

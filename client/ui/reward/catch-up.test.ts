@@ -19,20 +19,19 @@ const LIST = '/mibo/v1/game/item_list';
 const timesAsked = (asked: MockInstance<typeof game.machine.request>): number =>
   asked.mock.calls.filter(([{ address }]) => address.includes(LIST)).length;
 
-test('what unanswered requests have done is asked for when the server answers again, and now and then while a part of it fails', async () => {
+test('what unanswered requests have done is asked for when the server answers again, and ever more seldom while a part of it fails', async () => {
   server.wallet.grant(uid, [coins(50), diamonds(3), aCostume(662)]);
   server.failures.set({ '/mibo/v1/server_time': { reply: 'cut', times: 1 }, [LIST]: { reply: 'cut' } });
   await post({ url: '/mibo/v1/server_time' }).catch(() => {});
   expect(differencesIn(game)).toHaveLength(3);
   const asked = vi.spyOn(game.machine, 'request');
-  for (let second = 0; second < 12; second++) {
-    if (second === 11) server.failures.set({});
+  for (let second = 0; second < 120; second++) {
     await get({ url: '/mibo/v1/health' });
-    await pass(1);
+    await pass(1, 10);
   }
-  expect(timesAsked(asked)).toBeLessThan(6);
-  await pass(5);
-  expect(differencesIn(game)).toEqual([]);
+  expect(timesAsked(asked)).toBeLessThan(9);
+  server.failures.set({});
+  await until(() => expect(differencesIn(game)).toEqual([]), 60);
 });
 
 test('a lost claim is made up for also when the session ends meanwhile', async () => {
