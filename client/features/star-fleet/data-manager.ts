@@ -196,11 +196,12 @@ export class StarFleetDataManager implements StarFleetManager {
     });
   }
 
-  async reqGetSpaceshipMemberContributeList(): Promise<void> {
+  async reqGetSpaceshipMemberContributeList(): Promise<MembersAck | undefined> {
     const ack = await askTasks('获取成员贡献列表', new C2PS_GetSpaceshipMemberContributeList(), MembersAck);
-    if (!ack) return;
+    if (!ack) return undefined;
     this.memberList = ack.members;
     StarGetMemberContributeLisEvent.emit();
+    return ack;
   }
 
   getTaskDesc(task?: SpaceshipTask): string {
@@ -234,7 +235,11 @@ export class StarFleetDataManager implements StarFleetManager {
   }
 
   async reqSyncGachaCoin(): Promise<void> {
-    const { ack, failure } = await ask('logic', new C2LS_GachaMachineInfo(), CoinsAck);
+    const inventory = ItemDataManager.instance;
+    const { ack, failure } = await inventory.counts.askPart(
+      () => ask('logic', new C2LS_GachaMachineInfo(), CoinsAck),
+      ({ ack }) => inventory.updateItem(ItemId.GachaCoin, ack.gachaTicketNum, true),
+    );
     logUnanswered('GachaMachineInfo 同步扭蛋币', failure);
     SyncGachaCoinEvent.emit(ack?.gachaTicketNum ?? -1);
   }

@@ -40,10 +40,10 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.singleBtn.onClick(() => void this.draw(GachaType_Single), 1000);
     this.tenBtn.onClick(() => void this.draw(GachaType_Ten), 1000);
     this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), 1000);
-    SyncGachaCoinEvent.on(this.onCoins, this);
+    SyncGachaCoinEvent.on((coins) => coins >= 0 && this.showCoins(coins), this);
     this.machine.play('idle_01');
     void this.fillCapsules();
-    this.countCoins();
+    void this.countCoins();
   }
 
   override onTouchCloseBtn(): void {
@@ -64,16 +64,10 @@ export class DialogGachaMain extends UiDialogCloseable {
     for (const [index, costume] of costumes.entries()) this.capsules[index]!.setSkin(costume);
   }
 
-  private countCoins(): void {
+  private async countCoins(): Promise<void> {
     this.state = 'counting';
-    void manager.reqSyncGachaCoin();
-  }
-
-  private onCoins(coins: number): void {
-    // A count that was asked for after a failed draw may come in the middle of the next one.
-    if (this.state === 'drawing') return;
+    await this.wait(manager.reqSyncGachaCoin());
     this.state = 'idle';
-    if (coins >= 0) this.showCoins(coins);
   }
 
   private showCoins(coins: number): void {
@@ -85,7 +79,7 @@ export class DialogGachaMain extends UiDialogCloseable {
     if (this.state !== 'idle') return;
     if ((this.coins ?? 0) < GACHA_DRAWS[gachaType]!) {
       tell('扭蛋币不足');
-      if (this.coins === undefined) this.countCoins();
+      if (this.coins === undefined) void this.countCoins();
       return;
     }
     this.state = 'drawing';

@@ -4,7 +4,7 @@ import { pass, until } from '#engine/testing';
 import { LS2C_GachaMachine_Ack as DrawAck, ESpaceshipTaskType } from '#messages/star-fleet';
 import { ItemId, ItemType } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -61,6 +61,16 @@ test.each([
   PopManagerNew.instance.close(gachaPop.main);
   await until(() => inventory.getItemCount(ItemId.PlanetCoin) === server.wallet.count(uid, ItemId.PlanetCoin));
   expect(inventory.getItemCount(ItemId.PlanetCoin)).toBeGreaterThan(0);
+});
+
+test('a count from before a draw, and heard after it, brings no coin back', async () => {
+  await opens(10);
+  const arrives = holdNextAnswer(messagePaths.logic);
+  void manager.reqSyncGachaCoin();
+  await does('扭 10 个');
+  await sees('confirm');
+  await arrives();
+  expect([coinsShown(), inventory.getItemCount(ItemId.GachaCoin)]).toEqual(['0', 0]);
 });
 
 test('what comes out of the capsules is owned once its dialogs have been seen', async () => {

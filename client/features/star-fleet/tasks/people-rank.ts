@@ -1,11 +1,11 @@
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
 import { type ContributionList, contributionRows } from '#live/guild-race/contribution-rows';
+import type { SpaceshipContribution } from '#messages/star-fleet';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { picture } from '#ui/kit';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { StarFleetDataManager } from '../data-manager';
-import { StarGetMemberContributeLisEvent } from '../events';
 import { StarFleetRankDataManager } from '../rank-data-manager';
 
 const DEFAULT_COSTUME = 1;
@@ -14,13 +14,12 @@ const DEFAULT_COSTUME = 1;
 export class StarFleetPeopleRank extends Component {
   rows!: ContributionList;
 
-  protected override onLoad(): void {
-    StarGetMemberContributeLisEvent.on(this.show, this);
-    void StarFleetDataManager.instance.reqGetSpaceshipMemberContributeList();
+  protected override async onLoad(): Promise<void> {
+    const ack = await this.wait(StarFleetDataManager.instance.reqGetSpaceshipMemberContributeList());
+    if (ack) this.show(ack.members);
   }
 
-  private show(): void {
-    const members = StarFleetDataManager.instance.memberContributeList;
+  private show(members: SpaceshipContribution[]): void {
     members.sort((one, other) => other.TotalScore - one.TotalScore);
     this.rows.show(
       members.map(({ UserId, TotalScore }, place) => {

@@ -108,8 +108,7 @@ export class StarTaskDetails extends Component {
   }
 
   private accept(): void {
-    StarFleetTaskLoadEvent.emit(true);
-    void tasks.reqAcceptSpaceshipTask(this.index, this.task!.TaskId);
+    void this.take(tasks.reqAcceptSpaceshipTask(this.index, this.task!.TaskId));
     this.report('accept');
   }
 
@@ -117,12 +116,20 @@ export class StarTaskDetails extends Component {
     const { index, isOffer } = this;
     const { TaskId } = this.task!;
     const step = isOffer ? 'revoke' : 'abandon';
-    const func = (): void => {
-      StarFleetTaskLoadEvent.emit(true);
-      void (isOffer ? tasks.reqAdminRevokeSpaceshipTask(index, TaskId) : tasks.reqAbandonSpaceshipTask(index, TaskId));
-    };
+    const func = () =>
+      void this.take(
+        isOffer ? tasks.reqAdminRevokeSpaceshipTask(index, TaskId) : tasks.reqAbandonSpaceshipTask(index, TaskId),
+      );
     openDialog(dialogStarFleetSurrender, { ...questions[step], func });
     this.report(step);
+  }
+
+  /** Covers the console until the step has its answer, and its items stand. */
+  private async take(step: Promise<void>): Promise<void> {
+    StarFleetTaskLoadEvent.emit(true);
+    await this.wait(step);
+    await this.wait(0.1);
+    StarFleetTaskLoadEvent.emit(false);
   }
 
   private report(step: keyof typeof missions): void {

@@ -10,7 +10,6 @@ import {
   StarAbandonTaskEvent,
   StarAcceptTaskEvent,
   StarFleetScoreUpdateEvent,
-  StarFleetTaskLoadEvent,
   StarGetSpaceshipTaskInfoEvent,
   StarRevokeTaskEvent,
   StarTaskOngoingState,
@@ -86,7 +85,6 @@ export class StarFleetTaskList extends Component {
     if (slot) this.offers[index]?.init(slot);
     if (isFinished) {
       this.addedScore += task.Score;
-      StarFleetTaskLoadEvent.emit(false);
       return this.finish(task);
     }
     this.details.init(start, task, index);
@@ -95,7 +93,6 @@ export class StarFleetTaskList extends Component {
     this.showMembers();
     this.members[0]?.showAnim();
     this.memberRow.scrollTo({ x: 0 }, 0.2);
-    StarFleetTaskLoadEvent.emit(false);
     this.lookAt(task.TaskId);
   }
 
@@ -104,7 +101,6 @@ export class StarFleetTaskList extends Component {
       this.onFailed();
       return;
     }
-    StarFleetTaskLoadEvent.emit(false);
     this.offers[index]?.init(slot);
     this.lookAt(slot.TaskId);
     this.showCounters();
@@ -115,7 +111,6 @@ export class StarFleetTaskList extends Component {
       this.onFailed();
       return;
     }
-    StarFleetTaskLoadEvent.emit(false);
     this.lookAt();
     this.showMembers();
     this.showCounters();
@@ -123,7 +118,6 @@ export class StarFleetTaskList extends Component {
 
   /** A mate may have been quicker, or the step was taken and its answer lost: the server knows how things stand. */
   private onFailed(): void {
-    StarFleetTaskLoadEvent.emit(false);
     if (checkTasksOpen()) void tasks.reqGetSpaceshipTaskInfo();
   }
 
