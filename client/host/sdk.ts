@@ -2,6 +2,7 @@ import { inTime } from '#core/calls';
 import { getEnvConfig } from '#core/environment/data-env';
 import { canSavePngToAlbum, getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
 import { PayState } from '#core/player/pay-state';
@@ -140,7 +141,11 @@ export function vibrateShort(type = VibrateType.Light): void {
 /** Is felt in any case. */
 export const vibrateLong = (type = VibrateType.Long): void => host().vibrateLong?.(type);
 
-export const copyToClipboard = (text: string): void => host().copyToClipboard?.(text);
+/** Copies a text, and says so. */
+export function copyToClipboard(text: string, words = '已复制到剪贴板'): void {
+  host().copyToClipboard?.(text);
+  tell(words);
+}
 
 /** A message in the app's own look, where it has one. It is in the log, too. */
 export function showToast(toast: HostToast): void {

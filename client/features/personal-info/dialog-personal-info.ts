@@ -51,7 +51,7 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     this.updateBtn.onClick(() => void this.updateProfile(), 2000);
     this.copyNumberBtn.onClick(() => copyIfAny(this.info?.serial_number), THROTTLE);
     this.copyUidBtn.onClick(() => copyIfAny(this.info?.uid));
-    this.uidLine.onClick(() => copy(this.info?.uid ?? ''), THROTTLE);
+    this.uidLine.onClick(() => copyToClipboard(this.info?.uid ?? ''), THROTTLE);
     this.addFriendBtn.onClick(() => this.addFriend(), THROTTLE);
     this.visitBtn.onClick(() => void this.visitPlanet(), THROTTLE);
     const mayCopy = !isPlatform(Platform.qq) && !isNativeApp();
@@ -181,9 +181,4 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   }
 }
 
-function copy(text: string): void {
-  copyToClipboard(text);
-  tell('已复制到剪贴板');
-}
-
-const copyIfAny = (text?: string): void => (text ? copy(text) : tell('复制失败'));
+const copyIfAny = (text?: string): void => (text ? copyToClipboard(text) : tell('复制失败'));

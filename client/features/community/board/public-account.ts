@@ -1,5 +1,4 @@
 import { release } from '#core/environment/release';
-import { tell } from '#core/events/tell';
 import { Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { button, picture, pill } from '#ui/kit';
@@ -16,9 +15,8 @@ export function publicAccountSteps(parent: Node, y: number): Node {
     picture(node, `community/phone-${phone}`, { x, y: 110 });
     pill(node, words, { x, y: -128, width: 264, height: 62 });
   }
-  button(node, '复制公众号', { y: -244, width: 400 }).button.onClick(() => {
-    copyToClipboard(release.wechatPublicAccount);
-    tell('复制成功');
-  });
+  button(node, '复制公众号', { y: -244, width: 400 }).button.onClick(() =>
+    copyToClipboard(release.wechatPublicAccount, '复制成功'),
+  );
   return node;
 }

@@ -211,7 +211,4 @@ function light(highlight: Node, on: boolean): void {
 
 const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;
 
-function copyUserId(): void {
-  copyToClipboard(getUserData().userID);
-  tell('已复制到剪贴板');
-}
+const copyUserId = (): void => copyToClipboard(getUserData().userID);

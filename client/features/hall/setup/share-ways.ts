@@ -1,5 +1,4 @@
 import { Platform } from '#core/environment/platform-utils';
-import { tell } from '#core/events/tell';
 import { machine } from '#engine';
 import { QqSdk } from '#host/qq/qq-sdk';
 import { copyToClipboard, share, weiBoJump } from '#host/sdk';
@@ -12,15 +11,10 @@ interface ShareWay {
 
 const common: ShareWay = { words: '我要上热搜!', icon: 'rewardIcon/reward_share_black', open: () => share(() => {}) };
 
-/** A browser has no cards to send: there the game's address goes round. */
-function copyAddress(): void {
-  copyToClipboard(machine().origin);
-  tell('已复制到剪贴板');
-}
-
 /** How players make the game known from the settings. Other apps have no such button. */
 export const shareWays: Partial<Record<Platform, ShareWay>> = {
-  [Platform.web]: { ...common, open: copyAddress },
+  // A browser has no cards to send: there the game's address goes round.
+  [Platform.web]: { ...common, open: () => copyToClipboard(machine().origin) },
   [Platform.wx]: { words: '官方微博', icon: 'rewardIcon/reward_weibo_icon', open: weiBoJump },
   [Platform.qq]: { ...common, open: QqSdk.qqOpenPage },
   [Platform.ks]: { ...common, words: '分享' },

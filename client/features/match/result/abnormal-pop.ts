@@ -1,4 +1,3 @@
-import { tell } from '#core/events/tell';
 import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
@@ -50,10 +49,7 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
       this.data.againCallback?.();
       this.close();
     }, 1000);
-    this.copyBtn.button.onClick(() => {
-      copyToClipboard(getUserData().userID);
-      tell('已复制到剪贴板');
-    }, 1000);
+    this.copyBtn.button.onClick(() => copyToClipboard(getUserData().userID), 1000);
   }
 
   override init(data: AbnormalData): void {

@@ -1,4 +1,3 @@
-import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { type Label, Layout, Node, prefab } from '#engine';
 import { copyToClipboard } from '#host/sdk';
@@ -34,10 +33,7 @@ class DialogPreNewYearPrizeDetail extends DinnerLeaf<PrizeDetailData> {
   protected override onLoad(): void {
     super.onLoad();
     this.okBtn.onClick(() => manager.jumpSponsor(this.shop.appId, this.shop.path), 2000);
-    this.copyBtn.onClick(() => {
-      copyToClipboard(this.code.text);
-      tell('已复制到剪贴板');
-    }, 2);
+    this.copyBtn.onClick(() => copyToClipboard(this.code.text), 2);
     this.addressBtn.button.onClick(() => {
       openDialog(ResConfig.preNewYearInfo);
       this.leave();

@@ -1,4 +1,3 @@
-import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, Sprite } from '#engine';
 import { copyToClipboard } from '#host/sdk';
@@ -51,10 +50,7 @@ export class RegionFoodItem extends Component {
     this.button?.onClick(() => {
       if (unlock && isInList) openDialog(ResConfig.worldDynamicDetailsPop, { id });
     });
-    this.copyBtn?.onClick(() => {
-      copyToClipboard(coordinates);
-      tell('坐标已复制到剪贴板');
-    });
+    this.copyBtn?.onClick(() => copyToClipboard(coordinates, '坐标已复制到剪贴板'));
   }
 
   private async showIcon(path: string, isUnlocked: boolean): Promise<void> {
