@@ -18,8 +18,10 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   for (const feature of [ui, startup]) plugIn(feature);
   bringOthers();
   const first = on.shell ? SceneName.hotupdate : SceneName.main;
+  // A page fetches its files over a slow line: the list of those that the hall needs is a thirtieth of the whole one.
+  const list = on.host === 'browser' && !on.shell ? 'early' : 'resources';
   // They come while the engine starts.
-  const files = keepTrying(() => assets.open('content/resources.json').then(() => scenes.preload(first)));
+  const files = keepTrying(() => assets.open(`content/${list}.json`).then(() => scenes.preload(first)));
   connect();
   askPlayers();
   initHost();

@@ -83,6 +83,7 @@ async function build(): Promise<void> {
   }
   const manifest = bundle.toText();
   await replace(join(out, 'resources.json'), manifest);
+  await replace(join(out, 'early.json'), bundle.toEarlyText('resources.json'));
   await memory.close();
   await sweep(manifest);
 }
@@ -97,7 +98,7 @@ function blame(source: string, error: unknown): never {
 /** Removes what no build of the last hour made: a page that is open may still ask for its files. */
 async function sweep(manifest: string): Promise<void> {
   for (const file of await readdir(out)) {
-    if (file === 'resources.json' || manifest.includes(`"${file}"`)) continue;
+    if (/^(resources|early)\.json$/.test(file) || manifest.includes(`"${file}"`)) continue;
     const { mtimeMs } = await stat(join(out, file));
     if (Date.now() - mtimeMs > 3_600_000) await rm(join(out, file), { force: true });
   }

@@ -6,7 +6,7 @@ export { calm } from './assets/download';
 export { Bytes, Json, Text } from './assets/files';
 export { Letters } from './assets/letters';
 export { type Borders, Page, Picture } from './assets/picture';
-export { Prefab, type PrefabSource, type PrefabTable, prefab } from './assets/prefab';
+export { earlyPrefab, Prefab, type PrefabSource, type PrefabTable, prefab } from './assets/prefab';
 export { Sheet } from './assets/sheet';
 export type { Clip } from './clip';
 export { mixColours } from './colour';

@@ -10,8 +10,9 @@ const HALL_CONTENT = ['letters/hall', 'hall', 'field'];
 
 /**
  * Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. But not
- * with the first picture: on a slow line that would take as long as all together. So the script has the line to itself,
- * then what that picture needs, then the screen that logs in, and then the hall.
+ * with the first picture: on a slow line that would take as long as all together. So the script has the line to itself.
+ * While it starts the game, which takes a phone a second, the screen that logs in comes behind what the first picture
+ * needs, and then the hall.
  */
 export const firstNeeds = (): Plugin => ({
   name: 'first-needs',
@@ -22,7 +23,7 @@ export const firstNeeds = (): Plugin => ({
     const start = [...page.matchAll(/<script type="module".*?src="(.*?)".*?<\/script>\s*/g)].map(([, file]) => file!);
     const rounds = [
       start,
-      ['resources.json', ...picture].map(inContent),
+      ['early.json', ...picture].map(inContent),
       [...codeOf(bundle, SCREEN), ...firstScreenOf(list, ['logo-zh']).map(inContent)],
       [...codeOf(bundle, HALL), ...filesOf(list, HALL_CONTENT).map(inContent)],
     ];
@@ -34,22 +35,20 @@ export const firstNeeds = (): Plugin => ({
 });
 
 /** Runs in the page. */
-async function begin([start, ...rounds]: string[][]): Promise<void> {
-  const fetchAhead = (href: string) =>
+async function begin([start, picture, ...rounds]: string[][]): Promise<void> {
+  const fetchAhead = (href: string, fetchPriority = 'low') =>
     new Promise((here) => {
       const link = document.createElement('link');
-      const kind = href.endsWith('.js')
-        ? { rel: 'modulepreload' }
-        : { rel: 'preload', as: 'fetch', fetchPriority: 'low' };
+      const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch', fetchPriority };
       document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: here, onerror: here }));
     });
   // Who doesn't know these never hears that one is here.
-  if (document.createElement('link').relList.supports('modulepreload')) await Promise.all(start!.map(fetchAhead));
+  if (document.createElement('link').relList.supports('modulepreload'))
+    await Promise.all(start!.map((file) => fetchAhead(file)));
   for (const script of start!) import(script);
-  const [picture, ...others] = rounds;
-  await Promise.all(picture!.map(fetchAhead));
+  for (const file of picture!) void fetchAhead(file, 'high');
   // With the last file of a round on its way the next one asks, so that the line is never idle.
-  for (const files of others) {
+  for (const files of rounds) {
     let left = files.length;
     await new Promise<void>((next) => {
       for (const file of files) void fetchAhead(file).then(() => --left < 2 && next());

@@ -6,7 +6,7 @@ export interface Manifest {
 }
 
 /** Atlases, and files by their paths without an ending. */
-const FIRST_PICTURE = ['ui'];
+const FIRST_PICTURE = ['first'];
 const FIRST_SCREEN = ['load', 'data/gd_language/zh'];
 
 /** The files of atlases, and those of paths without an ending. */

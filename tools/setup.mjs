@@ -64,7 +64,7 @@ function borrowContent() {
 
 /** What tests and pictures stand on, for commands that may be the first in a work tree. */
 export function prepareGame() {
-  if (existsSync(join(root, 'schema/generated')) && existsSync(join(root, 'build/maps'))) return;
+  if (existsSync(join(root, 'schema/generated')) && existsSync(join(root, 'build/content/early.json'))) return;
   preparePackages();
   run('npm run --silent content', 'The content could not be built.');
 }

@@ -9,9 +9,18 @@ interface Manifest {
   rounds: Record<string, number>;
   fonts: Record<string, string>;
   resident: string[];
+  /** Where the whole list is, when this is its beginning. */
+  whole?: string;
   /** Files are still to come, and who asks for one may wait. */
   grows?: true;
 }
+
+/** What players see and the game reads until the hall stands, by how its paths begin. */
+const EARLY = {
+  atlases: /^(first|load|logo-.*|hall|field|guide)$/,
+  files:
+    /^(letters\/hall|mibo\/Loading|data\/gd_(language\/.*|item_data|block_topic_slot_data|skin_list|game_topic_list|drop_data))\./,
+};
 
 /** Puts all results together; a path that two of them use is a mistake. */
 export class Bundle {
@@ -20,7 +29,7 @@ export class Bundle {
     files: {},
     rounds: {},
     fonts: {},
-    resident: ['ui'],
+    resident: ['first', 'ui'],
     ...(imagesLater && { grows: true }),
   };
   private readonly makers = new Map<string, string>();
@@ -41,6 +50,23 @@ export class Bundle {
   /** The same content makes the same text, in whatever order it came. */
   toText(): string {
     return JSON.stringify(sorted(this.manifest));
+  }
+
+  /** The beginning of the list: for the rest of it, on a slow line a quarter of a second, no first picture waits. */
+  toEarlyText(whole: string): string {
+    const { atlases, files, fonts } = this.manifest;
+    const early = <T>(all: Record<string, T>, paths: RegExp) =>
+      Object.fromEntries(Object.entries(all).filter(([path]) => paths.test(path)));
+    return JSON.stringify(
+      sorted({
+        atlases: early(atlases, EARLY.atlases),
+        files: early(files, EARLY.files),
+        rounds: {},
+        fonts,
+        resident: ['first'],
+        whole,
+      }),
+    );
   }
 
   private claim(what: string, path: string, maker: string): void {

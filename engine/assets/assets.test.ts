@@ -7,7 +7,7 @@ import { Assets, type Kind } from './assets';
 import { Atlas } from './atlas';
 import { Json, Text } from './files';
 import { Picture } from './picture';
-import { Prefab, type PrefabSource, prefab } from './prefab';
+import { earlyPrefab, Prefab, type PrefabSource, prefab } from './prefab';
 import { Sheet } from './sheet';
 
 const machine = headless();
@@ -91,6 +91,28 @@ test('who holds an asset has it, though its last holder leaves before the answer
   expect([await again, mail.isValid, assets.picture('n/red').isValid]).toEqual([mail, true, true]);
   mail.decRef();
   expect(mail.isValid).toBe(false);
+});
+
+test('of the beginning of a list early prefabs are made; all else waits for the whole one, which is read once', async () => {
+  const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: ['ui'] };
+  files['box/early.json'] = text(JSON.stringify({ ...early, whole: 'list.json' }));
+  assets = new Assets();
+  assets.prefabs = {
+    first: async () => ({ default: earlyPrefab(() => new Node()) }),
+    mail: async () => ({ default: prefab(() => new Node(), 'mail') }),
+  };
+  await assets.open('box/early.json');
+  reads = [];
+  await assets.load('first', Prefab);
+  expect(reads).toEqual([]);
+  const list = files['box/list.json']!;
+  delete files['box/list.json'];
+  await expect(assets.load('mail', Prefab)).rejects.toThrow('not found');
+  files['box/list.json'] = list;
+  reads = [];
+  await Promise.all([assets.load('mail', Prefab), assets.load('data/items', Json), assets.load('n/red', Picture)]);
+  expect(reads.filter((file) => file.endsWith('list.json'))).toHaveLength(1);
+  await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
 });
 
 test('a load that failed can be tried again', async () => {

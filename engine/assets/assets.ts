@@ -42,7 +42,12 @@ interface Manifest {
   fonts: Record<string, string>;
   /** Atlases that are loaded with the bundle and stay. */
   resident: string[];
+  /** Where the whole list is, when this is its beginning. */
+  whole?: string;
 }
+
+/** The list doesn't name what was asked for. */
+class Unlisted extends Error {}
 
 /** One that is under way, or done when its asset is here. */
 interface Load {
@@ -52,6 +57,9 @@ interface Load {
 
 /** The path of a file without its `.png` or the like. */
 export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, '');
+
+/** The address of a file in the folder of another one. */
+const beside = (address: string, file: string): string => address.slice(0, address.lastIndexOf('/') + 1) + file;
 
 /** The game's own files, found by path and kind, and those of others, found by address. */
 export class Assets {
@@ -72,6 +80,9 @@ export class Assets {
   /** Since when the code of prefabs has been on its way, in the clock's seconds. */
   private readonly codeSince = new Map<string, number>();
   private manifestAddress = '';
+  /** The list of which only the beginning was read. */
+  private wholeAddress = '';
+  private completion: Promise<void> | null = null;
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.at]),
     ['json', reading(Json.decode)],
@@ -81,18 +92,20 @@ export class Assets {
   /** Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. */
   async open(address: string): Promise<void> {
     this.manifestAddress = address;
-    const folder = address.slice(0, address.lastIndexOf('/') + 1);
-    const { content } = await Json.decode(await readFile(address));
-    const { atlases, files, rounds, fonts, resident } = content as Manifest;
-    for (const [path, file] of Object.entries(files)) this.files.set(path, folder + file);
-    for (const [path, seconds] of Object.entries(rounds)) this.rounds.set(folder + files[path], seconds);
-    for (const [name, plan] of Object.entries(atlases)) {
-      this.plans.set(name, { ...plan, pages: plan.pages.map((file) => folder + file) });
-    }
-    const letters = Object.entries(fonts).map(([family, file]) =>
-      download(folder + file, () => addLetters(family, folder + file)),
-    );
-    await Promise.all([Promise.all(letters).then(renewTexts), ...resident.map((name) => this.hold(name, Atlas))]);
+    const { fonts, resident, whole } = await this.readList(address);
+    this.wholeAddress = whole ? beside(address, whole) : '';
+    const letters = Object.entries(fonts).map(([family, name]) => {
+      const file = beside(address, name);
+      return download(file, () => addLetters(family, file));
+    });
+    await Promise.all([Promise.all(letters).then(renewTexts), this.holdAll(resident)]);
+  }
+
+  /** Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself. */
+  complete(): Promise<void> {
+    if (!this.wholeAddress) return Promise.resolve();
+    this.completion ??= this.readWhole();
+    return this.completion;
   }
 
   /**
@@ -101,7 +114,15 @@ export class Assets {
    * that failed can be tried again.
    */
   load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
-    return this.once(kind, path, () => kind.load(path, this));
+    return this.once(kind, path, async () => {
+      try {
+        return await kind.load(path, this);
+      } catch (error) {
+        if (!(error instanceof Unlisted && this.wholeAddress)) throw error;
+        await this.complete();
+        return kind.load(path, this);
+      }
+    });
   }
 
   /** Loads an asset and holds it for the caller, also if its last holder leaves before the answer comes. */
@@ -168,7 +189,7 @@ export class Assets {
     const paths = [path, ...endings.flatMap((ending) => [`${path}.${ending}`, `${withoutEnding(path)}.${ending}`])];
     const found = paths.find((each) => this.files.has(each));
     if (found === undefined)
-      throw new Error(`There is no file "${path}": content/ lacks it, or "npm run content" hasn't made it yet`);
+      throw new Unlisted(`There is no file "${path}": content/ lacks it, or "npm run content" hasn't made it yet`);
     return this.files.get(found)!;
   }
 
@@ -212,7 +233,7 @@ export class Assets {
   /** @internal */
   async loadAtlas(name: string): Promise<Atlas> {
     const plan = this.plans.get(name);
-    if (!plan) throw new Error(`There is no atlas "${name}": add content/pictures/${name}.ts`);
+    if (!plan) throw new Unlisted(`There is no atlas "${name}": add content/pictures/${name}.ts`);
     const atlas = new Atlas(
       plan,
       await allHeld(plan.pages.map((file) => this.keep(Page, file, this.loadPage(file, plan.scale)))),
@@ -228,6 +249,31 @@ export class Assets {
     const name = path in plan.pictures ? path : withoutEnding(path);
     const page = plan.pictures[name]![0]!;
     return cutPart({ [page]: await this.loadPage(plan.pages[page]!, plan.scale) }, plan, name);
+  }
+
+  private async readWhole(): Promise<void> {
+    try {
+      const { resident } = await this.readList(this.wholeAddress);
+      await this.holdAll(resident);
+      this.wholeAddress = '';
+    } finally {
+      this.completion = null;
+    }
+  }
+
+  private async readList(address: string): Promise<Manifest> {
+    const { content } = await Json.decode(await readFile(address));
+    const { atlases, files, rounds } = content as Manifest;
+    for (const [path, file] of Object.entries(files)) this.files.set(path, beside(address, file));
+    for (const [path, seconds] of Object.entries(rounds)) this.rounds.set(beside(address, files[path]!), seconds);
+    for (const [name, plan] of Object.entries(atlases)) {
+      this.plans.set(name, { ...plan, pages: plan.pages.map((file) => beside(address, file)) });
+    }
+    return content as Manifest;
+  }
+
+  private holdAll(atlases: readonly string[]): Promise<unknown> {
+    return Promise.all(atlases.map((name) => this.hold(name, Atlas)));
   }
 
   private planOf(path: string): AtlasPlan | undefined {

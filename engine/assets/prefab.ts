@@ -8,6 +8,8 @@ export interface PrefabSource {
   atlases: readonly string[];
   /** Other assets that come and go with it, such as a skeleton: `assets.find` gives them at once. */
   needs?: readonly (readonly [path: string, kind: Kind<Asset>])[];
+  /** It doesn't wait for the atlas `ui`. */
+  isEarly?: boolean;
   build(): Node;
 }
 
@@ -27,6 +29,7 @@ export class Prefab extends Asset {
   /** @internal */
   static async load(path: string, from: Assets): Promise<Prefab> {
     const source = await from.loadCode(path);
+    if (!source.isEarly) await from.complete();
     const atlases = source.atlases.map((name) => from.hold(name, Atlas));
     const others = (source.needs ?? []).map(([other, kind]) => from.hold(other, kind));
     return new Prefab(source, await allHeld<Asset>([...atlases, ...others]));
@@ -41,7 +44,12 @@ export class Prefab extends Asset {
   }
 }
 
-/** For the module of a prefab: `export default prefab(() => …, 'mail')`. The atlas `ui` is always there. */
+/** For the module of a prefab: `export default prefab(() => …, 'mail')`. The atlases `first` and `ui` are always there. */
 export function prefab(build: () => Node, ...atlases: string[]): PrefabSource {
   return { atlases, build };
+}
+
+/** The same for what players see before all else: of the two it has only `first`, and so comes sooner. */
+export function earlyPrefab(build: () => Node, ...atlases: string[]): PrefabSource {
+  return { atlases, build, isEarly: true };
 }

@@ -43,7 +43,7 @@ export function packageOf(row: HostRow, code: Files, { server, constants, friend
 function content({ rootFiles = [], logo = 'logo-planet-zh', runner = 'mibo/Loading' }: HostRow): Files {
   const manifest: Manifest = JSON.parse(readFileSync(join(plain, 'resources.json'), 'utf8'));
   const { atlases, files } = manifest;
-  const shipped = firstScreenOf(manifest, [logo, runner]);
+  const shipped = firstScreenOf(manifest, ['ui', logo, runner]);
   const all = [...Object.values(atlases).flatMap(({ pages }) => pages), ...Object.values(files)];
   const sizes = all.filter((file) => !shipped.includes(file)).map((file) => [file, statSync(join(plain, file)).size]);
   const inside: [string, string | Uint8Array][] = [

@@ -1,4 +1,4 @@
-import { Node, prefab } from '#engine';
+import { earlyPrefab, Node } from '#engine';
 import { CommonUi } from './controls/common-ui';
 import { controls } from './controls/controls';
 import { field } from './field/field';
@@ -10,7 +10,7 @@ import { LaunchGuide } from './upkeep/launch-guide';
 import { ServerAlarms } from './upkeep/server-alarms';
 
 /** The root of the hall. */
-export default prefab(
+export default earlyPrefab(
   () => {
     const node = new Node('main-layer');
     const hallUi = node.addChild(new Node('hall'));

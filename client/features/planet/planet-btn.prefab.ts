@@ -1,11 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { Node, prefab } from '#engine';
+import { earlyPrefab, Node } from '#engine';
 import { iconButton, redDot } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { MainPlanetClickEvent } from './planet.api';
 
 /** The guild's button in the hall. */
-export default prefab(() => {
+export default earlyPrefab(() => {
   const { node, button } = iconButton(new Node(), 'planet', '星球', { name: 'guild' });
   redDot(node, '', { x: 42, y: 44, scale: 0.7 }).node.add(RedDotUi, { path: 'game,planet' });
   button.onClick(() => {

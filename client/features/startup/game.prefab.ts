@@ -1,11 +1,11 @@
-import { Node, prefab } from '#engine';
+import { earlyPrefab, Node } from '#engine';
 import { fontTipsLayer } from '#ui/layers/font-tips-layer';
 import { maskLayer } from '#ui/layers/mask-layer';
 import { transitionsLayer } from '#ui/layers/transitions-layer';
 import { MainCanvas } from './main-canvas';
 import { ScreenRecording } from './screen-recording';
 
-export default prefab(() => {
+export default earlyPrefab(() => {
   const node = new Node('game');
   const mainLayer = node.addChild(new Node('main-layer'));
   maskLayer(node);

@@ -1,4 +1,4 @@
-import { Align, Layout, Node, prefab } from '#engine';
+import { Align, earlyPrefab, Layout, Node } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { legalFoot } from '#ui/first-screen/legal-lines';
 import { runningGround } from '#ui/first-screen/running-ground';
@@ -7,7 +7,7 @@ import { fontTipsLayer } from '#ui/layers/font-tips-layer';
 import { texts } from '#ui/theme';
 import { LoadLayer } from './load-layer';
 
-export default prefab(() => {
+export default earlyPrefab(() => {
   const node = runningGround('load-layer');
   const loadProgressBar = progress(node, { width: 460, y: -120 });
   loadProgressBar.progress = 0;

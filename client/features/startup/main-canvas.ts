@@ -31,6 +31,7 @@ export class MainCanvas extends Component {
     hall.addRef();
     this.whenGone(() => hall.decRef());
     this.mainLayer.addChild(hall.instantiate());
+    void keepTrying(() => assets.complete());
     await calm();
     void keepTrying(() => assets.load('letters/later', Letters));
   }

@@ -1,10 +1,10 @@
-import { Node, prefab } from '#engine';
+import { earlyPrefab, Node } from '#engine';
 import { ground } from '#ui/first-screen/ground';
 import { progress, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { MainStart } from './main-start';
 
-export default prefab(() => {
+export default earlyPrefab(() => {
   const node = new Node('main');
   const waiting = node.addChild(ground('waiting'));
   const loadProgressBar = progress(waiting, { width: 460, y: -120 });

@@ -1,9 +1,9 @@
-import { Node, prefab } from '#engine';
+import { earlyPrefab, Node } from '#engine';
 import { iconButton, redDot } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { MainWorldBtn } from './main-world-btn';
 
-export default prefab(() => {
+export default earlyPrefab(() => {
   const { node, button, icon } = iconButton(new Node(), 'world', '世界', { name: 'world-btn' });
   icon.node.active = false;
   const sp = node.addChild(new Node({ name: 'globe', y: 8 }), 0).add(Spine);

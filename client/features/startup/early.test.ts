@@ -1,0 +1,26 @@
+import { expect, test } from 'vitest';
+import { assets, machine } from '#engine';
+import type { HeadlessMachine } from '#engine/machine/headless';
+import { pass } from '#engine/testing';
+import { holdFiles } from '../../testing/hold-files';
+import { startGame } from '../../testing/running-game';
+
+test('the first screen and the hall stand while the rest of the list and of the kit is on its way', async () => {
+  let rest = () => {};
+  const isHere = new Promise<void>((done) => {
+    rest = done;
+  });
+  const game = await startGame({
+    emptyMeadow: false,
+    furnished: true,
+    before: () => holdFiles(machine() as HeadlessMachine, async (file) => file.includes('resources.json') && isHere),
+  });
+  // The flocks come and go, and speak; a tap there shows what the hall has for it.
+  await pass(5);
+  for (const each of ['咪波三合一', '装扮', '星球', '世界', '排行', '菜单']) await game.sees(each);
+  expect(() => assets.picture('ui/panel')).toThrow();
+  await game.taps('menu');
+  rest();
+  await game.sees('邮件');
+  await game.sees('咪波友');
+});
