@@ -20,8 +20,8 @@ const DRAWN = 2141;
 /** Stands for costumes that nobody has seen yet. */
 const MYSTERY = 'Circle/453';
 
-/** Seconds after which the player may go on, whatever the club is waiting for. */
-const PATIENCE = 3.1;
+/** Seconds after which the button is due, whatever the club is waiting for. */
+const PATIENCE = 2.5;
 
 interface Words {
   name: string;
@@ -58,16 +58,8 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
 
   /** A costume that a game has won can be shown to the player's club first. */
   private async offerPost(gameType?: GAMETYPE): Promise<void> {
-    if (gameType !== undefined) {
-      this.scheduleOnce(this.offerNow, PATIENCE);
-      await this.wait(Promise.resolve(use(GameClub)?.offerPost(gameType)));
-      this.unschedule(this.offerNow);
-    }
+    if (gameType !== undefined) await this.wait(Promise.resolve(use(GameClub)?.offerPost(gameType)), PATIENCE);
     this.offerConfirm(0.6);
-  }
-
-  private offerNow(): void {
-    this.offerConfirm(0, 0);
   }
 
   /** Its name in the player's language comes before any other. */

@@ -57,16 +57,16 @@ export class WorldChatManager extends ChatConnection {
     return ack !== undefined;
   }
 
-  /** Asks for the page before a message; without one for the newest. */
-  reqHistoryComment(ref?: ChatMsgInfo): void {
-    if (this.inConnected) {
-      this.sendMsg(
-        new C2CS_GetHistoryWorldChatMsg(ref && { fid: ref.fromUser?.fid, index: ref.index, sendTime: ref.sendTime }),
-      );
-      return;
+  /** Asks for the page before a message; without one for the newest. `onCommentUpdate` tells it. False when none came. */
+  async reqHistoryComment(ref?: ChatMsgInfo): Promise<boolean> {
+    if (!this.inConnected) {
+      tell(CHAT_OFFLINE);
+      this.msgEvent.onCommentUpdate.emit();
+      return false;
     }
-    tell(CHAT_OFFLINE);
-    this.msgEvent.onCommentUpdate.emit();
+    const before = ref && { fid: ref.fromUser?.fid, index: ref.index, sendTime: ref.sendTime };
+    const answer = await this.ask(new C2CS_GetHistoryWorldChatMsg(before), CS2C_GetHistoryWorldChatMsgAck);
+    return answer.ack !== undefined;
   }
 
   protected override joinChannels(): void {

@@ -58,10 +58,9 @@ export class WorldChatView extends Component {
     this.commentInput.bindCompleteCb(() => this.onTextChange());
     this.onTextChange();
     msgEvent.onCommentUpdate.on(this.onCommentUpdate, this);
-    msgEvent.onNetDisconnect.on(this.onNetDisconnect, this);
     msgEvent.onJoinChatSuccess.on(this.onJoinChatSuccess, this);
     if (this.loadingFlag.active) this.scheduleOnce(this.giveUpLoading, CHAT_PATIENCE);
-    this.reqHistoryComment();
+    void this.reqHistoryComment();
   }
 
   protected override onUpdate(seconds: number): void {
@@ -73,17 +72,17 @@ export class WorldChatView extends Component {
   private onJoinChatSuccess(channel: EChatChannelT): void {
     if (channel !== EChatChannelT.World) return;
     this.feed.catchUp();
-    this.reqHistoryComment();
+    void this.reqHistoryComment();
   }
 
   private onScrollToTop(): void {
-    if (!this.feed.isFull) this.reqHistoryComment();
+    if (!this.feed.isFull) void this.reqHistoryComment();
   }
 
-  private reqHistoryComment(): void {
+  private async reqHistoryComment(): Promise<void> {
     if (this._inReqHistory || !this.manager.inConnected) return;
     this._inReqHistory = true;
-    this.manager.reqHistoryComment(this.feed.oldest);
+    if (!(await this.wait(this.manager.reqHistoryComment(this.feed.oldest)))) this._inReqHistory = false;
   }
 
   private onCommentUpdate(list?: ChatMsgInfo[]): void {
@@ -94,7 +93,7 @@ export class WorldChatView extends Component {
     if (!list) return;
     const isNext = !feed.hasWaiting;
     feed.receive(list);
-    if (feed.isCatchingUp) this.reqHistoryComment();
+    if (feed.isCatchingUp) void this.reqHistoryComment();
     else if (isNext) this.showNextGroup();
   }
 
@@ -135,10 +134,6 @@ export class WorldChatView extends Component {
       this.view.scrollToBottom(0.2);
       reportTACommon('world_chat');
     }
-  }
-
-  private onNetDisconnect(): void {
-    this._inReqHistory = false;
   }
 
   private coolDown(seconds: number): void {

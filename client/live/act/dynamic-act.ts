@@ -8,6 +8,7 @@ import type { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
 import type { ActivityMask } from '../activity-mask';
+import { secondsUntil } from '../button/phase-time';
 import { EActSceneType, EActState } from './act-config';
 import { ActMaster } from './act-master';
 import { BaseAct } from './base-act';
@@ -86,7 +87,7 @@ export abstract class DynamicAct extends BaseAct {
 
   override getRemainTimeStr(): string {
     if (!this.actStatusInfo) return '活动未开启';
-    const left = this.actStatusInfo.endTime - DateManager.instance.serverSeconds + 2;
+    const left = secondsUntil(this.actStatusInfo.endTime);
     return left > 0 ? getRemainTime(left) + this.timeStrSuffixMap[this.status] : this.timeStrHolderMap[this.status];
   }
 

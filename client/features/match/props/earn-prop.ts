@@ -42,30 +42,38 @@ export function freeCallBackFunc(prop: PropKind, grant: () => void, isPaid = fal
   const mayShare = ShareDataManager.instance.isCanShareGetProp() && !PayState.instance.adFree;
   if (isPaid) grant();
   else if (mayShare && (hasShareChance(prop) || isSharedByAll())) shareTTAction(prop, grant);
-  else watchFor(prop, grant);
+  else watchForProp(prop, grant);
 }
 
-function watchFor(prop: PropKind, grant: () => void): void {
+/** Shows a video for a prop or a relive. When it isn't seen to its end, `missed` hears whether a share may take its place. */
+export function watchFor(desc: PropType, grant: () => void, missed: (canShare: boolean) => void): void {
   const ads = use(Ads);
-  if (!ads) return;
-  const count = (desc: string): void =>
-    reportTACommon('item_get', { item_id: prop, desc, game_type: GameManager.instance.gameType });
-  count('看广告获得道具开始');
-  ads.watchAdV2({
+  ads?.watchAdV2({
     source: AdSource.getProp,
-    source_extra: { action: ads.gameReportAction, desc: prop },
+    source_extra: { action: ads.gameReportAction, desc },
     selfHandleFallback: true,
     success: () => {
-      count('看广告获得道具成功');
       grant();
       void use(Packages)?.reqUaWeekCardAdStatus(true);
     },
     fail: (state) => {
-      const canShare = state === AdState.AdToShare || state === AdState.NoAd;
-      count(canShare ? '看广告获得道具转分享' : '看广告获得道具失败');
-      if (canShare) shareTTAction(prop, grant);
+      missed(state === AdState.AdToShare || state === AdState.NoAd);
       if (state === AdState.Exit) void use(Packages)?.reqUaWeekCardAdStatus(false);
     },
+  });
+}
+
+function watchForProp(prop: PropKind, grant: () => void): void {
+  const count = (desc: string): void =>
+    reportTACommon('item_get', { item_id: prop, desc, game_type: GameManager.instance.gameType });
+  const seen = (): void => {
+    count('看广告获得道具成功');
+    grant();
+  };
+  count('看广告获得道具开始');
+  watchFor(prop, seen, (canShare) => {
+    count(canShare ? '看广告获得道具转分享' : '看广告获得道具失败');
+    if (canShare) shareTTAction(prop, grant);
   });
 }
 

@@ -11,12 +11,11 @@ import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { Block } from '../../block/block.api';
 import { Costume, Topic } from '../../costume/costume.api';
+import { giftPicture } from '../data/gift-looks';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
 /** How far each side stands from the middle when there are two. */
 const SIDE = 140;
-
-export const giftPicture = ({ icon }: WorldAwardCfg): string => `mibo-move/gift/gift${icon}`;
 
 /** The row of a real prize. */
 export const awardOf = ({ giftType, giftId }: GiftData): WorldAwardCfg | undefined =>

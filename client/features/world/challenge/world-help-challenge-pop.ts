@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import type { Dialogs } from '#core/res-config';
@@ -11,10 +10,9 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
-import { Costume } from '../../costume/costume.api';
 import { EventWorldBeginHelp } from '../data/events';
-import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
-import { awardOf, giftPicture } from './prize-view';
+import { familyOf, giftPicture } from '../data/gift-looks';
+import { awardOf } from './prize-view';
 
 /** Asks whether the player will play for somebody else's gift. */
 export class WorldHelpChallengePop extends UiDialogCloseable<Dialogs['worldHelpChallengePop']> {
@@ -35,10 +33,8 @@ export class WorldHelpChallengePop extends UiDialogCloseable<Dialogs['worldHelpC
     this.cityLabel.text = AddressDataManager.instance.getCityById(owner?.areaId ?? 0)?.city ?? '';
     this.head.init(owner?.icon ?? '');
     const isCostume = isCostumeGift(gift.giftType);
-    const isTopic = isCostume && use(Costume)?.getOnceSkinOriginalData(giftId).isTopic;
-    const family = isTopic ? 3 : MiboWorldDataManager.instance.getCollectFortuneSkinOnceCfg(giftId) ? 2 : 1;
     void this.bubble.loadSpine('mibo-move/spine/Gift');
-    this.bubble.play(`7Gift${family}_7`, 0);
+    this.bubble.play(`7Gift${familyOf(giftId)}_7`, 0);
     this.mibo.node.active = isCostume;
     this.image.active = !isCostume;
     const award = awardOf(gift);

@@ -15,7 +15,6 @@ import {
   UserTeleportAckInfo,
   UserTeleportReqInfo,
 } from '#messages/world';
-import { answerOf } from '#net/ask';
 import { get } from '#net/server';
 import type { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
@@ -24,6 +23,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { Costume } from '../../costume/costume.api';
+import { askWorld } from './asking';
 import { EventWorldCheckinUpdate } from './events';
 import { type WorldGameOver, WorldStanding } from './standing';
 import { WorldTables } from './world-tables';
@@ -227,7 +227,7 @@ export class MiboWorldDataManager extends WorldTables {
   /** Takes coordinates as players read them, with y from the bottom. It is over with the answer, which the map hears. */
   async requestTransfer(x: number, y: number, net?: Net | null): Promise<void> {
     const request = new UserTeleportReqInfo({ targetCoord: new Coord({ x, y: this.mapMaxY - y }) });
-    if (net) await answerOf(net.request(request, UserTeleportAckInfo), UserTeleportAckInfo, { toasts: {} });
+    if (net) await askWorld(net, request, UserTeleportAckInfo, { toasts: {} });
   }
 
   requestNearByNtf(net?: Net | null): void {

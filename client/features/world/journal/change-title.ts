@@ -3,8 +3,8 @@ import { tell } from '#core/events/tell';
 import { events } from '#engine';
 import { EquipTitleAckInfo, EquipTitleReqInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
+import { askWorld } from '../data/asking';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
-import { askWorld } from './asking';
 
 let isPending = false;
 

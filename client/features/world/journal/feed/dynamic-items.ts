@@ -9,6 +9,7 @@ import { openDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { EventEliminateRed } from '../../data/events';
+import { giftPicture } from '../../data/gift-looks';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import { monthDay } from '../page';
 
@@ -68,7 +69,7 @@ export class DynamicItem4 extends WorldDynamicItem {
     });
     const prize = data.getAwardCfg(Number(name));
     if (!prize) return;
-    void showPicture(this.icon, `mibo-move/gift/gift${prize.icon}`);
+    void showPicture(this.icon, giftPicture(prize));
     this.amount.text = prize.giftType ? '' : prize.showName;
     this.claim.label.text = claimWords[state] ?? '';
     this.claim.button.setState(state !== CLAIMED);

@@ -6,8 +6,8 @@ import type { EditBox } from '#engine';
 import { BindPhoneAckInfo, BindPhoneReqInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { askWorld } from '../../data/asking';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
-import { askWorld } from '../asking';
 
 export const EventWorldBindingPhone = new TEvent();
 

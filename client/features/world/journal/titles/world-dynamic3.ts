@@ -4,11 +4,11 @@ import { AchievementInfoAckInfo, AchievementInfoReqInfo } from '#messages/world'
 import type { Net } from '#net/socket/net';
 import { AchieveTitleType, WorldDynamicRedType } from '#schema/world';
 import type { UiButton } from '#ui/dialog';
+import { askWorld } from '../../data/asking';
 import { EventEliminateRed } from '../../data/events';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { MiboMoveItemUi } from '../../map/mibo/mibo-move-item-ui';
 import type { MiboMoveMibo } from '../../map/mibo/mibo-move-mibo';
-import { askWorld } from '../asking';
 import { changeTitle } from '../change-title';
 import { reportClick } from '../page';
 import { WorldDynamicTab } from '../world-dynamic-tab';

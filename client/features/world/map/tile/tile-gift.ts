@@ -1,4 +1,3 @@
-import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { DateManager } from '#core/time/date-manager';
 import {
@@ -15,7 +14,7 @@ import { GiftData, type UserActiveData } from '#messages/world';
 import { GiftType, isCostumeGift } from '#schema/world';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { Costume } from '../../../costume/costume.api';
+import { familyOf, giftPicture } from '../../data/gift-looks';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { MapFigure } from '../figures';
 import { playWorldSound } from '../sounds';
@@ -65,7 +64,6 @@ export class TileGift extends Component {
   /** Hook: nobody took it in time. */
   onExpired: () => void = () => {};
 
-  /** 1 for an ordinary gift, 2 for a costume of the activity's set, 3 for one of a topic. */
   private family = 1;
   private isFree = false;
   private seconds = -1;
@@ -174,7 +172,7 @@ export class TileGift extends Component {
       return;
     }
     this.giftImg.node.active = true;
-    replacePicture(this.giftImg, `mibo-move/gift/gift${award.icon}`);
+    replacePicture(this.giftImg, giftPicture(award));
     this.giftTxt.text = award.giftType === 0 ? award.showName : '';
   }
 
@@ -195,9 +193,4 @@ export class TileGift extends Component {
     const left = Math.max(0, --this.seconds);
     this.timeTxt.text = `<color=#ffff00>${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}</c>后消失`;
   }
-}
-
-function familyOf(giftId: number): number {
-  if (use(Costume)?.getOnceSkinOriginalData(giftId).isTopic) return 3;
-  return MiboWorldDataManager.instance.getCollectFortuneSkinOnceCfg(giftId) ? 2 : 1;
 }
