@@ -49,8 +49,10 @@ export class AnnualSummaryDataMgr {
     setDot(0);
   }
 
-  async reqAnnualSummaryInfo(): Promise<void> {
-    AnnualSummaryDataEvent.emit(await this.fetchInfo());
+  async reqAnnualSummaryInfo(): Promise<AnnualInfo | undefined> {
+    const info = await this.fetchInfo();
+    AnnualSummaryDataEvent.emit(info);
+    return info;
   }
 
   /** True when a claim is on its way. */

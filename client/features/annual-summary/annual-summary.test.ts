@@ -4,7 +4,7 @@ import { assets } from '#engine';
 import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { SUMMARY_COSTUME } from '#schema/summary';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { AnnualSummaryDataMgr, pagePathRoot } from './annual-summary-data-mgr';
 import { hadYear, readsTo, yearsEnd } from './testing';
 
@@ -27,14 +27,13 @@ test('a page that never loads lets the player out, with the hall’s music', asy
 });
 
 test('the first page waits for a report that comes late', async () => {
-  const { instance: manager } = AnnualSummaryDataMgr;
-  const held = vi.spyOn(manager, 'reqAnnualSummaryInfo').mockResolvedValue();
-  const none = vi.spyOn(manager, 'getAnnualInfo').mockReturnValue(undefined);
+  const arrives = holdNextAnswer(PATH);
+  const none = vi.spyOn(AnnualSummaryDataMgr.instance, 'getAnnualInfo').mockReturnValue(undefined);
   await does('年度总结', '点击查看报告');
   await pass(9);
   expect(isSeen('天啦！')).toBe(false);
-  for (const spy of [held, none]) spy.mockRestore();
-  await manager.reqAnnualSummaryInfo();
+  none.mockRestore();
+  await arrives();
   await sees('hint');
   expect(isSeen('天啦！')).toBe(true);
 });

@@ -9,7 +9,6 @@ import { type Label, type Node, Prefab, stopTweens, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import {
   type AnnualInfo,
-  AnnualSummaryDataEvent,
   AnnualSummaryDataMgr,
   AnnualSummaryNextPage,
   AnnualSummaryPageStateChangeEvent,
@@ -37,11 +36,10 @@ export class DialogAnuualSummary2025 extends UiDialog<NoData> {
   private isNoLateNight = false;
 
   protected override onLoad(): void {
-    AnnualSummaryDataEvent.on(this.onGetAnnualSummaryData, this);
     AnnualSummaryNextPage.on(this.onShowNextPage, this);
     AnnualSummaryPageStateChangeEvent.on(this.onPageStateChange, this);
     this.slideNode.on('touchend', this.onShowNextPage, this);
-    void AnnualSummaryDataMgr.instance.reqAnnualSummaryInfo();
+    void this.learnYear();
     void this.showPage(0);
     Audio.stopBGM();
     AudioManager.playMusic('audio/music/annual_summary');
@@ -55,11 +53,12 @@ export class DialogAnuualSummary2025 extends UiDialog<NoData> {
   private async showPage(index: number): Promise<void> {
     this.onPageStateChange(true);
     const handle = new AssetHandler(`${pagePathRoot}${index + 1}`, Prefab, this);
-    const giveUp = () => this.fail('页面加载超时，请重试');
-    this.scheduleOnce(giveUp, PATIENCE);
-    const prefab = await this.wait(handle.loadAsync().catch((error) => Log.Warn('年度总结页面加载失败', error)));
-    this.unschedule(giveUp);
-    if (!prefab) return this.fail('页面加载失败，请重试');
+    const loads = handle.loadAsync().catch((error) => {
+      Log.Warn('年度总结页面加载失败', error);
+      return null;
+    });
+    const prefab = await this.wait(loads, PATIENCE);
+    if (!prefab) return this.fail(prefab === null ? '页面加载失败，请重试' : '页面加载超时，请重试');
     const page = this.pageContainer.addChild(prefab.instantiate()).get(AnnualSummaryPage)!;
     const old = this.current;
     this.currentPage = index;
@@ -95,11 +94,9 @@ export class DialogAnuualSummary2025 extends UiDialog<NoData> {
       .start();
   }
 
-  private onGetAnnualSummaryData(info?: AnnualInfo): void {
-    if (!info) {
-      this.fail('获取数据错误');
-      return;
-    }
+  private async learnYear(): Promise<void> {
+    const info = await this.wait(AnnualSummaryDataMgr.instance.reqAnnualSummaryInfo());
+    if (!info) return this.fail('获取数据错误');
     this.annualInfo = info;
     this.isNewRegisterPlayer = DateManager.instance.serverTime - info.registerTime <= WEEK;
     this.isNoLateNight = !nightPass(info);

@@ -16,23 +16,12 @@ class DialogDragonBoatRace extends UiDialog<RaceData> {
   containerNode!: Node;
   private theme: AssetHandler<Prefab> | undefined;
 
-  override init(data: RaceData): void {
+  override async init(data: RaceData): Promise<void> {
     if (this.theme) return;
     this.theme = new AssetHandler(`${DragonBoatDataMgr.instance.resPath}/prefab/dragon-boat-race`, Prefab, this);
-    this.scheduleOnce(this.giveUp, PATIENCE);
-    this.wait(this.theme.loadAsync()).then(
-      (theme) => {
-        this.unschedule(this.giveUp);
-        return this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data);
-      },
-      (error) => {
-        Log.Error('活动资源加载失败！', error);
-        this.giveUp();
-      },
-    );
-  }
-
-  private giveUp(): void {
+    const loads = this.theme.loadAsync().catch((error) => Log.Error('活动资源加载失败！', error));
+    const theme = await this.wait(loads, PATIENCE);
+    if (theme) return this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data);
     tell('活动资源加载失败！');
     this.close();
   }

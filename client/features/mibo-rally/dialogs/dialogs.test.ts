@@ -4,6 +4,7 @@ import { escapeMarkup, Label, type Node, RichText, ScrollView, stage } from '#en
 import { pass, touches, until } from '#engine/testing';
 import { Share } from '#host/share';
 import { LogType } from '#messages/rally';
+import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { leftBehind, playing } from '#testing';
 import type { UiButton } from '#ui/dialog';
@@ -396,6 +397,13 @@ test.each([
   const scroll = dialog('member-contribution-rank')!.getBelow(ScrollView)!;
   expect(scroll.offset.y).toBe(isAtTop ? 0 : scroll.limit.y);
   expect(texts(scroll.node)).toContain(`${rig.scoreOf(uid)}`);
+});
+
+test.each(['rank-btn', 'mibos-btn'])('a list behind %s that never comes is told', async (button) => {
+  slowAnswers(12_000);
+  await does(button);
+  await pass(10);
+  expect(toasts).toEqual([NO_ANSWER]);
 });
 
 test.each([

@@ -21,10 +21,13 @@ import {
   C2RS_TransportInfo,
   C2RS_UseMushroom,
   C2RS_Visit,
+  RS2C_GetCampMushroomRank_Ack as GiversAck,
   RS2C_ClaimFarmScoreReward_Ack,
   RS2C_GetFarmRoomInfo_Ack,
   RS2C_LogList,
   RS2C_SyncGroundState,
+  RS2C_TransportInfo,
+  RS2C_GetFarmMemberContributeList_Ack as ScoresAck,
   type TrackState,
 } from '#messages/rally';
 import type { Answer } from '#net/ask';
@@ -57,8 +60,8 @@ export abstract class RallyRequests extends RallyKnowledge {
     this.sendMsg(new C2RS_GetRallyConfig());
   }
 
-  reqAllWorkingTracks(): void {
-    this.sendMsg(new C2RS_TransportInfo());
+  reqAllWorkingTracks(): Promise<Answer<RS2C_TransportInfo>> {
+    return this.ask(new C2RS_TransportInfo(), RS2C_TransportInfo, { success: [AckCode.Success], toasts: {} });
   }
 
   reqRefreshAwards(): void {
@@ -98,12 +101,12 @@ export abstract class RallyRequests extends RallyKnowledge {
     return this.ask(new C2RS_LogList({ page }), RS2C_LogList, { success: [AckCode.Success] });
   }
 
-  reqGetFarmMemberContributeList(): void {
-    this.sendMsg(new C2RS_GetFarmMemberContributeList());
+  reqGetFarmMemberContributeList(): Promise<Answer<ScoresAck>> {
+    return this.ask(new C2RS_GetFarmMemberContributeList(), ScoresAck, { toasts: {} });
   }
 
-  reqMushroomContributeList(fid: string, trackIndex: number, groundFid: string): void {
-    this.sendMsg(new C2RS_GetCampMushroomRank({ fid, trackIndex, groundFid }));
+  reqMushroomContributeList(fid: string, trackIndex: number, groundFid: string): Promise<Answer<GiversAck>> {
+    return this.ask(new C2RS_GetCampMushroomRank({ fid, trackIndex, groundFid }), GiversAck, { toasts: {} });
   }
 
   reqGetFarmScoreRewards(): void {

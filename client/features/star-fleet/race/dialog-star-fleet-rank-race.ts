@@ -54,7 +54,6 @@ export enum StarFleetRaceState {
 const { BeforeInit, Init, Ready, Match, Finish, Quit } = StarFleetRaceState;
 const league = StarFleetRankDataManager.instance;
 
-const NO_SEGMENT = '无法获取段位配置';
 /** Seconds that its tables may take, for until then nothing of the race is seen. */
 const PATIENCE = 10;
 /** Units a second at which the camera returns to the player's fleet. */
@@ -147,13 +146,10 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     if (this.activityIsSettle) bars.showEnded();
     else bars.setActivityTime();
 
-    const giveUp = () => this.showRoomInfoError(NO_SEGMENT);
-    this.scheduleOnce(giveUp, PATIENCE);
-    const segments = await this.wait(league.getSegPointRewardMap());
-    this.unschedule(giveUp);
+    const segments = await this.wait(league.getSegPointRewardMap(), PATIENCE);
     spinner?.destroy();
-    const segment = segments.get(room.selfStartSegRank)?.segConf;
-    if (!segment) return giveUp();
+    const segment = segments?.get(room.selfStartSegRank)?.segConf;
+    if (!segments || !segment) return this.showRoomInfoError('无法获取段位配置');
     bars.titleLabel.text = `${segment.rankName}赛场`;
     this.segRankType = segment.rankLevel === TOP_SEGMENT ? StarFleetSegType.Legend : StarFleetSegType.Normal;
     this.scale = config.trackLineLength / segment.highPoint;

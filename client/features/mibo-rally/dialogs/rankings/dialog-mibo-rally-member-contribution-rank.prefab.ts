@@ -1,9 +1,5 @@
 import type { NoData } from '#core/res-config';
-import type {
-  FarmMemberContribution,
-  FarmTeamContribution,
-  RS2C_GetFarmMemberContributeList_Ack,
-} from '#messages/rally';
+import type { FarmMemberContribution, FarmTeamContribution } from '#messages/rally';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { ScrollingRows } from '#ui/rows';
 import { INGOT_ICON } from '../../ground/parts/pictures';
@@ -30,21 +26,18 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable<NoD
   private memberList: FarmMemberContribution[] = [];
   private teamList: FarmTeamContribution[] = [];
 
-  override animAfter(): void {
-    rally.reqGetFarmMemberContributeList();
+  override async animAfter(): Promise<void> {
+    const { ack, failure } = await this.wait(rally.reqGetFarmMemberContributeList());
+    const { members = [], teams = [] } = ack ?? failure.ack ?? {};
+    this.memberList = bestFirst(members);
+    this.teamList = bestFirst(teams);
+    this.showTab(MEMBERS);
   }
 
   protected override onLoad(): void {
     super.onLoad();
     checkTab(this.tabs, MEMBERS);
     for (const [index, { button }] of this.tabs.entries()) button.onClick(() => this.showTab(index));
-    rally.event.farmMemberContributeListUpdate.on(this.take, this);
-  }
-
-  private take({ members, teams }: RS2C_GetFarmMemberContributeList_Ack): void {
-    this.memberList = bestFirst(members);
-    this.teamList = bestFirst(teams);
-    this.showTab(MEMBERS);
   }
 
   private showTab(index: number): void {

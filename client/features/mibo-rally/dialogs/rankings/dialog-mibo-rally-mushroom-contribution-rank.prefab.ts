@@ -1,5 +1,5 @@
 import type { Label } from '#engine';
-import type { CampMushroomRankEntry, RS2C_GetCampMushroomRank_Ack } from '#messages/rally';
+import type { CampMushroomRankEntry } from '#messages/rally';
 import { UiDialogCloseable } from '#ui/dialog';
 import { picture, pill, text } from '#ui/kit';
 import type { ScrollingRows } from '#ui/rows';
@@ -17,16 +17,9 @@ export class DialogMiboRallyMushroomContributionRank extends UiDialogCloseable<M
   totalLabel!: Label;
   list!: ScrollingRows<CampMushroomRankEntry>;
 
-  override init({ fid, idx, ownerFid }: MushroomRankData): void {
-    rally.reqMushroomContributeList(fid, idx, ownerFid);
-  }
-
-  protected override onLoad(): void {
-    super.onLoad();
-    rally.event.mushroomContributeListUpdate.on(this.take, this);
-  }
-
-  private take({ ranks }: RS2C_GetCampMushroomRank_Ack): void {
+  override async init({ fid, idx, ownerFid }: MushroomRankData): Promise<void> {
+    const { ack, failure } = await this.wait(rally.reqMushroomContributeList(fid, idx, ownerFid));
+    const { ranks = [] } = ack ?? failure.ack ?? {};
     this.totalLabel.text = `${ranks.reduce((sum, { cnt }) => sum + cnt, 0)}`;
     const memberList = [...ranks].sort((one, other) => other.cnt - one.cnt);
     this.list.show(memberList, { own: ({ fid }) => fid === rally.selfFid });

@@ -21,10 +21,11 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
   private smallAwardSfArray: readonly Picture[] = [];
   private readonly trackNodeMap = new Map<TrackState, WorkingRow>();
 
-  override init({ smallAwardSfArray }: SmallAwards): void {
+  override async init({ smallAwardSfArray }: SmallAwards): Promise<void> {
     this.smallAwardSfArray = smallAwardSfArray;
     this.updateIdleAmount();
-    rally.reqAllWorkingTracks();
+    const { ack } = await this.wait(rally.reqAllWorkingTracks());
+    if (ack) this.onWorkingTracksInfoArrive(ack.trackStates);
   }
 
   updateIdleAmount(): void {
@@ -39,6 +40,7 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
       tell('数据不全');
       return;
     }
+    for (const track of this.trackNodeMap.keys()) this.removeRow(track);
     for (const track of tracks) {
       const node = this.itemContainerNode.addChild(this.itemPrefabNode.clone());
       node.active = true;
@@ -76,7 +78,6 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
 
   protected override onLoad(): void {
     super.onLoad();
-    rally.event.workingTracksInfoArrive.once(this.onWorkingTracksInfoArrive, this);
     rally.event.workerStateUpdate.on(this.updateIdleAmount, this);
     this.schedule(this.reduceTime, 1);
   }
