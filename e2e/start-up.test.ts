@@ -33,7 +33,9 @@ journey(
   async (player) => {
     await player.sees('咪波在打扫星球，明天见！');
     await player.waits(3);
-    expect(await player.isSeen('确 定')).toBe(true);
+    // The page may be gone before it has said that the tap worked.
+    await Promise.all([player.page.waitForEvent('load'), player.taps('确 定').catch(() => {})]);
+    await player.sees('咪波在打扫星球，明天见！');
   },
   {
     failures: {

@@ -1,5 +1,5 @@
 import { DateManager } from '#core/time/date-manager';
-import { type Label, Node, prefab, tween } from '#engine';
+import { type Label, Layout, Node, prefab, tween } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { button, caption, picture, ribbon, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
@@ -64,7 +64,10 @@ export default prefab(() => {
   const focus = group(container, 'focus', { y: -90, active: false });
   picture(focus, 'summary/calculator', { y: -130 });
   text(focus, '我就已经与你相伴', texts.title, { y: 270 });
-  text(focus, '天啦！', texts.title, { x: 240, y: 160 });
+  const count = focus.addChild(new Node({ name: 'count', y: 166 }));
+  count.add(Layout, { flow: 'row', spacingX: 24 });
+  const days = text(count, '', { ...texts.sign, size: 120 });
+  text(count, '天啦！', texts.title, { y: -6 });
   const flowers = [
     [-280, -60],
     [252, 292],
@@ -76,10 +79,7 @@ export default prefab(() => {
     year,
     focus,
     flowers,
-    dayLabels: [
-      text(focus, '', { ...texts.sign, size: 120 }, { y: 166 }),
-      text(focus, '', { ...texts.heading, size: 64 }, { x: 112, y: -22, anchorX: 1 }),
-    ],
+    dayLabels: [days, text(focus, '', { ...texts.heading, size: 64 }, { x: 112, y: -22, anchorX: 1 })],
     title: ribbon(container, '咪波年度总结', { paint: 'coral', width: 460, y: 66 }).node,
     tip: caption(container, '让我们看看今年的你...', { y: -36, scale: 1.15 }).node,
     mascot: flyer(node),
