@@ -103,8 +103,13 @@ test('a win counts when its play clears the last level, and the first verdict st
   const refused = { err_code: 28003 };
   expect(await other.upload(honest.win)).toMatchObject(refused);
   expect(await other.upload(other.win)).toMatchObject(refused);
+  const purse = () => server.wallet.count(player.uid, ItemId.PlanetCoin);
+  const before = purse();
   const reply = await honest.upload(honest.win);
   expect(reply).toMatchObject({ err_code: 0, data: { today_challenge_times: 1, skin_id: expect.any(Number) } });
+  // On this day there are coins among the blocks.
+  expect(purse() - before).toBeGreaterThan(0);
+  expect(reply.data).toMatchObject({ coin: purse() - before });
   expect(await honest.upload(other.win)).toEqual(reply);
   const again = await play();
   expect((await again.upload(again.win)).data).toEqual({

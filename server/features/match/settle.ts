@@ -1,5 +1,8 @@
+import { EBlockType } from '#rules/block';
+import { readMap } from '../../services/day-levels';
 import type { GameKind, Outcome } from '../../services/game-ended';
 import type { Game } from '../../services/games';
+import { coins } from '../../services/gifts';
 import type { Ground } from '../../services/ground';
 
 /** How a day stands for a player, and what a result says of its game. */
@@ -21,8 +24,9 @@ export function progressOf(won: boolean, blocks: number, all: number): Progress 
 }
 
 /** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */
-export function settle(ground: Ground, id: string, { uid, kind, map, stake = '' }: Game, result: Result): object {
+export function settle(ground: Ground, id: string, game: Game, result: Result): object {
   const { clock, today, games, gameEnded } = ground;
+  const { uid, kind, map, stake = '' } = game;
   const { seconds, skin, ...outcome } = result;
   const { played } = today.change(uid, (row) => {
     row.played[kind] = (row.played[kind] ?? 0) + 1;
@@ -39,8 +43,15 @@ export function settle(ground: Ground, id: string, { uid, kind, map, stake = '' 
     ...forStake,
     use_seconds: seconds,
     today_challenge_times: played[kind],
+    ...(outcome.won && payBoard(ground, game)),
     ...gameEnded.tell({ uid, kind: kind as GameKind, map, ...outcome, ...countsAs }),
   };
   games.end(id, { reply });
   return reply;
+}
+
+/** The coins that lay on the day's board are the winner's. A confirmed game has none. */
+function payBoard({ wallet, clock }: Ground, { uid, kind, map, mode }: Game): object | undefined {
+  const coin = kind === 'daily' && !mode ? 3 * (readMap(map).blockTypeData[EBlockType.Coin] ?? 0) : 0;
+  return coin && wallet.grantOnce(uid, 'board', [coins(coin)], clock.day) ? { coin } : undefined;
 }
