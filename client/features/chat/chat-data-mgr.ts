@@ -145,7 +145,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqPlanetChatAskForCard(cardId: number): Promise<Answer<CS2C_PlanetChatAskForCard_Ack>> {
-    return this.ask(new C2CS_PlanetChatAskForCard({ cardId }), CS2C_PlanetChatAskForCard_Ack);
+    return this.ask(new C2CS_PlanetChatAskForCard({ cardId }), CS2C_PlanetChatAskForCard_Ack, { toasts: {} });
   }
 
   reqPlanetChatToSendCard(sendTime: number, fromUid: string): Promise<Answer<CS2C_PlanetChatToSendCard_Ack>> {

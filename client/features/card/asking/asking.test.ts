@@ -13,6 +13,7 @@ import { CardShareGainType, OpenCardGainEvent } from '../card.api';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
 import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
+import { DialogCardGainShare } from './dialog-card-gain-share';
 
 const game = await playing({ activities: ['cards'] });
 const { server, uid, open, taps, does, sees, isSeen, toasts } = game;
@@ -38,6 +39,22 @@ test('the card that the player has least of is asked for in the guild, and a res
   const list = cards.eventMgr.onCardGiftInfoArrive.once();
   await cards.reqCardGiftInfo();
   expect((await list)?.giftList).toMatchObject([{ cardId: orange, isReceived: false }]);
+});
+
+test('who hears nothing can ask the guild again, and leaves with the first yes', async () => {
+  await holds(game, [apple, apple, pear]);
+  talkInGuild(game);
+  await opensGuildChat(game);
+  await does('求赠');
+  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 5000 } });
+  await does('panel/ask');
+  const { shareGainBtn: button } = game.shown(DialogCardGainShare);
+  expect(button.enableState).toBe(false);
+  await pass(3);
+  expect([button.enableState, toasts]).toEqual([true, []]);
+  await taps('panel/ask');
+  await pass(2);
+  expect([toasts, isSeen('panel/ask')]).toEqual([['求赠成功'], false]);
 });
 
 test('a give in the chat needs a spare copy, and counts for the day', async () => {
@@ -115,13 +132,16 @@ test('in WeChat a card is asked for by a link of the server, also after a try th
   expect([toasts, told.mock.calls, Share.shareId]).toEqual([['分享成功'], [[true]], 'invitation']);
 });
 
-test('in WeChat a missing card is asked for from its own page, too', async () => {
+test('in WeChat a missing card is asked for from its own page, too, and again when the app says nothing', async () => {
   await holds(game, []);
   const app = playIn(Platform.wx);
   await open(popConfig.detail, { cardId: pear, amount: 0, sentCount: 0, maxSendCount: 5 });
   failsOnce(game, { status: 500 });
   await does('求赠', '求赠');
-  expect(app.calls('shareAppMessage')).toMatchObject([{ query: expect.stringContaining(`cardId=${pear}&`) }]);
+  await pass(3);
+  await does('求赠');
+  const link = { query: expect.stringContaining(`cardId=${pear}&`) };
+  expect(app.calls('shareAppMessage')).toMatchObject([link, link]);
   app.hides();
   app.shows({});
   await pass(0.5);

@@ -102,19 +102,14 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     if (asksGuild) reportTACommon('card_planet', { action: 2, count: cardId });
     else reportTACommon('card_ask_panel', { desc: 'click_ask', action: cardId });
     this.setButtons(false);
-    this.scheduleOnce(this.release, ANSWER_WAIT);
     const asking = asksGuild ? cards.reqShareGainCardByIdPlanet(cardId) : cards.reqShareGainCardByIdActivity(cardId);
-    const hasAsked = await this.wait(asking);
-    this.release();
-    if (!hasAsked) return;
+    await this.wait(asking, ANSWER_WAIT);
+    this.setButtons(true);
+    // A late yes counts, too.
+    if (!(await this.wait(asking))) return;
     this.data.shareCallback?.(true);
     this.close();
     tell(asksGuild ? '求赠成功' : '分享成功');
-  }
-
-  private release(): void {
-    this.unschedule(this.release);
-    this.setButtons(true);
   }
 
   private setButtons(areEnabled: boolean): void {

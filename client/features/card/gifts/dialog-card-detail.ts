@@ -131,8 +131,11 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     const { cardId } = this.card;
     reportTACommon('card_click_card_noget', { desc: 'click_ask', action: cardId });
     this.gainBtn.setState(false);
-    const hasAsked = await this.wait(CardDataMgr.instance.reqShareGainCardByIdActivity(cardId));
-    if (!hasAsked) return this.gainBtn.setState(true);
+    const asking = CardDataMgr.instance.reqShareGainCardByIdActivity(cardId);
+    await this.wait(asking, ANSWER_WAIT);
+    this.gainBtn.setState(true);
+    // A late yes counts, too.
+    if (!(await this.wait(asking))) return;
     this.close();
     tell('分享成功');
   }

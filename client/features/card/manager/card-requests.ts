@@ -1,7 +1,7 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { ActivityMask } from '#live/activity-mask';
-import { EActivityType } from '#messages/activity';
+import { type ActivityMask, runMask } from '#live/activity-mask';
+import { EActivityStatus, EActivityType } from '#messages/activity';
 import * as wire from '#messages/card';
 import { type AckClass, type Answer, type AskOptions, ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
@@ -41,6 +41,7 @@ export class CardRequests extends OwnedCards {
   activityId = 0;
   /** Absent until a season has been seen open. */
   maskValueMgr?: ActivityMask;
+  private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate();
   private coming?: Promise<CardModuleInfo | undefined>;
   /** A question on its way is asked anew after a change, so there is no need for another. */
@@ -48,13 +49,8 @@ export class CardRequests extends OwnedCards {
 
   /** Follows the calendar: each season has a mask of its own. */
   init(): void {
-    const activities = ActivityDataMgr.instance;
-    const status = activities.getActivityStatus(this.activityType);
-    if (!status) return;
-    this.activityId = status.activityId;
-    if (this.maskValueMgr?.getActivityId() === status.activityId) return;
-    if (!activities.checkActivityOpen(this.activityType)) return;
-    this.maskValueMgr = new ActivityMask(status.mask, this.activityType, status.activityId);
+    this.activityId = ActivityDataMgr.instance.getActivityStatus(this.activityType)?.activityId ?? this.activityId;
+    this.maskValueMgr = this.maskOfRun() ?? this.maskValueMgr;
   }
 
   getCurrActivitySkinDesc(): string {
