@@ -1,5 +1,10 @@
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { Component, type EditBox } from '#engine';
 import { tt } from '#host/douyin/tt';
+import { WxSdk } from '#host/wechat/wx-sdk';
+
+/** Some apps have no keyboard: there players only read. */
+export const canType = (): boolean => !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
 
 /** The box that was opened last, until Douyin has told its text: that names no box. */
 let edited: EditBoxCtrl | null = null;

@@ -236,7 +236,7 @@ describe('adding', () => {
     };
     expect([await turns(), await turns()]).toEqual([4, 4]);
     await pass(2.5);
-    expect(refreshBtn.label.text).toBe('3秒');
+    await sees('3秒');
     await sees('换一批');
     expect(await turns()).toBe(8);
     await pass(5.1);

@@ -1,13 +1,10 @@
-import { Platform } from '#core/environment/platform';
-import { isPlatform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { Component, type Node, type NodeFields } from '#engine';
-import { WxSdk } from '#host/wechat/wx-sdk';
 import { SendChatMsgAck } from '#messages/chat';
 import { chatInput, EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import { CHAT_OFFLINE } from '#ui/connection/chat-connection';
 import type { UiButton } from '#ui/dialog';
-import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
+import { canType, type EditBoxCtrl } from '#ui/edit-box-ctrl';
 
 type Send = (text: string) => Promise<number | undefined>;
 
@@ -52,10 +49,9 @@ export class Composer extends Component {
   }
 }
 
-/** Such an input. Where the app has no keyboard, players only read. */
+/** Such an input. */
 export function composer(parent: Node, maxLength: number, fields: NodeFields): Composer {
-  const active = !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
-  const { node, field, send } = chatInput(parent, { active, ...fields });
+  const { node, field, send } = chatInput(parent, { active: canType(), ...fields });
   field.inputTxt.maxLength = maxLength;
   return node.add(Composer, { editBox: field, sendBtn: send.button });
 }

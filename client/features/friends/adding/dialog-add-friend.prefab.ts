@@ -1,5 +1,6 @@
 import { Layout, Node, prefab } from '#engine';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { CoolDown } from '#ui/button/cool-down';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { button, dialog, input, tag, text, well } from '#ui/kit';
 import { rowsIn } from '#ui/rows';
@@ -23,6 +24,7 @@ export default prefab(() => {
   container.add(Layout, { flow: 'column', spacingY: 7 });
   tag(shelf, '推荐好友', 'lilac', { y: 300, scale: 1.15 });
 
+  const refresh = button(panel, '换一批', { paint: 'white', x: 186, y: -420 });
   node.add(DialogAddFriend, {
     popNode: panel,
     closeBtnArray: [close],
@@ -31,7 +33,8 @@ export default prefab(() => {
     editBox: field.node.add(EditBoxCtrl, { inputTxt: field }),
     items: rowsIn(container, (parent) => addFriendItem(parent, heads)),
     emptyBox: nobody(shelf, '没有推荐的好友了', { y: 40 }),
-    refreshBtn: button(panel, '换一批', { paint: 'white', x: 186, y: -420 }),
+    refreshBtn: refresh.button,
+    coolDown: node.add(CoolDown, { buttons: [{ button: refresh, words: '换一批', paint: 'white' }] }),
     membersLabel: text(panel, '', texts.line, { x: -306, y: -418, anchorX: 0 }),
   });
   return node;

@@ -1,24 +1,20 @@
-import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
-import { WxSdk } from '#host/wechat/wx-sdk';
 import { FriendUserInfo } from '#messages/friend';
+import type { CoolDown } from '#ui/button/cool-down';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
-import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
-import type { Button } from '#ui/kit';
+import { canType, type EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { pagesOf } from '#ui/pager';
 import type { Rows } from '#ui/rows';
-import { colours } from '#ui/theme';
 import { Chorus } from '../chorus';
 import { FriendDataMgr, FriendRecommendFriendsEvent, FriendSearchFriendsEvent } from '../friend-data-mgr';
 import { friendCountText } from '../texts';
 import type { Recommended } from './add-friend-item';
 
 const PAGE_SIZE = 4;
-/** Seconds between two pages, and the button's tint meanwhile. */
+/** Seconds between two pages. */
 const COOLDOWN = 5;
-const COOLING = 0xe5e5e5;
 
 const isFriendNumber = (text: string): boolean => text.length > 6 && !/[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/.test(text);
 
@@ -29,18 +25,18 @@ export class DialogAddFriend extends UiDialogCloseable {
   editBox!: EditBoxCtrl;
   items!: Rows<Recommended>;
   emptyBox!: Node;
-  refreshBtn!: Button;
+  refreshBtn!: UiButton;
+  coolDown!: CoolDown;
   membersLabel!: Label;
 
   /** Those that haven't been shown. Nothing before the recommendations are here. */
   private pages: FriendUserInfo[][] | undefined;
-  private refreshCD = 0;
 
   protected override onLoad(): void {
     super.onLoad();
-    this.searchBox.active = !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
+    this.searchBox.active = canType();
     this.searchBtn.onClick(() => this.search());
-    this.refreshBtn.button.onClick(() => this.changeBatch());
+    this.refreshBtn.onClick(() => this.changeBatch());
     FriendRecommendFriendsEvent.on(this.onRecommended, this);
     FriendSearchFriendsEvent.on(this.onFound, this);
   }
@@ -48,14 +44,6 @@ export class DialogAddFriend extends UiDialogCloseable {
   override init(): void {
     this.membersLabel.text = friendCountText();
     void FriendDataMgr.instance.reqGetRecommendFriends();
-  }
-
-  protected override onUpdate(seconds: number): void {
-    if (this.refreshCD <= 0) return;
-    this.refreshCD -= seconds;
-    const isCooling = this.refreshCD > 0;
-    this.refreshBtn.label.text = isCooling ? `${Math.ceil(this.refreshCD)}秒` : '换一批';
-    this.refreshBtn.node.tint = isCooling ? COOLING : colours.white;
   }
 
   private onRecommended(people: FriendUserInfo[] = []): void {
@@ -73,11 +61,11 @@ export class DialogAddFriend extends UiDialogCloseable {
   }
 
   private changeBatch(): void {
-    if (this.refreshCD > 0 || !this.pages) return;
+    if (this.coolDown.isOn || !this.pages) return;
     if (this.pages.length === 0) tell('没有更多推荐好友了');
     else {
       this.nextPage();
-      this.refreshCD = COOLDOWN;
+      this.coolDown.set(COOLDOWN);
     }
   }
 

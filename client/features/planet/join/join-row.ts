@@ -1,7 +1,7 @@
 import { Node, type NodeFields } from '#engine';
+import { CoolDown } from '#ui/button/cool-down';
 import { button, picture, row, tag, text } from '#ui/kit';
 import { colours, type Paint, texts } from '#ui/theme';
-import { CoolDown } from '../forms/cool-down';
 import { PlanetJoinItem } from './planet-join-item';
 
 export const ROW = { width: 640, height: 122 };

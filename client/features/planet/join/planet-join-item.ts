@@ -1,7 +1,7 @@
 import { assets, Component, type Label, type Sprite } from '#engine';
 import type { PlanetBaseInfo } from '#messages/planet-join';
+import type { CoolDown } from '#ui/button/cool-down';
 import type { Button } from '#ui/kit';
-import type { CoolDown } from '../forms/cool-down';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { hasJoined } from '../manager/planet-joining';
 import { CancelApplyPlanetEndEvent, JoinPlanetEndEvent } from '../planet.api';

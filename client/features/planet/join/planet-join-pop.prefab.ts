@@ -1,11 +1,11 @@
 import { Node, prefab } from '#engine';
+import { CoolDown } from '#ui/button/cool-down';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { button, input, picture, pill, text, well } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
 import { tabBar } from '#ui/tabs/tab-views';
 import { colours, texts } from '#ui/theme';
-import { CoolDown } from '../forms/cool-down';
 import { FORM, formLine, joinSelectors } from '../forms/join-selectors';
 import { limitedText } from '../forms/limited-text';
 import { galaxyDialog } from '../galaxy/galaxy';

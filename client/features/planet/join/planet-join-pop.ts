@@ -1,8 +1,7 @@
-import { isPlatform, Platform } from '#core/environment/platform-utils';
 import type { Dialogs } from '#core/res-config';
 import type { Node } from '#engine';
-import { WxSdk } from '#host/wechat/wx-sdk';
 import { UiDialogCloseable } from '#ui/dialog';
+import { canType } from '#ui/edit-box-ctrl';
 import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
 import { JoinTab } from '../manager/planet-joining';
 import type { JoinPage } from './join-page';
@@ -19,9 +18,8 @@ export class PlanetJoinPop extends UiDialogCloseable<Data> {
   protected override onLoad(): void {
     super.onLoad();
     for (const page of this.tabContList) page.sucCb = () => this.close();
-    const canType = !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
-    this.joinTip.active = !canType;
-    for (const tab of this.bar.tabList) tab.node.active = canType;
+    this.joinTip.active = !canType();
+    for (const tab of this.bar.tabList) tab.node.active = canType();
   }
 
   override init({ closeCb }: Data): void {

@@ -3,10 +3,10 @@ import { tell } from '#core/events/tell';
 import { type NoData, ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
-import { WxSdk } from '#host/wechat/wx-sdk';
 import { EJob } from '#messages/planet';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { canType } from '#ui/edit-box-ctrl';
 import type { JoinSelectors } from '../forms/join-selectors';
 import type { LimitedText } from '../forms/limited-text';
 import { noticeText } from '../info/texts';
@@ -80,7 +80,7 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
     this.showTexts();
     for (const part of this.chiefsParts) part.active = isChief;
     this.renameBlocker.node.active = isChief && baseInfo.nameChangeTime > DateManager.instance.serverSeconds;
-    this.editNoticeBtn.node.active = isChief && (!isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard());
+    this.editNoticeBtn.node.active = isChief && canType();
   }
 
   protected override onLoad(): void {

@@ -1,4 +1,5 @@
 import { Log } from '#core/log';
+import { checkTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import {
   Component,
@@ -36,7 +37,6 @@ enum Base {
 const HEIGHT = { alone: 58, overhead: 175 };
 const PLATE = { right: 22, lowest: -146 };
 const NAME_LENGTH = 6;
-const twoDigits = (count: number): string => `${count}`.padStart(2, '0');
 
 /** A record may stand for no gift, or for one whose time ran out before anybody took it. */
 export const isThere = (gift?: GiftData | null): gift is GiftData =>
@@ -191,6 +191,6 @@ export class TileGift extends Component {
       return;
     }
     const left = Math.max(0, --this.seconds);
-    this.timeTxt.text = `<color=#ffff00>${twoDigits(Math.floor(left / 60))}:${twoDigits(left % 60)}</c>后消失`;
+    this.timeTxt.text = `<color=#ffff00>${checkTime(Math.floor(left / 60))}:${checkTime(left % 60)}</c>后消失`;
   }
 }
