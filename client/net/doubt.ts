@@ -10,9 +10,12 @@ import { Refused } from './http';
  */
 export const ServerBackEvent = new TEvent<[seconds: number]>();
 
-/** Milliseconds from one to the next. While a part of the server fails, each is twice as long, up to the longest. */
+/**
+ * Milliseconds from one to the next. While a part of the server fails, each is twice as long, up to the longest, which is
+ * well below what `mustKnow` takes for an absence of the whole server.
+ */
 const PAUSE = 5000;
-const LONGEST = 60_000;
+const LONGEST = 40_000;
 let pause = PAUSE;
 /** Seconds after which the server is asked for a sign of life. A player may need nothing else of it for long. */
 const SILENCE = 20;
