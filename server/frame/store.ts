@@ -31,6 +31,10 @@ export class Table<T> {
     this.write(key);
   }
 
+  clear(): void {
+    for (const key of [...this.texts.keys()]) this.write(key);
+  }
+
   *entries(): IterableIterator<[string, T]> {
     for (const [key, text] of this.texts) yield [key, JSON.parse(text)];
   }

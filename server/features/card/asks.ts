@@ -55,7 +55,5 @@ export function serveLinks(collection: Collection): void {
     return new Ack({ code: Ack.AckCode.Success, recipientInfo: partyOf(cards.of(ask.from)) });
   });
 
-  seasons.activity.when('ends', () => {
-    for (const [id] of [...links.entries()]) links.delete(id);
-  });
+  seasons.activity.when('ends', () => links.clear());
 }

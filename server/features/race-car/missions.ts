@@ -76,7 +76,7 @@ export class Missions {
   }
 
   clear(): void {
-    for (const uid of this.players) this.sheets.delete(uid);
+    this.sheets.clear();
   }
 
   private ofToday(run: Run): RaceCarMissionCfg[] {

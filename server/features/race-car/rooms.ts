@@ -70,7 +70,7 @@ export class Rooms {
   }
 
   clear(): void {
-    for (const table of [this.rooms, this.drivers]) for (const [key] of [...table.entries()]) table.delete(key);
+    for (const table of [this.rooms, this.drivers]) table.clear();
   }
 
   private seat(uid: string, run: Run): number {

@@ -91,11 +91,11 @@ export class Accounts {
 
   /** The run is over: what wasn't claimed comes by mail. */
   close(): void {
-    for (const [uid, account] of [...this.table.entries()]) {
+    for (const [uid, account] of this.table.entries()) {
       const gifts = unclaimed(account).flatMap((reward) => reward.gifts);
       this.ground.mail.sendUnclaimed(uid, gifts);
-      this.table.delete(uid);
     }
+    this.table.clear();
   }
 
   private change(uid: string, changes: (account: Account) => Partial<Account>): void {

@@ -141,7 +141,7 @@ export class Pulls {
   close(): void {
     for (const [fid, { tracks }] of [...this.grounds.entries()])
       for (const { idx, awardId } of tracks) if (awardId) this.lay({ ground: fid, idx }, 0);
-    for (const table of [this.grounds, this.workers]) for (const [fid] of [...table.entries()]) table.delete(fid);
+    for (const table of [this.grounds, this.workers]) table.clear();
   }
 
   tellWorkers(fid: string): void {

@@ -44,7 +44,7 @@ export class Rooms {
   }
 
   clear(): void {
-    for (const [roomId] of [...this.table.entries()]) this.table.delete(roomId);
+    this.table.clear();
   }
 
   /** Rooms for all guilds with real players that have none. */

@@ -131,9 +131,7 @@ export const reunionDinner: Feature = ({
     },
   });
 
-  dinner.when('ends', () => {
-    for (const [uid] of [...guests.entries()]) guests.delete(uid);
-  });
+  dinner.when('ends', () => guests.clear());
 
   routes.control('dinner-draws', ({ body }) => void rigged.set(body.text('uid'), body.list('rows').map(Number)));
 };

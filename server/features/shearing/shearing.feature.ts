@@ -103,7 +103,7 @@ export const shearing: Feature = (ground) => {
   });
 
   hunt.when('ends', () => {
-    for (const [uid] of [...pens.entries()]) pens.delete(uid);
+    pens.clear();
     for (const { uid } of ground.players.all()) {
       const left = wallet.count(`${uid}`, ItemId.Scissors);
       if (left > 0) wallet.pay(`${uid}`, scissors(left));

@@ -88,10 +88,10 @@ export const springFortune: Feature = ({
   // Who stayed away on the last days has the chests that were reached then.
   event.when('closes', (run) => {
     const reached = stages.filter(({ cardNum }) => cardNum <= countOf(run));
-    for (const [uid] of [...guests.entries()]) {
+    for (const [uid] of guests.entries()) {
       const gifts = reached.flatMap((stage) => (hasHad(uid, stage, run) ? [] : wallet.drop(stage.dropId)));
       mail.sendUnclaimed(uid, gifts);
-      guests.delete(uid);
     }
+    guests.clear();
   });
 };

@@ -154,7 +154,7 @@ export class League {
   private end({ run, results = [] }: Week): void {
     for (const [uid, seat] of seatsIn(run, results)) this.listener.ended(uid, seat);
     for (const { guildId, nextLevel } of results.flat()) this.levels.set(guildId, nextLevel!);
-    for (const [id] of [...this.fleets.entries()]) this.fleets.delete(id);
+    this.fleets.clear();
     this.crews.clear();
     this.weeks.delete('open');
   }

@@ -106,11 +106,11 @@ export const theme: Feature = ({
   });
 
   event.when('ends', () => {
-    for (const [uid, baker] of [...bakers.entries()]) {
+    for (const [uid, baker] of bakers.entries()) {
       const gifts = due(baker).flatMap(({ dropId }) => wallet.drop(dropId));
       mail.sendUnclaimed(uid, gifts);
-      bakers.delete(uid);
     }
+    bakers.clear();
   });
 
   extras.offerPlayer('theme-baker', 'a player who has passed four theme levels', (uid) => {

@@ -68,6 +68,6 @@ export class Crews {
 
   /** The round is over: all get up. */
   clear(): void {
-    for (const table of [this.crews, this.seats]) for (const [key] of [...table.entries()]) table.delete(key);
+    for (const table of [this.crews, this.seats]) table.clear();
   }
 }
