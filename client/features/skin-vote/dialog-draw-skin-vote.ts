@@ -8,6 +8,7 @@ import { assets, Component, type Label, Letters, type Node, Picture, stopTweens,
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { ask } from '#net/ask';
 import { openDialog, type UiButton } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
 import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
 import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs';
@@ -98,12 +99,10 @@ export class DialogDrawSkinVote extends Component {
     openDialog(ResConfig.drawSkinVoteInfo, { name, picSf, voteState, id, voteObserver: this, author, desc });
   }
 
-  private liked(id: number, { item: [gift] }: LS2C_VoteWorks_Ack): void {
+  private liked(id: number, { item }: LS2C_VoteWorks_Ack): void {
     this.setRemainTimes(this.remainTimes - 1);
     tell('点赞成功！');
-    if (gift) {
-      openDialog(ResConfig.itemNewPop, { item_id: gift.ItemId, item_count: gift.ItemCount });
-    }
+    void ItemDataManager.instance.showBooked(item);
     const work = this.works.find((each) => each.id === id);
     // Other works may hang there by now.
     if (!work) return;

@@ -14,7 +14,6 @@ export interface LadderData {
 export interface RankChangeData {
   rank: number;
   nextRank: number;
-  closeCb?(): void;
 }
 
 /** A question before a step that can't be taken back. */

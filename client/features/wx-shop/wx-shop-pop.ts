@@ -40,8 +40,7 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     if (this.isCovered) return;
     this.isCovered = true;
     showLoading();
-    this.scheduleOnce(this.uncover, PATIENCE);
-    await this.wait(item.buyType === BuyType.Offer ? WxShop.show(item.id) : this.watchFor(item.id));
+    await this.wait(item.buyType === BuyType.Offer ? WxShop.show(item.id) : this.watchFor(item.id), PATIENCE);
     this.uncover();
   }
 
@@ -63,7 +62,6 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
   private uncover(): void {
     if (this.isCovered) hideLoading();
     this.isCovered = false;
-    this.unschedule(this.uncover);
   }
 }
 

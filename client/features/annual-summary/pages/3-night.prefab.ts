@@ -1,4 +1,4 @@
-import { checkTime } from '#core/text/time-texts';
+import { formatDate } from '#core/time/dates';
 import { type Label, Node, prefab, tween } from '#engine';
 import { picture, row, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
@@ -21,9 +21,9 @@ class AnnualSummaryPage3 extends AnnualSummaryPage {
   floating!: Node;
 
   async play(): Promise<void> {
-    const date = new Date(nightPass(this.info) * 1000);
-    this.dateLabel.text = `${date.getFullYear()}年${checkTime(date.getMonth() + 1)}月${checkTime(date.getDate())}日`;
-    this.timeLabel.text = `${checkTime(date.getHours())}:${checkTime(date.getMinutes())}`;
+    const time = nightPass(this.info) * 1000;
+    this.dateLabel.text = formatDate(time, 'yyyy年MM月dd日') ?? '';
+    this.timeLabel.text = formatDate(time, 'HH:mm') ?? '';
     this.comment.text = comments[Math.floor(Math.random() * comments.length)]!;
     const { x, y } = this.windowMark;
     appear(this.moon, 0, 0.3).to(0.6, { x, y, scale: 0.5 }, { easing: 'sineOut' }).start();

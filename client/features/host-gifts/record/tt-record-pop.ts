@@ -1,12 +1,12 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { ResConfig } from '#core/res-config';
 import { events, type Label, type Node } from '#engine';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { PS2C_ClaimScreenRecordingAward_Ack as Ack } from '#messages/promotion';
 import { ask } from '#net/ask';
 import { UserDataManager } from '#net/user-data-manager';
-import { openDialog, UiDialogCloseable } from '#ui/dialog';
+import { UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
 import { claim } from '#ui/reward/claim';
 import { colours } from '#ui/theme';
@@ -65,9 +65,7 @@ async function claimGift(): Promise<boolean> {
   const { ack, failure } = await claim(coming, firstOf, [Ack.AckCode.AlreadyReceived]);
   if (!ack) return failure.kind === 'refused';
   user.todayRecordScreenAward = true;
-  for (const { ItemId: item_id, ItemCount: item_count } of firstOf(ack)) {
-    openDialog(ResConfig.itemNewPop, { item_id, item_count });
-  }
+  void ItemDataManager.instance.showBooked(firstOf(ack));
   return true;
 }
 

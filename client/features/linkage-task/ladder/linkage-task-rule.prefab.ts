@@ -1,3 +1,4 @@
+import { format } from '#core/time/dates';
 import { prefab, type RichText } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -5,10 +6,7 @@ import type { RuleData } from '../linkage-res';
 import { ruleViews } from '../rule-views';
 
 /** "3月5日0:00" */
-function moment(seconds: number): string {
-  const date = new Date(seconds * 1000);
-  return `${date.getMonth() + 1}月${date.getDate()}日${date.getHours()}:${`${date.getMinutes()}`.padStart(2, '0')}`;
-}
+const moment = (seconds: number): string => format('m月d日h:mm', new Date(seconds * 1000));
 
 /** The rules of a linked game's missions, with the run's times where they are known. */
 class LinkageTaskRule extends UiDialogCloseable<RuleData> {

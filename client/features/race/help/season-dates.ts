@@ -1,3 +1,4 @@
+import { format } from '#core/time/dates';
 import { LAST_LISTED_SEASON, SEASON_DAYS } from '#schema/race';
 
 const dates: Record<number, string> = {
@@ -30,7 +31,7 @@ export function seasonDates(season: number, endTime = 0): string {
   const dayOf = (daysBefore: number): string => {
     const date = new Date((endTime - 1) * 1000);
     date.setDate(date.getDate() - daysBefore);
-    return `${date.getFullYear()}年${date.getMonth() + 1}月${date.getDate()}日`;
+    return format('yyyy年m月d日', date);
   };
   return `${dayOf(SEASON_DAYS - 1)}～${dayOf(0)}`;
 }

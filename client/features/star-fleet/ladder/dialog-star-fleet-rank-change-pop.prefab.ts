@@ -23,12 +23,9 @@ class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
 
   private segments: readonly StarFleetSegmentConfig[] = [];
 
-  override init({ rank, nextRank, closeCb }: RankChangeData): void {
+  override init({ rank, nextRank }: RankChangeData): void {
     this.titleLabel.text = TITLES[Math.sign(nextRank - rank) + 1]!;
-    this.closeBtn.onClick(() => {
-      closeCb?.();
-      this.close();
-    }, 1000);
+    this.closeBtn.onClick(() => this.close(), 1000);
   }
 
   override animAfter({ rank, nextRank }: RankChangeData): void {

@@ -306,9 +306,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
   private async showSegChangePerform(): Promise<void> {
     const { startSegRank: rank, settleSegRank: nextRank, isShowRankChange } = this.activityData.segSettledInfo;
     if (isShowRankChange) return;
-    const closed = new Promise<void>((closeCb) =>
-      openDialog(StarFleetRankChangePop, { rank, nextRank, closeCb }, { onLost: closeCb }),
-    );
+    const { closed } = openDialog(StarFleetRankChangePop, { rank, nextRank });
     void league.reqStarFleetRankChangeSettle();
     await this.wait(closed);
     await this.wait(0.5);

@@ -1,3 +1,4 @@
+import { checkTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { assets, type Label, Node, type Picture, type Sprite } from '#engine';
 import { ESpaceshipTaskType, type SpaceshipTask } from '#messages/star-fleet';
@@ -16,9 +17,8 @@ export const GRID = { width: 1037, height: 420, scale: 0.63 };
 const SIZE = { width: 150, height: 196 };
 const ASK_EVERY = 3;
 
-const twoDigits = (count: number) => `${count}`.padStart(2, '0');
 const clockText = (hours: number, minutes: number, seconds: number) =>
-  (hours > 0 ? [hours, minutes] : [minutes, seconds]).map(twoDigits).join(':');
+  (hours > 0 ? [hours, minutes] : [minutes, seconds]).map(checkTime).join(':');
 
 /** Nothing for a kind that this version doesn't know. */
 export const taskIcon = ({ TaskType }: SpaceshipTask): Picture | null =>

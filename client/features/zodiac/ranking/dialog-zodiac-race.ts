@@ -1,6 +1,5 @@
 import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
-import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { today } from '#core/time/date-manager';
@@ -11,6 +10,7 @@ import { EActivityStatus, EActivityType } from '#messages/activity';
 import { type LS2C_GetZodiacMatchInfo_Ack as Ranking, ZodiacData } from '#messages/seasonal-zodiac';
 import { CAMPS } from '#schema/zodiac';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { type Button, paintButton } from '#ui/kit';
 import { type RaceData, ZodiacCfg } from '../zodiac-cfg';
 import type { ZodiacIcons } from '../zodiac-icons';
@@ -125,10 +125,9 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
 
   /** Closes, and shows the reward that waits. */
   private leave(): void {
-    const reward = this.isRewardWaiting ? this.ranking?.items[0] : undefined;
+    const rewards = this.isRewardWaiting ? this.ranking!.items : [];
     this.isRewardWaiting = false;
     this.close();
-    if (!reward) return;
-    openDialog(ResConfig.itemNewPop, { item_id: reward.ItemId, item_count: reward.ItemCount });
+    void ItemDataManager.instance.showBooked(rewards);
   }
 }
