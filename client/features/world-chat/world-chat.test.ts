@@ -106,6 +106,18 @@ test('it pages upward to 99, and trimming moves nothing and leaves every head it
   expect(showInfo).toHaveBeenCalledWith({ fid });
 });
 
+test('a page that is lost on its way can be asked for again, which also mends the line', async () => {
+  speaker().writes(numbered(1, 120));
+  await opens();
+  server.failures.set({ [ROUTE]: { socket: 'drop', way: 'up', times: 1 } });
+  for (const seconds of [10, 3, 0]) {
+    expect(rowsOf(game)).toEqual(numbered(91, 120));
+    await pagesUp(game, '91');
+    await pass(seconds);
+  }
+  expect(rowsOf(game)).toEqual(numbered(61, 120));
+});
+
 test('after a cut and a restart each message shows once and in order, and the unsent text is still there', async () => {
   const { writes } = speaker();
   writes(numbered(1, 30));
