@@ -18,8 +18,9 @@ import {
   type NewYearDinnerTask,
 } from '#messages/seasonal-dinner';
 import { type Answer, ask, NO_ANSWER } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { preNewYearMissionId } from '#schema/dinner';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { Invite } from '../invite/invite.api';
 
 export type PreNewYearTask = NewYearDinnerTask;
@@ -61,6 +62,7 @@ export class PreNewYearDataManager {
   static readonly instance = new PreNewYearDataManager();
   preNewYearPlayerInfo: PreNewYearPlayerInfo | undefined;
   preNewYearClaimRewardInfo: PreNewYearClaimInfo | undefined;
+  private readonly visits = new UpToDate(claims);
 
   /** An empty record when the server refuses. Rejects when it doesn't answer. */
   async getUserInfoData(force = false): Promise<PreNewYearPlayerInfo> {
@@ -78,12 +80,15 @@ export class PreNewYearDataManager {
   }
 
   async reqGetUserInfo(): Promise<boolean> {
-    const answer = await ask('logic', new C2LS_GetNewYearDinnerInfo(), LS2C_GetNewYearDinnerInfo_Ack);
-    const { name, phone: phoneNumber, address, scratchCardCount, rewards, tasks } = heard(answer);
-    if (answer.failure) return false;
-    const lists = { rewardList: prizesIn(rewards), tasks: tasks.filter(({ id }) => id) };
-    this.preNewYearPlayerInfo = { name, phoneNumber, address, scratchCardCount, ...lists };
-    return true;
+    const answer = await this.visits.ask(
+      () => ask('logic', new C2LS_GetNewYearDinnerInfo(), LS2C_GetNewYearDinnerInfo_Ack),
+      ({ ack: { name, phone: phoneNumber, address, scratchCardCount, rewards, tasks } }) => {
+        const lists = { rewardList: prizesIn(rewards), tasks: tasks.filter(({ id }) => id) };
+        this.preNewYearPlayerInfo = { name, phoneNumber, address, scratchCardCount, ...lists };
+      },
+    );
+    heard(answer);
+    return !answer.failure;
   }
 
   /** Draws once. Rejects when no answer comes. */
