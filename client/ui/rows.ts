@@ -2,7 +2,7 @@ import { Component, type Node, type NodeFields } from '#engine';
 import { list, picture, text } from '#ui/kit';
 import { UiDynamicTemplateItem } from '#ui/list/ui-dynamic-template-item';
 import { UiScrollBase1 } from '#ui/list/ui-scroll-base1';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 
 /** What shows one record after another: a component, or a node with a function. */
 export interface Row<Data> {
@@ -111,7 +111,7 @@ const ROOMY = 400;
 
 /** What a list says when it has nothing to show; hidden until then. */
 export function emptyTip(parent: Node, words: string): Node {
-  const style = { ...texts.line, colour: colours.faded };
+  const style = faded(texts.line);
   const { node } = text(parent, words, style, { name: 'empty', active: false, wrap: true, width: parent.width - 60 });
   if (words && parent.height > ROOMY) picture(node, 'ui/nobody', { name: 'nobody', y: 108 });
   return node;

@@ -67,6 +67,9 @@ export const texts = {
   link: { size: 28, colour: colours.night },
 } satisfies Record<string, TextStyle>;
 
+/** For what matters less than the words around it. */
+export const faded = (style: TextStyle): TextStyle => ({ ...style, colour: colours.faded });
+
 /**
  * The three sizes of buttons. `rise` is how far the middle of the face lies above that of the whole. Small letters
  * would clot in an outline.

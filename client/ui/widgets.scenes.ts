@@ -19,7 +19,7 @@ import { speechBubble } from './speech-bubble';
 import { SplineSprite } from './spline/spline-sprite';
 import { MultiTabContent } from './tabs/multi-tab-base';
 import { choiceSwitch, tabBar } from './tabs/tab-views';
-import { colours, texts } from './theme';
+import { colours, faded, texts } from './theme';
 
 interface Player {
   nickName: string;
@@ -67,7 +67,7 @@ function ranking(game: RunningGame, family: typeof UiScrollTopList | typeof UiSc
   };
   const tip = (words: string, height: number) => (parent: Node) => {
     const room = parent.addChild(new Node({ height }));
-    text(room, words, { ...texts.line, colour: colours.faded });
+    text(room, words, faded(texts.line));
     return room;
   };
   const parts = { scrollView: scroll, spacing: 10, spawnCount: 11, paddingTop: 10, paddingBottom: 80 };

@@ -2,10 +2,10 @@ import type { Label, Node, NodeFields } from '#engine';
 import { picture, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { colours, type TextStyle, texts } from '#ui/theme';
+import { faded, type TextStyle, texts } from '#ui/theme';
 
 export const ROW_WIDTH = 610;
-export const quiet: TextStyle = { ...texts.mark, colour: colours.faded };
+export const quiet: TextStyle = faded(texts.mark);
 
 /** One line that begins at its place, and shrinks rather than leave its width. */
 export const line = (
@@ -30,6 +30,6 @@ export function miboOnLawn(parent: Node, { scale = 1, ...fields }: NodeFields): 
 /** What a list shows when nobody is in it; hidden until then. */
 export function nobody(parent: Node, words: string, fields?: NodeFields): Node {
   const { node } = picture(parent, 'friends/alone', { name: 'nobody', active: false, ...fields });
-  text(node, words, { ...texts.note, colour: colours.faded }, { y: -166 });
+  text(node, words, faded(texts.note), { y: -166 });
   return node;
 }

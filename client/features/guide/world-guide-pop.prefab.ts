@@ -15,7 +15,7 @@ import {
   veil,
   well,
 } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { COLLECT_SPOTS } from '../collection/collection.api';
 import { SKIN_PAGE_BUTTONS } from '../costume/costume.api';
 import { GuideType } from './guide.api';
@@ -50,7 +50,7 @@ const collectEntrance: Group = (group, guide) => {
 const block: Group = (group, guide) => {
   const board = card(group, guide, 620, 340, { y: 180 });
   text(board, '现在可以自定义砖块牌面了哦', texts.body, { y: 96 });
-  text(board, '点击砖块，自定义牌面图案', { ...texts.line, colour: colours.faded }, { y: 32 });
+  text(board, '点击砖块，自定义牌面图案', faded(texts.line), { y: 32 });
   guide.closeBtns.push(known(board, -74));
   const tab = button(group, '砖块', { paint: 'lilac', width: 196, ...COLLECT_SPOTS.blockTab });
   pointingHand(tab.node, { x: 70, y: -16 });

@@ -2,12 +2,12 @@ import { Layout, Node, prefab, TouchBlocker } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, caption, closeButton, list, picture, redDot, ribbon, tabs, text, veil } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogMail, pages } from './dialog-mail';
 import { mailItemView } from './mail-item-view';
 import { MailList, SPACING } from './mail-list';
 
-const faded = { ...texts.body, colour: colours.faded };
+const quiet = faded(texts.body);
 
 /** A letter box on its post, with the door open. */
 export default prefab(() => {
@@ -39,8 +39,8 @@ export default prefab(() => {
     tabs: pageTabs,
     title,
     list: view.add(MailList, { scroll, makeContent: mailItemView }),
-    empty: { node: nothing, label: text(nothing, '', faded, { y: -180 }) },
-    waiting: text(panel, '', faded, { y: 10 }),
+    empty: { node: nothing, label: text(nothing, '', quiet, { y: -180 }) },
+    waiting: text(panel, '', quiet, { y: 10 }),
     sleeper: picture(panel, 'ui/nobody', { name: 'sleeper', y: 122, active: false }).node,
     retry: button(panel, '重试', { paint: 'mint', y: -90, active: false }).button,
     keepNote: caption(panel, '', { y: -460 }).label,

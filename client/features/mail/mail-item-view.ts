@@ -1,13 +1,13 @@
 import { Align, Node } from '#engine';
 import { button, picture, richText, tag, text } from '#ui/kit';
 import { rewardRow } from '#ui/reward/reward-row';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { MailItem } from './mail-item';
 import { HEIGHT, WIDTH } from './mail-item-box';
 import { wrapping } from './wrapping';
 
 const LEFT = -WIDTH / 2;
-const faded = { ...texts.mark, colour: colours.faded };
+const quiet = faded(texts.mark);
 const flowing = { wrap: true, align: 'left', overflow: 'shrink' } as const;
 
 /** The content of a mail's box. It is as high as that, and its letter unfolds as the box grows. */
@@ -20,7 +20,7 @@ export function mailItemView(): Node {
   const head = {
     wrapping: wrapping(node, { x: LEFT + 60, y: -54, scale: 0.88 }),
     title: text(node, '', texts.line, { ...line, y: -34, width: 330, height: 42, overflow: 'shrink' }),
-    deletion: text(node, '', faded, { ...line, y: -73 }),
+    deletion: text(node, '', quiet, { ...line, y: -73 }),
     button: button(node, '', { size: 'small', width: 126, x: -LEFT - 80, y: -52 }),
   };
 
@@ -30,7 +30,7 @@ export function mailItemView(): Node {
   const rewardBox = letter.addChild(new Node({ name: 'reward-box', y: -222 }));
   tag(rewardBox, '附件', 'sun', { x: -210 });
   const rewards = rewardRow(rewardBox, 68, { x: -160, anchorX: 0, width: 410 });
-  const sendTime = text(letter, '', faded, { x: 250, y: -302, anchorX: 1 });
+  const sendTime = text(letter, '', quiet, { x: 250, y: -302, anchorX: 1 });
   node.on('resize', () => {
     letter.scaleY = (node.height - HEIGHT.closed) / (HEIGHT.open - HEIGHT.closed);
     letter.active = letter.scaleY > 0;

@@ -3,7 +3,7 @@ import { Component, type Label, Node, tween, VideoPlayer } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import type { UiButton } from '#ui/dialog';
 import { button, picture, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { type GameComment, MoreGameDataMgr, MoreGameEnum } from './more-game-data-mgr';
 import { television, videoOf } from './television';
 
@@ -76,7 +76,7 @@ export function gameDetail(selfGame: MoreGameEnum, isCovered: () => boolean): No
     selfGame,
     words,
     commentLabel: text(words, '', texts.note, { y: 22, width: 224, height: 84, wrap: true, overflow: 'shrink' }),
-    authorLabel: text(words, '', { ...texts.mark, colour: colours.faded }, { y: -46 }),
+    authorLabel: text(words, '', faded(texts.mark), { y: -46 }),
     videoNode: screen
       .addChild(new Node({ name: 'video', width: screen.width, height: screen.height }))
       .add(VideoPlayer, { path: videoOf(selfGame), isCovered }),

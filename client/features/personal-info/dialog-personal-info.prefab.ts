@@ -5,14 +5,14 @@ import { type Button, button, closeButton, picture, redDot, ribbon, text, veil }
 import { hug } from '#ui/kit/hug';
 import { miboFigure } from '#ui/mascot/figure';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogPersonalInfo } from './dialog-personal-info';
 import { Passport, UNSET } from './passport';
 
 /** Where the captions of the lower page begin, and their values. */
 const [LEFT, VALUES] = [-276, -124];
 
-const faded = { ...texts.note, colour: colours.faded };
+const quiet = faded(texts.note);
 const from = (x: number, y: number) => ({ x, y, anchorX: 0, align: 'left' }) as const;
 
 /** A passport that lies open: on the upper page the mibo's stage and the stamps, on the lower one the entries. */
@@ -43,13 +43,13 @@ export default prefab(() => {
     overflow: 'name',
   });
   const mark = picture(panel, 'passport/mark-1', { name: 'gender-mark', x: 252, y: 46 });
-  const uid = text(panel, '', faded, { ...from(VALUES, -8), name: 'uid' });
+  const uid = text(panel, '', quiet, { ...from(VALUES, -8), name: 'uid' });
   const copyUid = copyButton(panel, 'copy-uid', { x: 100, y: -8 });
 
   const entries = ['好友编号', '装扮数量', '当前段位', '所属星球', '称号'].map((words, index) => {
     const line = panel.addChild(new Node({ name: words, y: -88 - 66 * index }));
     picture(line, 'passport/rule', { y: -33 });
-    text(line, words, faded, from(LEFT, 0));
+    text(line, words, quiet, from(LEFT, 0));
     return { line, value: text(line, '', texts.line, { ...from(VALUES, 0), name: 'value' }) };
   });
   const [number, costumes, division, planet, title] = entries as [Entry, Entry, Entry, Entry, Entry];
@@ -59,7 +59,7 @@ export default prefab(() => {
     button(title.line, '更换', { size: 'small', paint: 'lilac', x: 214, width: 130 }),
     'changeTitle',
   );
-  const registered = text(panel, '', { ...faded, size: 26 }, { y: -414 });
+  const registered = text(panel, '', { ...quiet, size: 26 }, { y: -414 });
 
   const buttons = panel.addChild(new Node({ name: 'buttons', y: -478 }));
   buttons.add(Layout, { flow: 'row', spacingX: 24 });

@@ -4,7 +4,7 @@ import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, picture, text } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { ShareAwardPop } from './share-award-pop';
 
 /** Where the landscape has its three stops. */
@@ -23,7 +23,7 @@ export default prefab(() => {
   return node.add(ShareAwardPop, {
     popNode: panel,
     closeBtnArray: [close],
-    timeTxt: text(panel, '', { ...texts.note, colour: colours.faded }, { y: -256 }),
+    timeTxt: text(panel, '', faded(texts.note), { y: -256 }),
     shareBtn: button(panel, '去邀请', { size: 'large', y: -346 }).button,
     heads: node.add(HeadAtlasDialogBase),
     headList: STOPS.map((x) => avatar(land, 88, { x, y: -188, active: false })),

@@ -2,7 +2,7 @@ import { Node, prefab, Sprite } from '#engine';
 import { videoIcon } from '#ui/ad-marks';
 import { button, closeButton, list, picture, pill, row, text, veil } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { WxShopItem } from './wx-shop-item';
 import { WxShopPop } from './wx-shop-pop';
 
@@ -16,7 +16,7 @@ function addItem(parent: Node): WxShopItem {
     .add(Sprite, { autoSize: false });
   const left = { x: -110, anchorX: 0, align: 'left', overflow: 'shrink' } as const;
   const title = text(node, '', texts.body, { ...left, y: 48, width: 380, height: 44 });
-  const desc = text(node, '', { ...texts.mark, colour: colours.faded }, { ...left, y: -26, width: 156, height: 76 });
+  const desc = text(node, '', faded(texts.mark), { ...left, y: -26, width: 156, height: 76 });
   const buyBtn = button(node, '', { size: 'small', x: 166, y: -26, width: 236, height: 76 });
   const mark = { x: 96, y: 44, width: 52, height: 52, angle: -12 };
   const greenMark = picture(buyBtn.node, 'wx-shop/gem', { name: 'green', ...mark }).node;

@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
 import { button, dialog, picture, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { NetErrPop } from './net-err-pop';
 
 export default prefab(() => {
@@ -8,7 +8,7 @@ export default prefab(() => {
   picture(panel, 'connection/unplugged', { y: 220 });
   const room = { width: 500, height: 100, wrap: true, overflow: 'shrink' } as const;
   text(panel, '当前大世界中人数过多，已断开连接，请重试...', texts.body, { y: 10, ...room });
-  const code = text(panel, '', { ...texts.note, colour: colours.faded }, { name: 'code', y: -66 });
+  const code = text(panel, '', faded(texts.note), { name: 'code', y: -66 });
   const ok = button(panel, '重新连接', { size: 'large', width: 420, y: -170 }).button;
   const cancel = button(panel, '返回咪波群', { size: 'large', width: 420, y: -312, paint: 'white' }).button;
   node.add(NetErrPop, { popNode: panel, code, ok, cancel, cross: close });

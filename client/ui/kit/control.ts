@@ -1,6 +1,6 @@
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { EditBox, Layout, Mask, Node, type NodeFields, ProgressBar, ScrollView } from '#engine';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { picture } from './picture';
 import { text } from './text';
 
@@ -41,7 +41,7 @@ export function tickBox(parent: Node, fields?: NodeFields): { node: Node; mark: 
 export function input(parent: Node, hint: string, fields?: NodeFields): EditBox {
   const { node } = picture(parent, 'ui/input', { name: 'input', width: 480, height: 76, ...fields });
   const room = { width: node.width - 48, height: 48, align: 'left', overflow: 'clamp' } as const;
-  const placeholder = text(node, hint, { ...texts.line, colour: colours.faded }, room);
+  const placeholder = text(node, hint, faded(texts.line), room);
   const box = node.add(EditBox, { label: text(node, '', texts.line, room), placeholder });
   box.events.on('begin', bringTypedLetters);
   return box;

@@ -3,7 +3,7 @@ import { type Label, Node, prefab, tween } from '#engine';
 import { picture, row, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { AnnualSummaryPage, appear, BOOK, bobbing, group, nightPass, sky, vanish } from './annual-summary-page';
 
 const comments = ['你第二天不用上班吗！\n酸死我了', '请问是有什么心事吗？', '很荣幸，\n能陪伴你的这段时光'];
@@ -73,7 +73,7 @@ export default prefab(() => {
     descBox,
     windowMark: group(node, 'mark', { x: 100, y: 400 }),
     moon: picture(node, 'summary/moon', { name: 'moon' }).node,
-    dateLabel: text(descBox, '', { ...texts.line, colour: colours.faded }, { y: 102 }),
+    dateLabel: text(descBox, '', faded(texts.line), { y: 102 }),
     timeLabel: text(descBox, '', texts.sign, { x: -110, y: 36 }),
     comment: text(descBox, '', { ...texts.line, colour: colours.night }, { y: -66 }),
   }).node;

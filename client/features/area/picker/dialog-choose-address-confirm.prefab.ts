@@ -1,7 +1,7 @@
 import { prefab } from '#engine';
 import { button, dialog, picture, ribbon, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogChooseAddressConfirm } from './dialog-choose-address-confirm';
 
 export default prefab(() => {
@@ -10,7 +10,7 @@ export default prefab(() => {
   const miboSpine = miboFigure(hill, { y: -90, scale: 0.62 });
   const team = ribbon(panel, '', { paint: 'sun', style: texts.heading, y: -20, width: 360, height: 96 });
   text(panel, '选择咪波队后无法更改！', texts.line, { y: -112 });
-  text(panel, '(更改后次日生效)', { ...texts.note, colour: colours.faded }, { y: -160 });
+  text(panel, '(更改后次日生效)', faded(texts.note), { y: -160 });
   const cancel = button(panel, '取消', { paint: 'white', x: -135, y: -266, width: 240 });
   const confirm = button(panel, '确定', { x: 135, y: -266, width: 240 });
   node.add(DialogChooseAddressConfirm, {

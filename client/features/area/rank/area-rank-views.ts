@@ -5,7 +5,7 @@ import { miboFigure } from '#ui/mascot/figure';
 import { medal } from '#ui/medal';
 import { popIn } from '#ui/motion';
 import { type Row, rows } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { AreaRankPage, type Standing } from './area-rank-page';
 
 const ROW = { width: 600, height: 80 };
@@ -23,7 +23,7 @@ export function areaRankPage(parent: Node, y: number): AreaRankPage {
   const arena = picture(node, 'area-rank/arena', { y: 304 }).node;
   const ground = well(node, 620, 502, { y: -104 });
   const list = rows(ground, ROW.width, 490, (content) => rankRow(content), { spacing: 6 });
-  const tip = text(ground, '', { ...texts.line, colour: colours.faded }, { name: 'tip', y: 40 });
+  const tip = text(ground, '', faded(texts.line), { name: 'tip', y: 40 });
   const retryBtn = button(ground, '重试', { paint: 'mint', y: -50, active: false }).button;
   const ownRow = rankRow(node, true);
   Object.assign(ownRow.node, { name: 'own-row', y: -407, active: false });

@@ -1,6 +1,6 @@
 import { Node, type NodeFields } from '#engine';
 import { closeButton, picture, progress, text, veil } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 
 /** What the album's screens are built of. Their prefabs name the atlas `card-album`. */
 
@@ -37,4 +37,4 @@ export function countBar(parent: Node, words: string, fields: NodeFields) {
 }
 
 export const giveHint = (parent: Node, y: number): Node =>
-  text(parent, '点击重复卡牌可以赠送给好友', { ...texts.note, colour: colours.faded }, { y }).node;
+  text(parent, '点击重复卡牌可以赠送给好友', faded(texts.note), { y }).node;

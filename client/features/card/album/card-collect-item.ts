@@ -5,7 +5,7 @@ import { picture, redDot, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import type { CardSkinCfg } from '../manager/card-tables';
 import { type CardModuleInfo, popConfig } from '../pop-config';
@@ -72,7 +72,7 @@ export function bagCell(parent: Node, fields?: NodeFields): CardCollectItem {
   const node = parent.addChild(new Node({ name: 'bag', ...BAG_CELL, ...fields }));
   const body = picture(node, 'card/image/album/bag-pocket', { name: 'pocket' }).node;
   const empty = picture(body, 'card/image/album/pouch-empty', { name: 'empty', y: -85, active: false }).node;
-  text(empty, '未开启', { ...texts.line, colour: colours.faded }, { y: -10 });
+  text(empty, '未开启', faded(texts.line), { y: -10 });
   const content = body.addChild(new Node('content'));
   const mibo = miboFigure(content, { y: 8, scale: 0.54 });
   const pouch = picture(content, 'card/image/album/pouch', { name: 'pouch', y: -85 });

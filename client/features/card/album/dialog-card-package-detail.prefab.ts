@@ -1,7 +1,7 @@
 import { Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { picture, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { newMark } from '../face/card-face';
 import { cardItem } from '../face/card-item';
 import { countBar, giveHint, openAlbum } from './album-views';
@@ -37,7 +37,7 @@ export default prefab(
   () => {
     const { node, popNode, upper, lower, close } = openAlbum('dialog-card-package-detail', 556, 250, 876);
     const { bar, label } = countBar(upper, '', { x: -24, y: -6, width: 250 });
-    text(upper, '集齐可获得', { ...texts.note, colour: colours.faded }, { x: 30, y: -62 });
+    text(upper, '集齐可获得', faded(texts.note), { x: 30, y: -62 });
     giveHint(lower, -400);
     const arrow = (name: string, side: string, x: number) =>
       picture(popNode, `ui/step-${side}`, { name, x, y: lower.y + 14, width: 71, height: 76 }).node.add(UiButton);

@@ -3,7 +3,7 @@ import type { ItemIconData } from '#ui/item/item-icon';
 import { itemIcon } from '#ui/item/item-views';
 import { dialog, picture, pill, row, text } from '#ui/kit';
 import { type Row, rowsIn } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogCardStarBox } from './dialog-card-star-box';
 
 function previewItem(parent: Node): Row<ItemIconData> {
@@ -24,7 +24,7 @@ export default prefab(() => {
   content.add(Layout, { flow: 'row' });
 
   text(panel, '使用重复卡牌的星星可兑换奖励', texts.line, { y: -264 });
-  text(panel, '卡牌交易不会减少你的星星', { ...texts.note, colour: colours.faded }, { y: -314 });
+  text(panel, '卡牌交易不会减少你的星星', faded(texts.note), { y: -314 });
 
   const previewBubble = panel.addChild(new Node('preview-bubble'));
   const items = row(previewBubble, 140, 140, { y: 130 });

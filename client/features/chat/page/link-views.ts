@@ -2,7 +2,7 @@ import { assets, Node } from '#engine';
 import { WholePiece } from '#ui/chat/flat-list';
 import { UiButton } from '#ui/dialog';
 import { button, caption, picture, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { CardGainChatContent } from './card-gain-chat-content';
 import { MahjongInviteChatContent } from './mahjong-invite-chat-content';
 
@@ -15,7 +15,7 @@ export function mahjongInvite(bubble: Node): MahjongInviteChatContent {
   const node = content(bubble, 'mahjong-invite');
   text(node, '谁来和我大战三百回合？', texts.line, { y: 74 });
   picture(node, 'chat-links/mahjong', { x: -102, y: -28 });
-  text(node, '多人在线游戏', { ...texts.mark, colour: colours.faded }, { x: 96, y: 16 });
+  text(node, '多人在线游戏', faded(texts.mark), { x: 96, y: 16 });
   const joinBtn = button(node, '加入房间', {
     name: 'join',
     size: 'small',

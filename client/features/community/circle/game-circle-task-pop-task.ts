@@ -5,7 +5,7 @@ import { Component, type Label, Node } from '#engine';
 import { itemIcon } from '#ui/item/item-views';
 import { button, paintButton, picture, pill, pressable, progress, text } from '#ui/kit';
 import { type Row, type Rows, rows } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import {
   type GameCircleTaskInfo,
   type GameCircleTaskPageInfo,
@@ -78,7 +78,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   const bar = progress(node, { x: -15, y: -30, width: 270 });
   const count = text(bar.node, '', texts.label);
   const btn = button(node, '', { size: 'small', x: 210, y: 20 });
-  const remain = text(node, '', { ...texts.mark, colour: colours.faded }, { x: 210, y: -44 });
+  const remain = text(node, '', faded(texts.mark), { x: 210, y: -44 });
   const show = (task: GameCircleTaskInfo): void => {
     const { ItemId: id, ItemType: type, ItemCount } = task.rewardArray[0]!;
     several.active = task.rewardArray.length > 1;

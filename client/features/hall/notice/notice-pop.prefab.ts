@@ -2,11 +2,11 @@ import { Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { dialog, picture, richText, text } from '#ui/kit';
 import { pageView } from '#ui/list/page-view';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { NoticePageItem } from './notice-page-item';
 import { NoticePop } from './notice-pop';
 
-const faded = { ...texts.note, colour: colours.faded };
+const quiet = faded(texts.note);
 
 function page(node: Node): NoticePageItem {
   const contentLabel = richText(node, '', texts.line, {
@@ -16,7 +16,7 @@ function page(node: Node): NoticePageItem {
     wrap: true,
     overflow: 'shrink',
   });
-  const dateLabel = text(node, '', faded, { x: 235, y: -218, anchorX: 1 });
+  const dateLabel = text(node, '', quiet, { x: 235, y: -218, anchorX: 1 });
   return node.add(NoticePageItem, { contentLabel, dateLabel });
 }
 
@@ -31,7 +31,7 @@ export default prefab(() => {
     title,
     pageView: pageView(area, 520, 490, { marksBelow: 62 }),
     pageItemPrefab: page,
-    noticeNoneLabel: text(area, '', { ...texts.body, colour: colours.faded }),
+    noticeNoneLabel: text(area, '', faded(texts.body)),
     left: arrow('left', -230),
     right: arrow('right', 230),
   });

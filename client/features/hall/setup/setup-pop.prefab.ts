@@ -2,7 +2,7 @@ import { I18n } from '#core/text/i18n';
 import { Align, Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, dialog, keepIn, link, picture, row, text, toggle } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { AccountCentre } from './account-centre';
 import { SetupPop } from './setup-pop';
 
@@ -50,7 +50,7 @@ export default prefab(() => {
   const service = link(terms, '联系客服');
   const children = link(column, '《儿童隐私保护声明及监护人须知》');
   const id = line(column, 66);
-  const userId = text(id, '', { ...texts.note, colour: colours.faded });
+  const userId = text(id, '', faded(texts.note));
   const copy = button(id, '复制', { size: 'small', width: 120, paint: 'white' });
   keepIn(copy, { width: 96 });
   const payGmBtn = panel.addChild(new Node({ name: 'payGmBtn', width: 88, height: 88, takesTaps: false }));

@@ -2,7 +2,7 @@ import { Align, Node } from '#engine';
 import { PropType } from '#rules/operation';
 import { NotAdIcon } from '#ui/ad-marks';
 import { iconButton, pill, redDot, text } from '#ui/kit';
-import { colours, type Paint, texts } from '#ui/theme';
+import { faded, type Paint, texts } from '#ui/theme';
 import { GameUiItemBtn } from './game-ui-item-btn';
 import type { PropKind } from './props';
 
@@ -37,7 +37,7 @@ export function gameUiParts(node: Node) {
     setUpBtn: settings.button,
     levelSign: level.node,
     levelLabel: level.label,
-    dateLabel: text(level.node, '', { ...texts.mark, colour: colours.faded }, { y: -21 }),
+    dateLabel: text(level.node, '', faded(texts.mark), { y: -21 }),
     row,
     buttons: {
       [PropType.remove]: propButton(row, PropType.remove),

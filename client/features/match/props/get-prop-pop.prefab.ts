@@ -4,18 +4,18 @@ import { NotAdLabel } from '#ui/ad-marks';
 import { button, dialog, text, textButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { Place } from '#ui/place';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { GetPropPop } from './get-prop-pop';
 
 export default prefab(() => {
   const { node, panel, title: titleLabel, close, veil } = dialog('get-prop-pop', '', 605, 700);
   const demo = panel.addChild(new Node({ name: 'demo', y: -6, scale: 1.16 })).add(Spine);
   const descLabel = text(panel, '', texts.line, { name: 'desc', y: -66, width: 540, wrap: true });
-  const leftLabel = text(panel, '', { ...texts.note, colour: colours.faded }, { name: 'left', y: -112 });
+  const leftLabel = text(panel, '', faded(texts.note), { name: 'left', y: -112 });
   const claimBtn = button(panel, '', { name: 'claim', size: 'large', y: -204 });
   claimBtn.label.node.x = 30;
   const claimIcon = claimBtn.node.addChild(new Node({ name: 'icon', width: 68, height: 68, x: -90, y: 4 }));
-  const note = { ...texts.note, colour: colours.faded };
+  const note = faded(texts.note);
   const hint = text(panel, '(观看视频广告获得道具)', note, { name: 'hint', y: -292 });
   hint.node.add(NotAdLabel, { label: hint });
   const refuseBtn = textButton(panel, I18n.instance.trans('no_thanks'), { name: 'refuse' });

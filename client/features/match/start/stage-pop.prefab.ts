@@ -3,7 +3,7 @@ import { Layout, Node, prefab } from '#engine';
 import { playerAvatar } from '#ui/avatar/avatar-views';
 import { dialog, picture, row, tag, text } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { StagePop } from './stage-pop';
 
 export default prefab(() => {
@@ -27,7 +27,7 @@ export default prefab(() => {
     ...{ popNode: panel, closeBtnArray: [close], veil, titleLabel, figure, kingNode, noKingNode },
     header: playerAvatar(card, 104, { x: -190, y: 2 }),
     userName: text(card, '虚位以待', texts.body, { ...name, y: 24, overflow: 'name' }),
-    userAddress: text(card, '', { ...texts.note, colour: colours.faded }, { ...name, y: -22 }),
+    userAddress: text(card, '', faded(texts.note), { ...name, y: -22 }),
     manNode: tag(card, '男', 'mint', sign).node,
     womanNode: tag(card, '女', 'coral', sign).node,
     topTimeLabel: text(kingNode, '', texts.line, { y: -240 }),

@@ -1,7 +1,7 @@
 import { type Label, Node, type NodeFields, prefab } from '#engine';
 import { UiButton } from '#ui/button/ui-button';
 import { closeButton, type Dialog, picture, text, veil } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 
 /** A prefab that draws with the dialogs' pictures and those of a ground's items. */
 export const rallyDialog = (build: () => Node, ...atlases: string[]) =>
@@ -74,6 +74,6 @@ export function checkTab(tabs: readonly PlankTab[], chosen: number): void {
 export function nothingHere(parent: Node, words: string): Node {
   const node = parent.addChild(new Node({ name: 'no-info-tip', active: false }));
   drawn(node, 'cart', { y: 40 });
-  text(node, words, { ...texts.line, colour: colours.faded }, { name: 'tip', y: -56 });
+  text(node, words, faded(texts.line), { name: 'tip', y: -56 });
   return node;
 }

@@ -3,7 +3,7 @@ import { ItemId } from '#schema/items';
 import { UiButton } from '#ui/dialog';
 import { uiItem } from '#ui/item/item-views';
 import { picture, text, tickBox } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { priceIcons } from './ad-free-box';
 
 /** The one look of both boxes: a slip with tick and price, its hint, and the player's diamonds beside it. */
@@ -27,12 +27,7 @@ export function boxParts() {
   text(cueBubbleNode, '广告看烦了？ 开启跳过广告', { ...texts.note, colour: colours.white }, { y: 42 });
 
   const diamondNode = picture(node, 'pay/purse', { name: 'diamonds', x: 168, width: 220, active: false }).node;
-  text(
-    diamondNode,
-    '拥有',
-    { ...texts.mark, colour: colours.faded },
-    { x: -66, width: 60, height: 30, overflow: 'shrink' },
-  );
+  text(diamondNode, '拥有', faded(texts.mark), { x: -66, width: 60, height: 30, overflow: 'shrink' });
   const { countLabel } = uiItem(diamondNode, 38, ItemId.Diamond, { x: -14, y: 1 });
   Object.assign(countLabel, { outline: null, overflow: 'shrink', align: 'left' });
   Object.assign(countLabel.node, { x: 26, y: 0, anchorX: 0, width: 86, height: 40, tint: colours.ink });

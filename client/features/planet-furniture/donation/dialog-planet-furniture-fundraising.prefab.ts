@@ -2,7 +2,7 @@ import { assets, Layout, Mask, Node, Particles, prefab } from '#engine';
 import { FlyItemsManager } from '#ui/fly/fly-items-manager';
 import { button, caption, dialog, fill, picture, text } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { coin } from '../coins';
 import { DialogPlanetFurnitureFundraising } from './dialog-planet-furniture-fundraising';
 import { BAR, DonationBoxView } from './donation-box-view';
@@ -18,7 +18,7 @@ export default prefab(
     const gifts = panel.addChild(new Node({ name: 'gifts', y: -306 }));
     const once = new GiftButton(gifts, '捐一次', 200, 'white', -148);
     const tenTimes = new GiftButton(gifts, '捐十次', 2000, 'coral', 148);
-    text(panel, '※募捐可提升贡献', { ...texts.note, colour: colours.faded }, { y: -382 });
+    text(panel, '※募捐可提升贡献', faded(texts.note), { y: -382 });
     const small = (words: string, x: number) =>
       button(panel, words, { size: 'small', paint: 'lilac', width: 190, x, y: -446 }).button;
     const [rankBtn, ruleBtn] = [small('捐赠排行', -110), small('募捐规则', 110)];

@@ -2,7 +2,7 @@ import { prefab } from '#engine';
 import { playerAvatar } from '#ui/avatar/avatar-views';
 import { button, caption, dialog, picture, richText, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { DialogOfferUserInfo } from './dialog-offer-user-info';
 
 export default prefab(() => {
@@ -10,7 +10,7 @@ export default prefab(() => {
   const left = { anchorX: 0, x: -178, align: 'left', overflow: 'shrink', height: 50 } as const;
   const labels = {
     name: text(panel, '', texts.heading, { ...left, y: 278, width: 320, overflow: 'name' }),
-    area: text(panel, '', { ...texts.note, colour: colours.faded }, { ...left, y: 226, width: 480 }),
+    area: text(panel, '', faded(texts.note), { ...left, y: 226, width: 480 }),
     online: caption(panel, '', { x: 236, y: 278, tint: colours.mint }).label,
   };
   const gate = picture(panel, 'planet-offer/gate', { y: -26 }).node;

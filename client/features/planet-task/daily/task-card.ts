@@ -1,6 +1,6 @@
 import { Animator, assets, type Clip, Layout, Node, type NodeFields } from '#engine';
 import { button, picture, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { pin } from '../board';
 import { DialogPlanetTaskItem } from './dialog-planet-task-item';
 
@@ -35,7 +35,7 @@ export function taskCard(parent: Node, colour: number, fields?: NodeFields): Dia
   const starContentNode = contentNode.addChild(new Node({ name: 'stars', y: -4 }));
   const row = starContentNode.addChild(new Node('star_content'));
   picture(contentNode, 'planet-task/patch', { name: 'exp_tip_bg', y: -66, width: 246, height: 70 });
-  text(contentNode, '任务奖励', { ...texts.mark, colour: colours.faded }, { y: 38 });
+  text(contentNode, '任务奖励', faded(texts.mark), { y: 38 });
   const stamp = picture(node, 'planet-task/stamp', {
     name: 'stamp',
     y: -3,

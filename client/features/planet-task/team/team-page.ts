@@ -1,6 +1,6 @@
 import { Mask, Node, ProgressBar, TouchBlocker } from '#engine';
 import { button, fill, picture, richText, tag, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { EPlanetTaskType } from '../../planet/planet.api';
 import { noTaskTip, pin } from '../board';
 import { DialogPlanetTeamTask } from './dialog-planet-team-task';
@@ -54,7 +54,7 @@ function note(parent: Node) {
   picture(progressRotate, 'planet-task/star', { y: 77 });
   tag(parent, '任务目标', 'lilac', { x: -18, y: 136 });
   tag(parent, '任务奖励', 'mint', { x: -18, y: 10 });
-  text(parent, '※完成任务帮助提升星球等级', { ...texts.mark, colour: colours.faded }, { y: -154 });
+  text(parent, '※完成任务帮助提升星球等级', faded(texts.mark), { y: -154 });
   const place = { size: 'small', x: -202, y: -84, width: 180 } as const;
   return {
     progressRotate,

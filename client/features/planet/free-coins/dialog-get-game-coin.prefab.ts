@@ -4,7 +4,7 @@ import { costsVideo } from '#ui/ad-marks';
 import { itemIcon } from '#ui/item/item-views';
 import { button, dialog, picture, richText, text, textButton } from '#ui/kit';
 import { swing } from '#ui/motion';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogGetGameCoin } from './dialog-get-game-coin';
 
 const USE = '(用于游玩小游戏，在任务及小游戏等途径获得，退出星球不会消失)';
@@ -27,7 +27,7 @@ export default prefab(
     }
     picture(window, 'planet/saucer', { y: 152 });
     const adLabel = richText(window, '', texts.label, { y: -146, width: 490, wrap: true });
-    const descTxt = text(panel, USE, { ...texts.note, colour: colours.faded }, { y: -176, width: 530, wrap: true });
+    const descTxt = text(panel, USE, faded(texts.note), { y: -176, width: 530, wrap: true });
     const ad = button(panel, '获得', { y: -296, width: 320 });
     costsVideo(ad);
     const thanksBtn = textButton(panel, '不，谢谢', { y: -456 }).button;

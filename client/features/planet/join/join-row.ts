@@ -1,12 +1,12 @@
 import { Node, type NodeFields } from '#engine';
 import { CoolDown } from '#ui/button/cool-down';
 import { button, picture, row, tag, text } from '#ui/kit';
-import { colours, type Paint, texts } from '#ui/theme';
+import { faded, type Paint, texts } from '#ui/theme';
 import { PlanetJoinItem } from './planet-join-item';
 
 export const ROW = { width: 640, height: 122 };
 
-const quiet = { ...texts.mark, colour: colours.faded };
+const quiet = faded(texts.mark);
 
 /** A guild's row, hidden until it gets one. */
 export function joinRow(parent: Node, fields?: NodeFields): PlanetJoinItem {

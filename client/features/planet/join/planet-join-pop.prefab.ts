@@ -5,7 +5,7 @@ import { button, input, picture, pill, text, well } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
 import { tabBar } from '#ui/tabs/tab-views';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { FORM, formLine, joinSelectors } from '../forms/join-selectors';
 import { limitedText } from '../forms/limited-text';
 import { galaxyDialog } from '../galaxy/galaxy';
@@ -19,7 +19,7 @@ const BATCH = 6;
 /** Where the tabs are, the words below them, and the buttons at the foot. */
 const Y = { tabs: 466, heading: 376, buttons: -502 };
 
-const quiet = { ...texts.mark, colour: colours.faded };
+const quiet = faded(texts.mark);
 
 export default prefab(
   () => {
@@ -85,7 +85,7 @@ function searchPage(panel: Node): PlanetSearch {
   const field = inputTxt.node.add(EditBoxCtrl, { inputTxt });
   const searchBtn = button(node, '搜索', { size: 'small', paint: 'sun', x: 240, y: 272 }).button;
   const empty = well(node, ROW.width, ROW.height, { name: 'empty', y: 140 });
-  text(empty, '请输入星球ID进行查找', { ...texts.line, colour: colours.faded });
+  text(empty, '请输入星球ID进行查找', faded(texts.line));
   lookout(node, -238);
   return node.add(PlanetSearch, { field, searchBtn, empty, item: joinRow(node, { y: 140 }) });
 }

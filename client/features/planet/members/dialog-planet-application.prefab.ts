@@ -2,13 +2,13 @@ import { Node, prefab } from '#engine';
 import { avatar } from '#ui/avatar/avatar-views';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { button, list, picture, row, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { galaxyDialog } from '../galaxy/galaxy';
 import { DialogPlanetApplication } from './dialog-planet-application';
 import { PlanetApplicationItem } from './planet-application-item';
 
 const WIDTH = 630;
-const quiet = { ...texts.mark, colour: colours.faded };
+const quiet = faded(texts.mark);
 
 function makeRow(parent: Node): PlanetApplicationItem {
   const node = row(parent, WIDTH, 176, { name: 'applicant' });
@@ -33,7 +33,7 @@ export default prefab(() => {
   const { content } = list(panel, WIDTH, 800, { y: -56 });
   const empty = panel.addChild(new Node({ name: 'empty', active: false }));
   picture(empty, 'planet/saucer', { y: 40 });
-  text(empty, '没有更多的申请', { ...texts.line, colour: colours.faded }, { y: -50 });
+  text(empty, '没有更多的申请', faded(texts.line), { y: -50 });
   const parts = { countLabel, content, empty, makeRow, heads: node.add(HeadAtlasDialogBase) };
   return node.add(DialogPlanetApplication, { popNode: panel, closeBtnArray: [close], ...parts }).node;
 }, 'planet');

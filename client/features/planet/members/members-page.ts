@@ -4,7 +4,7 @@ import { UiButton } from '#ui/dialog';
 import { guideHand } from '#ui/guide/guide-hand-ui';
 import { button, list, panel, redDot, text, toggle, veil, well } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, type Paint, texts } from '#ui/theme';
+import { faded, type Paint, texts } from '#ui/theme';
 import { AutoKickOutSwitch } from '../settings/auto-kick-out-switch';
 import { PlanetMembers } from './planet-members';
 import { PlanetMembersConsole } from './planet-members-console';
@@ -34,7 +34,7 @@ export function membersPage(parent: Node): PlanetMembers {
 function autoKickOut(page: Node, rows: Node): void {
   const area = well(page, ROW.width, 92, { name: 'auto-kick-out', y: -500 });
   text(area, '星球优化', texts.line, { x: -290, anchorX: 0 });
-  text(area, '自动踢出15天未登录的球员', { ...texts.mark, colour: colours.faded }, { x: -146, anchorX: 0 });
+  text(area, '自动踢出15天未登录的球员', faded(texts.mark), { x: -146, anchorX: 0 });
   const { node, on } = toggle(area, false, { x: 246 });
   guideHand(node, 'autoKickOut_autoToggle', { y: 10, angle: 170 });
   page.add(AutoKickOutSwitch, { area, rows, on, btn: node.add(UiButton) });

@@ -8,7 +8,7 @@ import { UiButton } from '#ui/dialog';
 import { caption, picture, row, text } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import type { Mibo } from '#ui/mascot/mibo';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { regionText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 
@@ -56,7 +56,7 @@ export function memberRow(parent: Node, heads: HeadAtlasDialogBase, fields?: Nod
   const figure = picture(node, 'planet-info/shadow', { x: -166, y: -38 }).node;
   const mibo = crowdMibo(figure.addChild(new Node({ name: 'mibo', scale: 0.26 })), 0.55);
   const left = { anchorX: 0, x: -112, align: 'left', overflow: 'shrink', height: 42 } as const;
-  const quiet = { ...texts.mark, colour: colours.faded };
+  const quiet = faded(texts.mark);
   const labels = {
     name: text(node, '', texts.line, { name: 'name', ...left, y: 24, width: 272, overflow: 'name' }),
     region: text(node, '', quiet, { ...left, y: -19, width: 260 }),

@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
 import { button, picture, richText, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogOfferPlanetInvite } from './offer-dialogs';
 import { offerFrame, Y } from './offer-frame';
 
@@ -10,7 +10,7 @@ export default prefab(
     const plate = picture(panel, 'ui/toast', { y: Y.words + 22, width: 630 }).node;
     const titleLine = richText(plate, '', texts.bare, { width: 580, height: 48, overflow: 'shrink' });
     const tip = '※需要退出当前所在的星球，方可加入其他星球';
-    text(panel, tip, { ...texts.mark, colour: colours.faded }, { y: Y.words - 54 });
+    text(panel, tip, faded(texts.mark), { y: Y.words - 54 });
     const closeBtnArray = [close, button(panel, '拒绝', { paint: 'white', x: -170, y: Y.buttons }).button];
     const joinBtn = button(panel, '加入星球', { x: 142, y: Y.buttons, width: 316 }).button;
     return node.add(DialogOfferPlanetInvite, { ...parts, closeBtnArray, titleLine, joinBtn }).node;

@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
 import { button, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogGroupQrcodePop } from './qr-code-dialogs';
 import { qrCodeFrame } from './qr-code-frame';
 
@@ -10,7 +10,7 @@ export default prefab(() => {
     popNode: panel,
     closeBtnArray: [close],
     descLabel: text(panel, '', texts.line, { y: -76 }),
-    expiryLabel: text(panel, '', { ...texts.note, colour: colours.faded }, { y: -130 }),
+    expiryLabel: text(panel, '', faded(texts.note), { y: -130 }),
     revealBtn: button(buttons, '查看', { paint: 'lilac' }).button,
     confirmBtn: button(buttons, '上传').button,
   }).node;

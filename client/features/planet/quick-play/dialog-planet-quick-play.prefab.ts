@@ -4,7 +4,7 @@ import { Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { caption, list, picture, redDot, row, tag, text } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { galaxyDialog } from '../galaxy/galaxy';
 import { EPlanetCpsType, EPlanetTaskType } from '../planet.api';
 import { DialogPlanetQuickPlay } from './dialog-planet-quick-play';
@@ -35,7 +35,7 @@ export default prefab(
     const items = listed.map((game) => gameRow(content, game));
     const line = content.addChild(new Node({ name: 'note', width: WIDTH, height: LINE }));
     const note = promoted.length > 0 ? '咪波咪波出品小游戏' : '更多玩法，敬请期待';
-    text(line, note, { ...texts.note, colour: colours.faded }, { y: -4 });
+    text(line, note, faded(texts.note), { y: -4 });
     if (promoted.length > 0) {
       const shelf = content.addChild(new Node({ name: 'other-games', height: CPS }));
       shelf.add(Layout, { spacingX: 10 });

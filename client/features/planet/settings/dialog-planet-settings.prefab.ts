@@ -1,7 +1,7 @@
 import { Layout, Node, prefab, TouchBlocker } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { panel as board, button, closeButton, picture, text, veil, well } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { FORM, formLine, joinSelectors } from '../forms/join-selectors';
 import { limitedText } from '../forms/limited-text';
 import { galaxyDialog } from '../galaxy/galaxy';
@@ -16,7 +16,7 @@ export default prefab(
     const nameField = limitedText(nameLine, 'name', FORM.control);
     const blocker = nameLine.addChild(new Node({ name: 'rename-blocker', ...FORM.control, height: 88 }));
     picture(blocker, 'planet-info/lock', { x: 166 });
-    const quiet = { ...texts.mark, colour: colours.faded };
+    const quiet = faded(texts.mark);
     const rule = text(panel, '※星球名每3天只能可修改一次哦~', quiet, { anchorX: 1, x: FORM.width / 2, y: 264 }).node;
 
     const selectors = joinSelectors(panel, { y: 146 });

@@ -2,7 +2,7 @@ import { Layout, Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { dialog, picture, progress, row, tag, text } from '#ui/kit';
 import { rowsIn } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { GAS_ICON } from '../race-car-res';
 import { RaceCarTaskItem } from './race-car-task-item';
 import { RaceCarTaskPop } from './race-car-task-pop';
@@ -35,7 +35,7 @@ export default prefab(
     const { node, panel, close } = dialog('dialog-race-car-task', '任务目标', 660, 1010);
     const itemRoot = panel.addChild(new Node({ name: 'tasks', y: 420, anchorY: 1 }));
     itemRoot.add(Layout, { flow: 'column', spacingY: 10 });
-    text(panel, '任务每天0点更新', { ...texts.note, colour: colours.faded }, { y: -440 });
+    text(panel, '任务每天0点更新', faded(texts.note), { y: -440 });
     return node.add(RaceCarTaskPop, { popNode: panel, closeBtnArray: [close], tasks: rowsIn(itemRoot, taskRow) }).node;
   },
   'race-car',

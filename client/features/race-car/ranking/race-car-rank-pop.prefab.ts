@@ -6,7 +6,7 @@ import { dialog, picture, row, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { medal } from '#ui/medal';
 import { rows } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { RaceCarRankItem } from './race-car-rank-item';
 import { RaceCarRankPop } from './race-car-rank-pop';
 
@@ -41,7 +41,7 @@ export default prefab(
   () => {
     const { node, panel, close } = dialog('dialog-race-car-rank', '排行榜', 666, 1060);
     const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 512, y: 96 } });
-    text(panel, '活动结束后将根据排名发放丰富奖励', { ...texts.note, colour: colours.faded }, { y: 432 });
+    text(panel, '活动结束后将根据排名发放丰富奖励', faded(texts.note), { y: 432 });
     const list = rows(panel, ROW.width, 750, (parent) => rankRow(parent, heads), { y: 28 });
     const selfItem = rankRow(panel, heads, { name: 'own', y: -426 });
     return node.add(RaceCarRankPop, { popNode: panel, closeBtnArray: [close], list, selfItem }).node;

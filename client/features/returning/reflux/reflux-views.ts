@@ -1,7 +1,7 @@
 import { type PrefabSource, prefab } from '#engine';
 import { button, dialog, picture, richText, tag } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { marquee } from '../marquee';
 import { DialogReflux } from './dialog-reflux';
 
@@ -18,7 +18,7 @@ export const refluxPrefab = (name: string, title: string, offer: string, mark: s
     const miboList = [-92, 92].map((x) => miboFigure(gate, { x, y: -140, scale: 0.7 }));
     tag(gate, mark, 'sun', { y: -186, scale: 1.3 });
     richText(panel, `恭喜你获得一次${offer}`, texts.body, { y: -88, width: 580, height: 50, overflow: 'shrink' });
-    richText(panel, NOTE, { ...texts.note, colour: colours.faded }, { y: -192, width: 540, wrap: true });
+    richText(panel, NOTE, faded(texts.note), { y: -192, width: 540, wrap: true });
     const goBtn = button(panel, '前往挑战', { size: 'large', width: 420, y: -330 }).button;
     return node.add(DialogReflux, { popNode: panel, closeBtnArray: [close], miboList, goBtn }).node;
   }, 'reflux');

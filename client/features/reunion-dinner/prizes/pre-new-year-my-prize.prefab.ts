@@ -5,7 +5,7 @@ import { PreNewYearRewardType } from '#schema/dinner';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, row, text } from '#ui/kit';
 import { emptyTip, type Row, type Rows, rowsIn } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { PreNewYearDataManager, type PreNewYearReward } from '../pre-new-year-data-manager';
 import { PrizeFrom } from './prize-detail-data';
 
@@ -40,7 +40,7 @@ function prizeRow(parent: Node): Row<Won> {
   const window = node.addChild(new Node({ name: 'title', x: -100, y: 22, width: ROOM, height: 50 }));
   window.add(Mask);
   const detailLabel = text(window, '', texts.line, { anchorX: 0 });
-  const timeLabel = text(node, '', { ...texts.mark, colour: colours.faded }, { x: -275, y: -26, anchorX: 0 });
+  const timeLabel = text(node, '', faded(texts.mark), { x: -275, y: -26, anchorX: 0 });
   const go = button(node, '', { size: 'small', paint: 'sun', x: 196, width: 170 });
   const show = ({ prize, itemIndex, hasAddress }: Won): void => {
     const { y, mo, d, h, mi } = getYMDHMS(prize.timestamp);

@@ -8,7 +8,7 @@ import { openDialog, type UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { itemIcon } from '#ui/item/item-views';
 import { type Button, button, dialog, picture, text, well } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DinnerLeaf } from '../dinner-dialog';
 import { PreNewYearDataManager, type PreNewYearReward } from '../pre-new-year-data-manager';
 import { type PrizeDetailData, PrizeFrom } from './prize-detail-data';
@@ -91,7 +91,7 @@ export default prefab(() => {
     return line;
   };
   for (const x of [-256, 256]) picture(panel, 'dinner/lantern', { x, y: 234 });
-  text(panel, '恭喜你获得以下奖品', { ...texts.note, colour: colours.faded }, { y: 254 });
+  text(panel, '恭喜你获得以下奖品', faded(texts.note), { y: 254 });
   const prizeTxt = text(panel, '', texts.heading, { y: 180, width: 430, height: 64, overflow: 'shrink' });
   const prizeNode = well(panel, 540, 100, { name: 'code', y: 60, active: false });
   text(prizeNode, '兑换码：', texts.line, { x: -246, anchorX: 0 });

@@ -1,7 +1,7 @@
 import { Mask, Node, prefab, tween } from '#engine';
 import { button, caption, dialog, iconButton, picture, progress, row, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogPreNewYearMain, type TaskRow } from './dialog-pre-new-year-main';
 
 const TASKS = ['预约直播任务', '邀请3名好友进入游戏', '常规关卡进度达80%'];
@@ -40,7 +40,7 @@ function taskRow(panel: Node, words: string, index: number): TaskRow {
 }
 
 function sponsors(panel: Node): void {
-  text(panel, '提供奖品的品牌方', { ...texts.mark, colour: colours.faded }, { y: -392 });
+  text(panel, '提供奖品的品牌方', faded(texts.mark), { y: -392 });
   const window = panel.addChild(new Node({ name: 'sponsors', y: -452, width: 600, height: 80 }));
   window.add(Mask);
   const strip = window.addChild(new Node('strip'));
@@ -60,7 +60,7 @@ export default prefab(() => {
   const scratch = button(panel, '抽奖', { name: 'scratch', size: 'large', width: 300, y: 132 });
   const count = picture(scratch.node, 'ui/dot', { x: 130, y: 46, scale: 1.3 }).node;
   text(panel, '获取途径', texts.line, { x: -296, y: 26, anchorX: 0 });
-  text(panel, '任务详情', { ...texts.mark, colour: colours.faded }, { x: 296, y: 24, anchorX: 1 });
+  text(panel, '任务详情', faded(texts.mark), { x: 296, y: 24, anchorX: 1 });
   const rows = TASKS.map((words, index) => taskRow(panel, words, index));
   sponsors(panel);
   const myPrize = iconButton(panel, 'gift', '', { name: 'my-prizes', x: 238, y: 136, scale: 0.8 });

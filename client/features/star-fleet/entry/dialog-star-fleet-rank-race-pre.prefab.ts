@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
 import { button, dialog, link, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DialogStarFleetRankRacePre } from './dialog-star-fleet-rank-race-pre';
 import { poster } from './poster';
 
@@ -12,7 +12,7 @@ export default prefab(() => {
     popNode: panel,
     closeBtnArray: [close],
     dateLabel: text(panel, '', texts.heading, { y: -40 }),
-    hint: text(panel, hint, { ...texts.note, colour: colours.faded }, { y: -116, width: 420, wrap: true }).node,
+    hint: text(panel, hint, faded(texts.note), { y: -116, width: 420, wrap: true }).node,
     action: button(panel, '', { size: 'large', y: -236 }),
     ruleBtn: link(panel, '规则详情', { y: -344 }),
   }).node;

@@ -1,7 +1,7 @@
 import { Layout, Mask, Node, prefab, ScrollView } from '#engine';
 import { dialog, text } from '#ui/kit';
 import { rows } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { part } from '../race/parts';
 import { DialogStarFleetRankPop } from './dialog-star-fleet-rank-ladder';
 import { type LadderRow, ladderItem } from './ladder-item';
@@ -15,7 +15,7 @@ export default prefab(
     tabContainer.add(Layout, { flow: 'row', spacingX: 10, padding: 12 });
 
     text(panel, '我的星球', texts.note, { x: -292, y: -392, anchorX: 0 });
-    const tip = { ...texts.note, colour: colours.faded };
+    const tip = faded(texts.note);
     return node.add(DialogStarFleetRankPop, {
       popNode: panel,
       closeBtn: close,

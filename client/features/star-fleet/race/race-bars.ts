@@ -5,7 +5,7 @@ import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { button, caption, iconButton, redDot, ribbon, text, textButton } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { dialogStarFleetTask, StarFleetRankLadderPop, StarFleetRewardPop } from '../dialogs';
 import { openRules } from '../entry/open-rules';
 import { gachaMainBtn } from '../gacha/gacha-main-btn';
@@ -152,7 +152,7 @@ export function raceBars(root: Node): StarFleetRaceBars {
   part(settleCdTimeNode, 'pod', { width: 336, height: 160 });
   text(settleCdTimeNode, '等待飞船赛开始', texts.note, { y: 52 });
   const settleCdTimeLbl = text(settleCdTimeNode, '', { ...texts.line, colour: colours.night }, { y: 16 });
-  const hint = { ...texts.mark, colour: colours.faded };
+  const hint = faded(texts.mark);
   text(settleCdTimeNode, '飞船赛开始后完成任务可以助力飞船前进', hint, {
     y: -38,
     width: 290,

@@ -1,6 +1,6 @@
 import { prefab } from '#engine';
 import { button, link, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { UserAgreementPop } from './user-agreement-pop';
 import { wideDialog } from './wide-dialog';
 
@@ -10,7 +10,7 @@ const NOTICE =
 export default prefab(() => {
   const { node, panel } = wideDialog('user-agreement-pop', '用户协议与隐私政策', 640, 660);
   text(panel, NOTICE, texts.line, { y: 135, width: 540, wrap: true, align: 'left' });
-  text(panel, '点击查看', { ...texts.note, colour: colours.faded }, { y: -22 });
+  text(panel, '点击查看', faded(texts.note), { y: -22 });
   const user = link(panel, '《用户协议》', { x: -130, y: -80 });
   const privacy = link(panel, '《隐私政策》', { x: 130, y: -80 });
   const refuse = button(panel, '拒 绝', { paint: 'white', x: -145, y: -220 });

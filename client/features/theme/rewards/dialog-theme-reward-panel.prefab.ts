@@ -1,7 +1,7 @@
 import { Node, prefab } from '#engine';
 import { dynamicItem } from '#ui/item/item-views';
 import { button, caption, fill, panel, picture, pressable, ribbon, row, tag, text, veil } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { CELL_SCALE, DialogThemeRewardPanel } from './dialog-theme-reward-panel';
 import { ThemeRewardConditionItem, ThemeRewardItem } from './theme-reward-item';
 import { ThemeRewardProgress } from './theme-reward-progress';
@@ -16,7 +16,7 @@ function rewardRow(parent: Node, index: number): ThemeRewardConditionItem {
   const item = dynamicItem(cell, 140, { x: -100, y: 2, framed: false });
   const grayNode = fill(cell, colours.white, { name: 'gray', x: -100, width: 170, height: 164, opacity: 150 });
   // Button or flag cover it as soon as it isn't true.
-  text(cell, '未达成', { ...texts.line, colour: colours.faded }, { x: 90 });
+  text(cell, '未达成', faded(texts.line), { x: 90 });
   const getButton = button(cell, '领取', { x: 90, width: 170 }).button;
   const gotFlag = tag(cell, '已获取', 'lilac', { x: 90, scale: 1.4 }).node;
   const rewardItem = cell.add(ThemeRewardItem, {

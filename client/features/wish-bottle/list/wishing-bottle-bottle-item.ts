@@ -3,7 +3,7 @@ import type { WishBottleBaseInfo } from '#messages/wish-bottle';
 import type { UiButton } from '#ui/dialog';
 import { button, picture, pressable, redDot, text } from '#ui/kit';
 import type { Row } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 
 type Handler = (bottleId: string) => void;
 
@@ -54,7 +54,7 @@ function shortened(words: string, most: number): string {
 /** A slip of paper with the beginning of the wish. */
 export function bottleItem(parent: Node): WishingBottleBottleItem {
   const { node } = picture(parent, 'wish-bottle/slip', { name: 'bottle-item', width: 600, height: 206 });
-  const faded = { ...texts.mark, colour: colours.faded };
+  const quiet = faded(texts.mark);
   const count = (x: number) => text(node, '', texts.note, { x, y: -56, anchorX: 0 });
   const dot = (x: number) => redDot(node, '', { x, y: -38, scale: 0.45 }).node;
   const words = {
@@ -68,7 +68,7 @@ export function bottleItem(parent: Node): WishingBottleBottleItem {
     overflow: 'clamp',
   } as const;
   return node.add(WishingBottleBottleItem, {
-    date: text(node, '', faded, { x: -272, y: 74, anchorX: 0 }),
+    date: text(node, '', quiet, { x: -272, y: 74, anchorX: 0 }),
     title: text(node, '', texts.line, words),
     likeNum: count(-272),
     commentNum: count(-90),

@@ -5,7 +5,7 @@ import { UiButton } from '#ui/dialog';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { button, caption, iconButton, picture, redDot, text, veil, well } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { bottleFigure } from '../bottle-figure';
 import { DialogWishingBottleActivity } from './dialog-wishing-bottle-activity';
 import { duskSea } from './dusk-sea';
@@ -26,10 +26,7 @@ function sendPaper(parent: Node): WishingBottleSendPaper {
   const node = parent.addChild(new Node({ name: 'send-paper', y: 100 }));
   const field = well(node, 570, 270, { name: 'wish', y: 20 });
   const room = { width: 520, height: 230, align: 'left', wrap: true, overflow: 'clamp' } as const;
-  const [label, placeholder] = [
-    text(field, '', texts.body, room),
-    text(field, '点击输入', { ...texts.body, colour: colours.faded }, room),
-  ];
+  const [label, placeholder] = [text(field, '', texts.body, room), text(field, '点击输入', faded(texts.body), room)];
   for (const each of [label, placeholder]) Object.assign(each, { verticalAlign: 'top', lineHeight: 46 });
   const inputTxt = field.add(EditBox, { label, placeholder, maxLength: chatLengths.wish, multiline: true });
   const titleTip = text(node, '写下你的心愿', { ...texts.heading, size: 46 }, { y: 212 });

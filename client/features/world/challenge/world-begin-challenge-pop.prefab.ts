@@ -1,6 +1,6 @@
 import { Layout, Node, prefab, Toggle } from '#engine';
 import { button, dialog, pill, row, tag, text, tickBox } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { prizeView } from './prize-view';
 import { WorldBeginChallengePop } from './world-begin-challenge-pop';
 
@@ -14,7 +14,7 @@ export default prefab(() => {
   const words = card.addChild(new Node({ name: 'words', y: -4 }));
   words.add(Layout, { flow: 'column', spacingY: 10 });
   const descLabel = text(words, '', texts.line, { name: 'desc', width: 550, wrap: true });
-  text(words, '※通关前无法移动', { ...texts.note, colour: colours.faded });
+  text(words, '※通关前无法移动', faded(texts.note));
   const choice = words.addChild(new Node({ name: 'forbid-help', width: 340, height: 76 }));
   const { mark } = tickBox(choice, { x: -132 });
   text(choice, '不允许帮助过关', texts.line, { x: -90, anchorX: 0 });

@@ -3,7 +3,7 @@ import { playerAvatar } from '#ui/avatar/avatar-views';
 import { button, caption, dialog, picture, row, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { Spine } from '#ui/mascot/spine';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { outlook } from './prize-view';
 import { WorldHelpChallengePop } from './world-help-challenge-pop';
 
@@ -15,7 +15,7 @@ export default prefab(() => {
   const gift = cloth.addChild(new Node({ name: 'gift', x: 140, y: 10 }));
   const question = row(panel, 572, 130, { y: -138 });
   text(question, '帮助此玩家通关吗？', texts.heading, { y: 28 });
-  text(question, '（通关奖励将发放给对方玩家）', { ...texts.note, colour: colours.faded }, { y: -26 });
+  text(question, '（通关奖励将发放给对方玩家）', faded(texts.note), { y: -26 });
   const cancel = button(panel, '取消', { paint: 'white', x: -168, y: -270, width: 220 }).button;
   return node.add(WorldHelpChallengePop, {
     popNode: panel,
@@ -23,7 +23,7 @@ export default prefab(() => {
     closeBtnArray: [close, cancel],
     head: playerAvatar(owner, 128, { y: 42 }),
     nameLabel: text(owner, '', texts.note, { ...line, y: -64, overflow: 'name' }),
-    cityLabel: text(owner, '', { ...texts.mark, colour: colours.faded }, { ...line, y: -102 }),
+    cityLabel: text(owner, '', faded(texts.mark), { ...line, y: -102 }),
     bubble: gift.addChild(new Node('bubble')).add(Spine),
     mibo: miboFigure(gift, { y: -70, scale: 0.5, active: false }),
     image: gift.addChild(new Node({ name: 'image', width: 140, height: 140 })),

@@ -4,7 +4,7 @@ import { button, picture, redDot, richText, tag, text } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
 import { Spine } from '#ui/mascot/spine';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { regionBubble } from '../map/mibo-move-bubble';
 import { BirdCalls } from './bird-calls';
 import { GiftFlight } from './gift-flight';
@@ -73,7 +73,7 @@ export function hud(parent: Node): MiboMoveUiLayer {
   const target = myGiftBtn.node;
   redDot(target, '', { x: 54, y: 56, scale: 0.7 }).node.add(RedDotUi, { path: 'game,world,dynamic' });
   const myGiftNew = tag(target, '新', 'coral', { name: 'new', x: -52, y: 56, scale: 0, angle: 12 }).node;
-  const ceShiLabel = text(node, '', { ...texts.mark, colour: colours.faded }, { name: 'raw-place' });
+  const ceShiLabel = text(node, '', faded(texts.mark), { name: 'raw-place' });
   pin(ceShiLabel.node, { bottom: 1 });
   const controls = { ...signs(node), ...playControls(node), UFOSp, miboMoveBubble, moveBtn, myGiftBtn };
   const fateGift = node.addChild(new Node({ name: 'fate-gift', active: false }));

@@ -3,7 +3,7 @@ import { Node } from '#engine';
 import { NotAdLabel } from '#ui/ad-marks';
 import { dialog, text, textButton, well } from '#ui/kit';
 import { swing } from '#ui/motion';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { SmallGames } from '../../small-games/small-games.api';
 
 const HEIGHT = 820;
@@ -14,7 +14,7 @@ export function offerDialog(name: string, words: { title: string; take: string; 
   const item = well(panel, 520, 250, { y: 206 }).addChild(new Node({ name: 'prop', width: 210, height: 210 }));
   swing(item, 1.1, { angle: 4 }, { angle: -4 });
   const line = text(panel, '', texts.body, { name: 'line', y: 36 });
-  const note = { ...texts.mark, colour: colours.faded };
+  const note = faded(texts.mark);
   if (words.note) {
     const label = text(panel, words.note.replace('，', '，\n'), note, { name: 'note', y: -32 });
     label.node.add(NotAdLabel, { label });

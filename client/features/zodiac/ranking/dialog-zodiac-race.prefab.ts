@@ -1,7 +1,7 @@
 import { Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, picture, redDot, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { paperDialog } from '../paper';
 import { iconPath, ZodiacIcons } from '../zodiac-icons';
 import { CampRow } from './camp-row';
@@ -30,7 +30,7 @@ export default prefab(() => {
   const tipTxt = text(panel, '', texts.body, { y: 412 });
   const container = panel.addChild(new Node({ name: 'container', y: 364, scale: 0.93 }));
   const note = '※所属生肖通关人数越多，排名越靠前，奖励越丰厚';
-  text(panel, note, { ...texts.mark, colour: colours.faded }, { y: -316, width: 560, height: 40, overflow: 'shrink' });
+  text(panel, note, faded(texts.mark), { y: -316, width: 560, height: 40, overflow: 'shrink' });
   picture(panel, 'zodiac/guest', { name: 'guest', x: 256, y: -458 });
   const around = panel.addChild(new Node({ name: 'day', y: -456 }));
   const getBtn = button(around, '挑战限定关卡', { name: 'getBtn', paint: 'white', size: 'large', width: 380 });

@@ -4,7 +4,7 @@ import { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer
 import { AutoLayerItem } from '#ui/auto-layer/auto-layer-item';
 import { dynamicItem } from '#ui/item/item-views';
 import { button, fill, picture, pill, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { INGOT_ICON } from '../../ground/parts/pictures';
 import { crate, drawn, rallyDialog } from '../frames';
 import { DialogMiboRallyAward } from './dialog-mibo-rally-award';
@@ -63,7 +63,7 @@ function train(parent: Node): MiboRallyAwardPanel {
 export default rallyDialog(() => {
   const { node, panel, close, veil } = crate('award', '奖励兑换', 700, 730);
   const selfPanel = train(panel);
-  text(panel, '※活动结束后，未领取的奖励将以邮件形式发放', { ...texts.mark, colour: colours.faded }, { y: -300 });
+  text(panel, '※活动结束后，未领取的奖励将以邮件形式发放', faded(texts.mark), { y: -300 });
   const parts = { selfPanel, scoreTxt: selfPanel.scoreTxt };
   return node.add(DialogMiboRallyAward, { popNode: panel, closeBtnArray: [close], veil, ...parts }).node;
 });

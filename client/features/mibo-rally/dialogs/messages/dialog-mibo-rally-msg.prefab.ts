@@ -3,7 +3,7 @@ import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { redDot, text } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { rows } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { mineCart, nothingHere, plankTabs, rallyDialog } from '../frames';
 import { DialogMiboRallyMsg } from './dialog-mibo-rally-msg';
 import { logRow } from './log-row';
@@ -17,7 +17,7 @@ function logPage(parent: Node): MiboRallyMsgLogPanel {
   const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 128 } });
   const page = node.add(MiboRallyMsgLogPanel, { noInfoTip: nothingHere(node, '暂无消息～') });
   page.list = rows(node, 600, 750, (list) => logRow(list, heads, () => page.smallAwardSfArray), { y: -30, spacing: 8 });
-  text(node, '※保留最近30条消息', { ...texts.mark, colour: colours.faded }, { y: -436 });
+  text(node, '※保留最近30条消息', faded(texts.mark), { y: -436 });
   return page;
 }
 

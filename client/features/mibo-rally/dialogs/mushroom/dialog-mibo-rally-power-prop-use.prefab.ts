@@ -1,5 +1,5 @@
 import { button, pill, text, well } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { crate, drawn, rallyDialog, stepButton } from '../frames';
 import { DialogMiboRallyPowerPropUse } from './dialog-mibo-rally-power-prop-use';
 
@@ -11,7 +11,7 @@ export default rallyDialog(() => {
   bonus.label.node.x = 22;
   drawn(bonus.node, 'arrow-mint', { x: -80, angle: 90 });
   const numLabel = text(well(panel, 200, 84, { y: -124 }), '', texts.heading, { name: 'number' });
-  text(panel, '长按可连续增减数量', { ...texts.mark, colour: colours.faded }, { y: -198 });
+  text(panel, '长按可连续增减数量', faded(texts.mark), { y: -198 });
   return node.add(DialogMiboRallyPowerPropUse, {
     popNode: panel,
     closeBtnArray: [close],

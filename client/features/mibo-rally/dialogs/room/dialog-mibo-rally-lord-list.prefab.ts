@@ -4,7 +4,7 @@ import { TRACKS } from '#rules/rally/track';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { button, text } from '#ui/kit';
 import { type Row, rows } from '#ui/rows';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { nameBg } from '../../ground/parts/mibo-rally-name-bg';
 import { drawn, mineCart, nothingHere, plank, plankTabs, rallyDialog } from '../frames';
 import { itemPlace, showItem } from '../item-picture';
@@ -17,7 +17,7 @@ function memberRow(parent: Node, dialog: DialogMiboRallyLordList, heads: HeadAtl
   const items = Array.from({ length: TRACKS }, (_, track) =>
     itemPlace(shelf, { name: `item-${track + 1}`, x: (track - 2) * 78 }),
   );
-  const nothing = text(shelf, '空无一物', { ...texts.note, colour: colours.faded }, { name: 'nothing-tip' }).node;
+  const nothing = text(shelf, '空无一物', faded(texts.note), { name: 'nothing-tip' }).node;
   const go = button(node, '前往', { name: 'go-btn', size: 'small', paint: 'mint', x: 214, y: 2, width: 130 });
   const show = (user: FarmRoomUser): void => {
     const { fid, avatar, awards } = user;

@@ -1,7 +1,7 @@
 import { Node, Sprite } from '#engine';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { button, picture, pill, text, well } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { bubbleDecoration, itemBubble } from '../../ground/parts/mibo-rally-bubble-decoration';
 import { rallyHead } from '../../ground/parts/mibo-rally-head';
 import { INGOT_ICON, MUSHROOM_ICON } from '../../ground/parts/pictures';
@@ -114,7 +114,7 @@ function buttons(block: Node) {
 export default rallyDialog(() => {
   const { node, panel, body, title, close } = crate('track-info', '', 690, 1084);
   const field = trackField(panel, node.add(HeadAtlasDialogBase, { atlasConfig: { x: 256, y: 64 } }));
-  text(panel, '拉取聚宝盆，需要至少派遣5只小咪波！', { ...texts.mark, colour: colours.faded }, { y: -52 });
+  text(panel, '拉取聚宝盆，需要至少派遣5只小咪波！', faded(texts.mark), { y: -52 });
   const block = new Node('container-btns');
   const tiles = workerTiles(panel, block);
   text(plank(panel, 240, 60, { y: -112 }), '俺的小咪波', texts.line, { y: 3 });

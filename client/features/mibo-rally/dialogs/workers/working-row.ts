@@ -5,7 +5,7 @@ import type { CampInfo, TrackState } from '#messages/rally';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { button, pill, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { type MiboRallyNameBg, nameBg } from '../../ground/parts/mibo-rally-name-bg';
 import { chineseConfig } from '../../rally-texts';
 import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
@@ -94,7 +94,7 @@ export function workingRow(parent: Node): Node {
     time: tip.label,
     itemPic: itemPlace(node, { name: 'item-pic', x: MIDDLE, y: ROPE_Y }),
     arrow,
-    noBattleSeat: text(node, '没有对手', { ...texts.mark, colour: colours.faded }, seat).node,
+    noBattleSeat: text(node, '没有对手', faded(texts.mark), seat).node,
     visitBtn: button(node, '前往', { name: 'visit-btn', size: 'small', paint: 'mint', x: 216, y: 8, width: 130 })
       .button,
     giveUpBtn: button(node, '放弃', { name: 'give-up-btn', size: 'small', paint: 'white', x: 216, y: -66, width: 130 })

@@ -5,7 +5,7 @@ import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { itemIcon } from '#ui/item/item-views';
 import { button, picture, richText, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
-import { colours, texts } from '#ui/theme';
+import { colours, faded, texts } from '#ui/theme';
 import { PAGE } from '../page';
 import { DynamicItem1, DynamicItem2, DynamicItem4, DynamicItem5, type WorldDynamicItem } from './dynamic-items';
 import { DynamicItem3, DynamicItem6, DynamicItemCard } from './prize-items';
@@ -14,7 +14,7 @@ import { WorldDynamic1 } from './world-dynamic1';
 const WIDTH = 596;
 /** The middle of a postcard's written side. */
 const WRITING = 124;
-const faded = { ...texts.mark, colour: colours.faded };
+const quiet = faded(texts.mark);
 
 const rowOf = (parent: Node, name: string, height: number) =>
   parent.addChild(new Node({ name, width: WIDTH, height, anchorY: 0 }));
@@ -47,7 +47,7 @@ function postcard(parent: Node, name: string, tint: number) {
 /** What a postcard says of its prize, and of who helped. */
 function writing(node: Node, heads: HeadAtlasDialogBase, lines = 1) {
   const y = lines > 1 ? 178 : 160;
-  const commonBox = text(node, '你获得了', faded, { x: WRITING, y: lines > 1 ? 184 : 164 }).node;
+  const commonBox = text(node, '你获得了', quiet, { x: WRITING, y: lines > 1 ? 184 : 164 }).node;
   const helpedBox = node.addChild(new Node({ name: 'helper', x: WRITING, y }));
   const helperHead = avatar(helpedBox, 48, { x: -132 });
   const helperName = text(
@@ -56,7 +56,7 @@ function writing(node: Node, heads: HeadAtlasDialogBase, lines = 1) {
     { ...texts.mark, colour: colours.night },
     { x: -102, anchorX: 0, width: 124, height: 40, align: 'left', overflow: 'name' },
   );
-  text(helpedBox, '帮助你获得', faded, { x: 90 });
+  text(helpedBox, '帮助你获得', quiet, { x: 90 });
   const room = { width: 300, height: lines > 1 ? 108 : 52, overflow: 'shrink' } as const;
   const label = text(node, '', lines > 1 ? texts.note : texts.heading, { x: WRITING, ...room });
   return { label, commonBox, helpedBox, helperHead, helperName, heads };
@@ -75,7 +75,7 @@ const rowsByKind: Partial<Record<WorldEventType, (parent: Node, heads: HeadAtlas
     const { node, stamp, titleBg } = postcard(parent, 'costume', 0xd6ecff);
     const mibo = miboFigure(stamp, { y: -76, scale: 0.54 });
     const badge = tag(stamp, '活动', 'coral', { x: -58, y: 90, angle: 8 }).node;
-    text(node, '咪波!', faded, { x: WRITING, y: 42 });
+    text(node, '咪波!', quiet, { x: WRITING, y: 42 });
     return node.add(DynamicItem3, { ...writing(node, heads), mibo, badge, titleBg });
   },
   [WorldEventType.gift](parent) {
@@ -105,7 +105,7 @@ const rowsByKind: Partial<Record<WorldEventType, (parent: Node, heads: HeadAtlas
 function dateRow(parent: Node): WorldDynamicItem {
   const node = rowOf(parent, 'date', 30);
   picture(node, 'journal/date', { y: 15 });
-  return node.add(DynamicItem5, { label: text(node, '', faded, { y: 15 }) });
+  return node.add(DynamicItem5, { label: text(node, '', quiet, { y: 15 }) });
 }
 
 export function feedPage(node: Node, heads: HeadAtlasDialogBase): WorldDynamic1 {
@@ -115,7 +115,7 @@ export function feedPage(node: Node, heads: HeadAtlasDialogBase): WorldDynamic1 
   const blank = picture(node, 'journal/blank', { y: -130, active: false }).node;
   return node.add(WorldDynamic1, {
     scroll: view.add(ScrollView, { content }),
-    tip: text(blank, '', { ...texts.line, colour: colours.faded }, { y: -170 }),
+    tip: text(blank, '', faded(texts.line), { y: -170 }),
     makeRow: (parent, kind) => (rowsByKind[kind] ?? dateRow)(parent, heads),
   });
 }

@@ -1,7 +1,7 @@
 import { Mask, Node, TouchBlocker } from '#engine';
 import { button, closeButton, fill, list, panel, picture, ribbon, text } from '#ui/kit';
 import { UiScrollTopList1 } from '#ui/list/ui-scroll-base1';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { miboItemUi } from '../../map/mibo/mibo-move-item-ui';
 import { newsDot, PAGE } from '../page';
 import { DynamicAchievementList } from './dynamic-achievement-list';
@@ -58,7 +58,7 @@ export function achievementPage(node: Node): WorldDynamic3 {
   const scene = photo.addChild(new Node({ name: 'scene', y: 52, width: 548, height: 452 }));
   scene.add(Mask);
   const miboBox = miboItemUi(scene, { y: -140, scale: 1.35 });
-  text(photo, '当前称号', { ...texts.mark, colour: colours.faded }, { x: -266, y: -238, anchorX: 0 });
+  text(photo, '当前称号', faded(texts.mark), { x: -266, y: -238, anchorX: 0 });
   const titleLabel = text(photo, '暂无', texts.heading, { x: -146, y: -236, anchorX: 0 });
   const change = button(photo, '更换', { size: 'small', paint: 'sun', x: 196, y: -236 });
   newsDot(change.node, 'game,world,dynamic,achievement,title', { x: 66, y: 26 });

@@ -1,6 +1,6 @@
 import { Node, type NodeFields } from '#engine';
 import { button, picture, richText, text } from '#ui/kit';
-import { colours, texts } from '#ui/theme';
+import { faded, texts } from '#ui/theme';
 import { DynamicAchievementListItem } from './dynamic-achievement-list-item';
 
 const ROW = { width: 540, height: 184 };
@@ -27,6 +27,6 @@ export function titleRow(parent: Node, fields?: NodeFields): DynamicAchievementL
     equippedBtn: button(ownedFace, '装备中', { ...place, paint: 'mint' }).button,
     nameLabel: text(node, '', texts.line, { ...flag, y: 56 }),
     condition: richText(node, '', texts.label, { y: strip.y }),
-    reached: richText(node, '', { ...texts.mark, colour: colours.faded }, { x: -246, y: -2, anchorX: 0 }),
+    reached: richText(node, '', faded(texts.mark), { x: -246, y: -2, anchorX: 0 }),
   });
 }
