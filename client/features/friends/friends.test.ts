@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { activityText } from '#core/text/time-texts';
+import { activityText, formatLastTimeStr } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
 import { pass } from '#engine/testing';
@@ -17,7 +17,6 @@ import { FriendAction, FriendDataMgr } from './friend-data-mgr';
 import { DialogFriend } from './list/dialog-friend';
 import { FriendListItem } from './list/friend-list-item';
 import { aGift } from './testing';
-import { exactActivityText } from './texts';
 
 const BROKEN = '服务器异常,请稍后重试1';
 
@@ -115,7 +114,7 @@ test.each([
   [40 * 86_400, '30天前', '40天前'],
 ])('%i seconds ago is %s in the list, and %s for a gift', (seconds, rough, exact) => {
   const time = DateManager.instance.serverSeconds - seconds;
-  expect([activityText(time), exactActivityText(time)]).toEqual([rough, exact]);
+  expect([activityText(time), formatLastTimeStr(time)]).toEqual([rough, exact]);
 });
 
 describe('the list', () => {

@@ -1,3 +1,4 @@
+import { formatLastTimeStr } from '#core/text/time-texts';
 import { Component, type Label, type Node } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
 import { avatar } from '#ui/avatar/avatar-views';
@@ -9,7 +10,6 @@ import type { Row } from '#ui/rows';
 import { texts } from '#ui/theme';
 import { type Chorus, jump } from '../chorus';
 import { line, miboOnLawn, ROW_WIDTH } from '../row-parts';
-import { exactActivityText } from '../texts';
 
 export interface Receiver {
   friend: FriendUserInfo;
@@ -35,7 +35,7 @@ class ReceiverItem extends Component implements Row<Receiver> {
     this.btn.onClick(choose);
     this.heads.setAvatar(this.head, friend.avatar);
     this.nameLabel.text = friend.name;
-    this.timeLabel.text = exactActivityText(friend.lastLoginTime);
+    this.timeLabel.text = formatLastTimeStr(friend.lastLoginTime);
     this.unschedule(this.dress);
     if (chorus?.isComplete === false) {
       this.mibo.reset();
