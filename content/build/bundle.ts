@@ -17,7 +17,7 @@ interface Manifest {
 
 /** What players see and the game reads until the hall stands, by how its paths begin. */
 const EARLY = {
-  atlases: /^(first|load|logo-.*|hall|field|guide)$/,
+  atlases: /^(first|load|logo-.*|field|flock|guide)$/,
   files:
     /^(letters\/hall|mibo\/Loading|data\/gd_(language\/.*|item_data|block_topic_slot_data|skin_list|game_topic_list|drop_data))\./,
 };

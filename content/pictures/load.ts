@@ -32,23 +32,24 @@ const sun =
   curve('M-22,-10q6,-8 12,0M10,-10q6,-8 12,0M-8,2q8,8 16,0', undefined, 4.5) +
   patch(oval(-26, 2, 8, 5) + oval(26, 2, 8, 5), colours.coral, 0.5);
 
-/** What the mibo of the first screen runs past. */
+/** The near end of the meadow. */
+export const bank: Drawing = {
+  width: 760,
+  height: 96,
+  borders: [380, 84, 380, 4],
+  svg:
+    shape('M-10,60Q200,22 390,34T770,52V120H-10z', BANK, 5) +
+    bush(28, 58, 66, 40, '#7FCFAE') +
+    bush(112, 64, 42, 24) +
+    bush(736, 58, 62, 42, '#7FCFAE') +
+    bush(658, 64, 40, 22) +
+    patch('M-10,74H770V100H-10z', BANK) +
+    [60, 148, 620, 706].map((x, index) => at(x, 66, blossom(0, index % 2 ? '#FFFFFF' : '#FF9FC0'), 0, 0.6)).join(''),
+};
+
+/** What the mibo of the first screen runs past, and what grows and drifts around the hall. */
 export const pictures: Pictures = {
   'load/sun': { width: 212, height: 212, svg: at(106, 106, sun) },
-  /** The near end of the meadow. */
-  'load/bank': {
-    width: 760,
-    height: 96,
-    borders: [380, 84, 380, 4],
-    svg:
-      shape('M-10,60Q200,22 390,34T770,52V120H-10z', BANK, 5) +
-      bush(28, 58, 66, 40, '#7FCFAE') +
-      bush(112, 64, 42, 24) +
-      bush(736, 58, 62, 42, '#7FCFAE') +
-      bush(658, 64, 40, 22) +
-      patch('M-10,74H770V100H-10z', BANK) +
-      [60, 148, 620, 706].map((x, index) => at(x, 66, blossom(0, index % 2 ? '#FFFFFF' : '#FF9FC0'), 0, 0.6)).join(''),
-  },
   'load/cloud-large': cloud(230, 90, [40, 62, 26], [84, 44, 40], [138, 52, 34], [186, 64, 24]),
   'load/cloud-small': cloud(150, 62, [28, 42, 18], [64, 30, 28], [108, 42, 20]),
   'load/sprout': plant(70, 64, stalk(30) + at(0, 82, mirrored(leaf('#8FD99A')) + leaf('#B5E86E'), 0, 0.46)),

@@ -12,7 +12,7 @@ const LEAD = 0.1;
 
 /** Sound by the browser's audio graph. */
 export class WebSpeaker implements Speaker {
-  private readonly context = new AudioContext();
+  private graph: AudioContext | null = null;
   private paused = false;
 
   constructor(private readonly read: (address: string) => Promise<Uint8Array>) {
@@ -20,6 +20,14 @@ export class WebSpeaker implements Speaker {
     for (const event of ['pointerup', 'keydown']) {
       window.addEventListener(event, () => void (this.paused || this.context.resume()));
     }
+  }
+
+  /** It takes its time to begin, so the first sound asks for it, or the first touch. */
+  private get context(): AudioContext {
+    if (this.graph) return this.graph;
+    this.graph = new AudioContext();
+    if (this.paused) void this.graph.suspend();
+    return this.graph;
   }
 
   async load(address: string): Promise<WebClip> {
@@ -38,12 +46,12 @@ export class WebSpeaker implements Speaker {
 
   pause(): void {
     this.paused = true;
-    void this.context.suspend();
+    void this.graph?.suspend();
   }
 
   resume(): void {
     this.paused = false;
-    void this.context.resume();
+    void this.graph?.resume();
   }
 }
 

@@ -26,6 +26,7 @@ export default earlyPrefab(
     node.add(Arrival, { land });
     return node;
   },
-  'hall',
+  'load',
   'field',
+  'flock',
 );

@@ -163,6 +163,14 @@ export const pictures: Pictures = {
   'field/sparkle': centred(24, 24, sparkle(11, white)),
   'field/plank': slab({ width: 80, height: 62, radius: 16, face: cream, edge: WOOD, thick: 7, line: 4 }),
   'field/signpost': drawing(420, 384, signpost),
+  'field/lawn': centred(420, 420, patch(scallops(0, 0, 198, 198, 28, 0, 1.5), white)),
+  'field/hedge': hedge(),
+  'field/waymark': drawing(132, 132, waymark),
+  'field/edge': drawing(
+    24,
+    300,
+    inside('M0,0H24V300H0z', patch(oval(0, 150, 23, 149), white, 0.6) + patch(oval(0, 150, 12, 120), PINK, 0.5)),
+  ),
   'field/grass-1': centred(60, 44, curve('M-16,16Q-18,2 -24,-4M-2,16Q-2,-4 -5,-16M12,16Q14,0 23,-8', white, 6.5)),
   'field/grass-2': centred(
     60,
@@ -170,28 +178,24 @@ export const pictures: Pictures = {
     curve('M0,17V0M-18,17q-1,-6 -5,-9M18,17q1,-6 5,-9', white, 5.5) +
       patch(oval(0, -12, 7) + oval(-8, -3, 7) + oval(8, -3, 7), white),
   ),
+  ...Object.fromEntries(Object.entries(signs).map(([name, svg]) => [`field/${name}`, centred(72, 72, svg)])),
+};
+
+/** What comes with the flocks, a moment after the hall. */
+export const later: Pictures = {
   'field/fertiliser': drawing(
     64,
     54,
     at(32, 50, shape(sack, cream, 4) + curve('M-20,-34H20', ink, 4) + at(0, -9, leaves, 0, 0.55)),
   ),
-  'field/lawn': centred(420, 420, patch(scallops(0, 0, 198, 198, 28, 0, 1.5), white)),
   'field/rim': drawing(
     40,
     40,
     `<g fill="none">${disc(20, 20, 17.5, `stroke="${ink}" stroke-width="5"`)}${disc(20, 20, 16.2, `stroke="${white}" stroke-width="2.8"`)}</g>`,
   ),
-  'field/hedge': hedge(),
-  'field/waymark': drawing(132, 132, waymark),
   'field/board-1': board(sun, sunEdge, crown),
   'field/board-2': board('#DDE4F7', '#AAB6DC', star),
   'field/board-3': board('#FFB995', '#E08F68', leaves),
   'field/board': board(WOOD, WOOD_EDGE),
-  'field/edge': drawing(
-    24,
-    300,
-    inside('M0,0H24V300H0z', patch(oval(0, 150, 23, 149), white, 0.6) + patch(oval(0, 150, 12, 120), PINK, 0.5)),
-  ),
   ...Object.fromEntries(guildPlanets.map((svg, place) => [`field/planet-${place + 1}`, centred(96, 88, svg)])),
-  ...Object.fromEntries(Object.entries(signs).map(([name, svg]) => [`field/${name}`, centred(72, 72, svg)])),
 };

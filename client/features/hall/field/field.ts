@@ -75,7 +75,7 @@ function penEntry(parent: Node): PenEntry {
   const garden = node.addChild(new Node({ name: 'garden', active: false }));
   picture(garden, 'field/lawn', { y: 10, width: 720, height: 500, opacity: 50 });
   for (const [name, x, y] of PLANTS) {
-    const plant = picture(garden, `hall/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.8 }).node;
+    const plant = picture(garden, `load/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.8 }).node;
     swing(plant, 1.6, { angle: 4 }, { angle: -4 }, Math.abs(x) % 1.6);
   }
   // On a short screen little more than this tells of the flocks below.

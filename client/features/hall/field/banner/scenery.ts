@@ -29,9 +29,9 @@ const STARS = [
 
 /** Clouds by picture, place and units a second. */
 const CLOUDS = [
-  ['hall/cloud-large', -170, -330, 7],
-  ['hall/cloud-small', 190, -270, 11],
-  ['hall/cloud-small', -60, -56, 5],
+  ['load/cloud-large', -170, -330, 7],
+  ['load/cloud-small', 190, -270, 11],
+  ['load/cloud-small', -60, -56, 5],
 ] as const;
 
 /** Moves its node slowly across its page, again and again. It comes out of thin air, and ends there. */

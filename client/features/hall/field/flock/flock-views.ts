@@ -53,7 +53,7 @@ export function ground(podium?: number): Ground {
     picture(lawn, 'field/lawn', { y: BODY - 16, width: size, height: size, opacity });
   }
   for (const [name, x, y] of PLANTS) {
-    const plant = picture(lawn, `hall/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.7 }).node;
+    const plant = picture(lawn, `load/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.7 }).node;
     swing(plant, 1.6, { angle: 4 }, { angle: -4 });
   }
   const board = new Node('board');

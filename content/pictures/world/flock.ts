@@ -1,0 +1,1 @@
+export { later as pictures } from './field';
