@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { pass } from '#engine/testing';
-import { playing } from '#testing';
+import { answers, pass } from '#engine/testing';
+import { holdNextAnswer, playing } from '#testing';
 import { UiDialog } from '#ui/dialog';
 import { Invite } from '../invite/invite.api';
 import { ShareAwardPop } from './share-award-pop';
@@ -36,4 +36,16 @@ test('a claim that fails brings both buttons; two waiting stages are then claime
   }
   await sees('去邀请');
   expect(shown(ShareAwardPop).carAnim.playingName).toBe('Car3_0');
+});
+
+test('a claim counts once, though the server tells of it before its answer comes', async () => {
+  const invite = use(Invite)!;
+  await sleeps(24);
+  await invite.reqInviteInfo();
+  const arrives = holdNextAnswer('/invite/award');
+  await open(ResConfig.shareAwardPop);
+  await answers();
+  await invite.reqInviteInfo();
+  await arrives();
+  expect([invite.confirmAmount, invite.checkShareGotAll()]).toEqual([3, true]);
 });

@@ -80,8 +80,12 @@ export class ShareAwardPop extends UiDialogCloseable {
     }
     const rewards = await invite.reqGetAward(stage);
     if (!rewards) return false;
-    info.awardInfo[stage]!.state = AwardState.Got;
-    invite.confirmAmount++;
+    const award = invite.getInviteInfo()?.awardInfo[stage];
+    // A list that came before the answer may have counted it.
+    if (award && award.state !== AwardState.Got) {
+      award.state = AwardState.Got;
+      invite.confirmAmount++;
+    }
     await this.drive(stage);
     await ItemDataManager.instance.showBooked(rewards);
     return this.isValid;

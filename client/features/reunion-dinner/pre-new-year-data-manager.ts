@@ -123,6 +123,7 @@ export class PreNewYearDataManager {
 
   async reqLiveReservation(): Promise<boolean> {
     const { failure } = await ask('logic', new C2LS_NewYearDinnerBookLive(), LS2C_NewYearDinnerBookLive_Ack);
+    this.visits.changed();
     const info = this.preNewYearPlayerInfo;
     if (failure) Log.Warn('预约直播请求失败', failure.kind);
     else if (info) {
@@ -139,6 +140,7 @@ export class PreNewYearDataManager {
       new C2LS_NewYearDinnerFillAddress({ name, phone, address }),
       LS2C_NewYearDinnerFillAddress_Ack,
     );
+    this.visits.changed();
     if (failure) Log.Warn('填写地址请求失败', failure.kind);
     return !failure;
   }

@@ -3,12 +3,12 @@ import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
-import { pass } from '#engine/testing';
+import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { sleepsDays } from '#live/testing';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { rigDinner } from '../../../server/features/reunion-dinner/testing';
 import { TestPlayer } from '../../../server/testing';
 import { Block } from '../block/block.api';
@@ -118,6 +118,17 @@ test('a booking and a draw whose answers are lost are shown as the server has th
   await does('抽奖', 'my-prizes');
   await sees('限定砖块兑换卡');
   expect([count(), Block.manager!.getHaveBlockList().includes(block!)]).toEqual(['0', true]);
+});
+
+test('what was asked before a booking, and heard after it, takes neither card nor address back', async () => {
+  server.store.table('dinner/guests').delete(uid);
+  const arrives = holdNextAnswer(messagePaths.logic);
+  const info = manager.getUserInfoData(true);
+  await answers();
+  await manager.reqLiveReservation();
+  await manager.reqFillAddress('安小满', '13812345678', '咪波村1号');
+  await arrives();
+  expect(await info).toMatchObject({ scratchCardCount: 1, address: '咪波村1号' });
 });
 
 test('a finished task says so, also where it can’t be done', async () => {

@@ -95,11 +95,14 @@ export class StarFleetRankDataManager {
   /** Never rejects. Without a room afterwards, `getIsNoSeat` and `getIsNoPlanet` may tell why. */
   readonly reqStarFleetRankRaceRoomData = mustKnow(async () => {
     this.refusal = undefined;
+    const hasCome = this.rooms.watch();
     const answer = await this.rooms.ask(askRoom, ({ ack }) => {
       this.room = this.parseServerRoomData(ack);
       this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
     });
     const { failure } = answer;
+    // Who asked later may have the room already.
+    if (failure && hasCome()) return answer;
     if (failure) this.room = undefined;
     if (failure?.kind === 'refused') this.refusal = failure.code;
     if (!failure || failure.kind === 'refused') this.updateRewardRedDot();

@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { pass, until } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { holdNextRequest, playing } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { levelsIn } from '../../../server/features/star-fleet/fleet';
 import { addPoints, nextWeek } from '../../../server/features/star-fleet/testing';
@@ -47,6 +47,17 @@ test('a chest whose answer was lost does not stay on offer', async () => {
   const [chest] = (await league.getPointRewardConfigs())!;
   const [items] = await Promise.all([league.reqClaimScoreReward(chest!), pass(1)]);
   expect([items, league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([undefined, [1], 2]);
+});
+
+test('a question for the room that fails late leaves the one that came meanwhile', async () => {
+  const sends = holdNextRequest();
+  const first = league.reqStarFleetRankRaceRoomData();
+  await answers();
+  await league.reqStarFleetRankRaceRoomData();
+  server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
+  sends();
+  await first;
+  expect(league.getRoomInfo()).toBeDefined();
 });
 
 test('after the week the tasks are shut, and the mail names the segments', async () => {

@@ -1,10 +1,8 @@
-import { sleep } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { LaunchOptions } from '#host/launch-options';
 import { setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
-import { PATIENCE } from '#net/server';
 import { ItemType } from '#schema/items';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -14,6 +12,9 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { claim } from '#ui/reward/claim';
 import { claimToasts, numbered } from '../failure-toasts';
 import { sidebar } from './sidebars';
+
+/** Seconds for an app that may say nothing at all. The time that the player spends elsewhere doesn't count. */
+const PATIENCE = 10;
 
 /** Sends the player to the app's sidebar, and has a gift for who comes back by it. */
 export class SidebarPop extends UiDialogCloseable {
@@ -64,8 +65,7 @@ export class SidebarPop extends UiDialogCloseable {
       this.hasJumped ||= isOpen;
       return isOpen;
     });
-    // An app may say nothing at all. The time that the player spends elsewhere doesn't count.
-    const isOpen = await this.wait(Promise.race([going, sleep(PATIENCE)]));
+    const isOpen = await this.wait(going, PATIENCE);
     if (!isOpen) tell('侧边栏暂时无法打开，请稍后再试');
     this.isNavigating = false;
   }
