@@ -1,5 +1,7 @@
 import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
@@ -32,7 +34,7 @@ import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { MainPlanetClickEvent } from '../planet/planet.api';
+import { MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { moveHandCovertToPeng } from './result/arrange';
 import { DialogMahjongResult } from './result/dialog-mahjong-result';
 import { MahjongDataMgr } from './room/mahjong-data-mgr';
@@ -212,6 +214,19 @@ test.each([
   expect(toasts).toEqual(words);
   cut();
   await pass(3);
+});
+
+test('who invites before there is a connection has invited when it is there', async () => {
+  const planet = use(Planet)!;
+  const { initNetForMahjong } = planet;
+  vi.spyOn(planet, 'initNetForMahjong').mockImplementationOnce(async () => {
+    await sleep(3000);
+    await initNetForMahjong.call(planet);
+  });
+  await entersPavilion(game);
+  await taps('邀请星球成员');
+  await pass(4);
+  expect(toasts).toEqual(['邀请已发送']);
 });
 
 test('a replay that is never answered leads to the prepare view', async () => {

@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { Latest } from '#core/calls';
+import { inTime, Latest } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -27,11 +27,17 @@ import {
   type PlayerMahjongRoomInfo,
 } from '#messages/mahjong';
 import { GetPlanetGuided, GetPlanetGuidedAck, PlanetGuided } from '#messages/planet';
+import { PATIENCE } from '#net/server';
 import type { Net } from '#net/socket/net';
 import { MainPlanetClickEvent, Planet, PlanetGuideE } from '../../planet/planet.api';
 import { SmallGames } from '../../small-games/small-games.api';
 import type { MahjongManager } from '../mahjong.api';
-import { MahjongPlayingChatEvent, MahjongPlayingPengDiscardGuideEvent, type TableRoom } from '../table/table-room';
+import {
+  MahjongEnterSceneEvent,
+  MahjongPlayingChatEvent,
+  MahjongPlayingPengDiscardGuideEvent,
+  type TableRoom,
+} from '../table/table-room';
 import { MahjongReplayEvent } from './events';
 import { askRoomInfo, followLeftGame } from './left-game';
 import { ownFinishOf, RoomRecord } from './room-record';
@@ -45,6 +51,8 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   /** Whether the player had ever played when the run began. */
   isPlayed = false;
   private net: Net | null = null;
+  /** Resolves when the server has told where the player belongs. */
+  private entered: Promise<unknown> = Promise.resolve();
   private readonly attachments = new Latest();
   private readonly shares = new Latest();
   private shareRoomId = '';
@@ -100,6 +108,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
 
   async initNet(): Promise<void> {
     this.closeNet();
+    this.entered = MahjongEnterSceneEvent.once();
     const isWanted = this.attachments.ask();
     const planet = use(Planet);
     await planet?.initNetForMahjong();
@@ -159,7 +168,10 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   async reqMahjongShareRoom(): Promise<string | undefined> {
     const isWanted = this.shares.ask();
     const toasts = { refused: '分享失败:{code}', unanswered: '' };
-    const answer = this.net && (await use(Planet)?.ask(new MahjongShareRoom(), MahjongShareRoomAck, { toasts }));
+    const ask = () =>
+      this.net ? use(Planet)?.ask(new MahjongShareRoom(), MahjongShareRoomAck, { toasts }) : undefined;
+    // The button is there before the guild's tables and connection are.
+    const answer = await inTime(PATIENCE, this.entered).then(ask, () => undefined);
     if (!isWanted()) return undefined;
     if (!answer?.ack) return '';
     this.roomInfo.roomUid = answer.ack.roomUid;
