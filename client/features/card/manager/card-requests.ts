@@ -1,4 +1,5 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { shared } from '#core/calls';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { type ActivityMask, runMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
@@ -9,7 +10,7 @@ import { dataOf, post } from '#net/server';
 import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import type { Reward } from '#ui/reward/keepers';
 import type { CardModuleInfo } from '../pop-config';
 import { OwnedCards } from './owned-cards';
@@ -42,10 +43,9 @@ export class CardRequests extends OwnedCards {
   /** Absent until a season has been seen open. */
   maskValueMgr?: ActivityMask;
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
-  private readonly lists = new UpToDate();
-  private coming?: Promise<CardModuleInfo | undefined>;
+  private readonly lists = new UpToDate(claims);
   /** A question on its way is asked anew after a change, so there is no need for another. */
-  private readonly learnQuietly = mustKnow(() => this.coming ?? this.fetchModuleInfo());
+  private readonly learnQuietly = mustKnow(shared(() => this.fetchModuleInfo()));
 
   /** Follows the calendar: each season has a mask of its own. */
   init(): void {
@@ -165,11 +165,7 @@ export class CardRequests extends OwnedCards {
       const coming = askCards('reqCardModuleInfo', new wire.C2LS_GetCardModuleInfo(), Ack);
       return replyIn((await Promise.all([coming, this.loadCfg()]))[0]);
     };
-    const asked = this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
-    this.coming = asked.finally(() => {
-      this.coming = undefined;
-    });
-    return this.coming;
+    return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
   }
 
   /** The server has given or taken cards, or may have. */

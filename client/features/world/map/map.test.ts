@@ -261,6 +261,14 @@ describe('gifts', () => {
     expect(feet - (gift.owner.y - node.y)).toBeLessThan(20);
   });
 
+  test('a map that is made anew leaves no plate of the last one', async () => {
+    const { map, login } = await bareMap();
+    const plates = map.content.find('plates')!;
+    const before = plates.children.length;
+    map.initMap(login(beside(5)));
+    expect(plates.children).toHaveLength(before);
+  });
+
   test('who holds one stands beside it, and their name is no markup', async () => {
     const { map, contentAt } = await bareMap();
     map.updateGiftData(giftOn(HOME, { owner: player('a', { nikeName: '<b>一二三四五' }), endTime: 1 }));

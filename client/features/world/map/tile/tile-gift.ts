@@ -70,6 +70,12 @@ export class TileGift extends Component {
   private plateY = 0;
   private rising: Playing | undefined;
 
+  /** Most tiles go without ever having shown a gift, so this can't wait until it loads. */
+  constructor() {
+    super();
+    this.whenGone(() => this.owner.destroy());
+  }
+
   /** The picture stays loaded, for a copy may still fly with it. */
   hide(): void {
     this.unschedule(this.tick);
@@ -133,10 +139,6 @@ export class TileGift extends Component {
       this.skin.play('2_Gift1', 0);
     });
     this.scheduleOnce(this.pop, 1 / 3);
-  }
-
-  protected override onLoad(): void {
-    this.whenGone(() => this.owner.destroy());
   }
 
   protected override onLateUpdate(): void {
