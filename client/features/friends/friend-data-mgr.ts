@@ -118,6 +118,8 @@ export class FriendDataMgr implements FriendsManager {
   async reqHandleApply(fid: string, approvalStatus: Approval): Promise<void> {
     const toasts = { Fail: '获取申请列表', Limit: OTHER_FULL, OwnFriendFull: OWN_FULL };
     const { ack } = await askFriends(new C2FS_HandleApply({ fid, approvalStatus }), FS2C_HandleApply_Ack, toasts);
+    this.applications.changed();
+    if (ack) this._approveList = this._approveList?.filter((applicant) => applicant.fid !== fid);
     FriendApplyForApprovalEvent.emit(ack && true, approvalStatus, ack && fid);
     if (!ack) return;
     const agrees = approvalStatus === C2FS_HandleApply.ApproveEnum.Agree;

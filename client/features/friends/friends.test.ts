@@ -5,9 +5,10 @@ import { ResConfig } from '#core/res-config';
 import { activityText, formatLastTimeStr } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
-import { pass } from '#engine/testing';
+import { pass, until } from '#engine/testing';
+import { C2FS_GetApplyList } from '#messages/friend';
 import { messagePaths } from '#schema/paths';
-import { holdNextAnswer, playing, watchLimits } from '#testing';
+import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume } from '../costume/costume.api';
 import { Hall } from '../hall/hall.api';
@@ -67,9 +68,12 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   await pass(1.6);
   await taps(await agree());
   await sees('好友数量：1/100');
+  // Nobody who was refused comes back when the next list is lost.
+  onTestFinished(() => void vi.restoreAllMocks());
+  loseAnswers(C2FS_GetApplyList);
   await taps('拒绝');
-  await sees('没有更多的申请');
-  expect([toasts, names()]).toEqual([[BROKEN], [late!.name]]);
+  await until(() => toasts.length > 1);
+  expect([isSeen('没有更多的申请'), toasts, names()]).toEqual([true, [BROKEN, BROKEN], [late!.name]]);
 });
 
 test('who applies while the player is in a game is counted when the hall shows again, and no applicant twice', async () => {

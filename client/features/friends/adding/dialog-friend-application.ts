@@ -14,12 +14,10 @@ export class DialogFriendApplication extends UiDialogCloseable {
   emptyNode!: Node;
   membersLabel!: Label;
 
-  private shown: FriendUserInfo[] = [];
-
   protected override onLoad(): void {
     super.onLoad();
-    FriendApproveListEvent.on(this.onList, this);
-    FriendApplyForApprovalEvent.on((ok, _, fid) => ok && this.onHandled(fid), this);
+    FriendApproveListEvent.on(this.showList, this);
+    FriendApplyForApprovalEvent.on((ok) => ok && this.onHandled(), this);
     FriendListEvent.on(this.showCount, this);
   }
 
@@ -29,22 +27,17 @@ export class DialogFriendApplication extends UiDialogCloseable {
   }
 
   /** After a failure it shows the list that came last. */
-  private onList(): void {
+  private showList(): void {
     const applicants = FriendDataMgr.instance.getApproveList();
     if (applicants) RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', 0);
     else tell('加载失败');
-    this.showRows([...(applicants ?? [])].reverse());
+    this.emptyNode.active = !applicants?.length;
+    this.list.show([...(applicants ?? [])].reverse(), { keepPlace: true });
   }
 
-  private onHandled(fid?: string): void {
-    this.showRows(this.shown.filter((who) => who.fid !== fid));
+  private onHandled(): void {
+    this.showList();
     this.init();
-  }
-
-  private showRows(applicants: FriendUserInfo[]): void {
-    this.shown = applicants;
-    this.emptyNode.active = applicants.length === 0;
-    this.list.show(applicants, { keepPlace: true });
   }
 
   private showCount(): void {

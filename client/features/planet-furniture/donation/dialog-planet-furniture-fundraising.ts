@@ -63,10 +63,12 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   private async askForBox(): Promise<void> {
     if (this.isWaiting || this.isEnding) return;
     this.isWaiting = true;
+    this.isInDoubt = false;
     for (const gift of this.buttons) gift.show('disable');
     const { ack, failure } = await this.wait(guild().reqDonationBoxInfo());
     this.isWaiting = false;
-    this.isInDoubt = failure !== undefined && failure.kind !== 'refused';
+    // The day may have passed meanwhile.
+    this.isInDoubt ||= failure !== undefined && failure.kind !== 'refused';
     if (this.isInDoubt) for (const gift of this.buttons) gift.show('normal');
     if (!ack?.donateBoxInfo) return;
     this.givenToday = ack.selfDailyDonation;

@@ -121,6 +121,15 @@ describe('the members', () => {
     expect(isSeen('console')).toBe(false);
   });
 
+  test('a member who changes while the chief is asked about them closes no buttons of the next one', async () => {
+    const [one, other] = (await opensInfo(game, { job: 'chief', size: 3 })).members.map((each) => each.uid);
+    await does('星球成员', nameOf(one!), '踢出星球');
+    guilds.setJob(one!, EJob.Admin);
+    await does('确认', nameOf(other!));
+    await pass(0.5);
+    expect([own().members.length, isSeen('console')]).toEqual([2, true]);
+  });
+
   test('a chief whose question does not load can ask it again', async () => {
     const { path } = ResConfig.commonSecondaryPop2;
     const other = (await opensInfo(game, { job: 'chief', size: 3 })).members[1]!.uid;

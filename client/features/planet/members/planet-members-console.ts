@@ -71,6 +71,8 @@ export class PlanetMembersConsole extends Component {
       if (!this.isValid) return;
       if (job) guild.reqSetJob(userId, job);
       else guild.reqRemoveUserFromPlanet(userId);
+      // It has closed already when the member's job changed meanwhile.
+      if (!this.userInfo) return;
       this.userInfo = undefined;
       this.scheduleOnce(this.close, 0.2);
     };
