@@ -62,7 +62,8 @@ export default defineConfig(({ mode }) => {
     base: './',
     plugins: [
       worldPerFile,
-      root === 'client' && [firstNeeds(), packed(journey.map(({ name }) => name)), onlyForPlayers()],
+      root === 'client' && [firstNeeds(), onlyForPlayers()],
+      root === 'client' && mode !== 'haste' && packed(journey.map(({ name }) => name)),
     ],
     build: {
       outDir: join(import.meta.dirname, 'build', out),

@@ -41,6 +41,8 @@ export function preparePackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
     stop(`Node.js ${process.version} is too old: install 20.19 or newer from https://nodejs.org`);
+  const messages = join(root, 'schema/generated');
+  const hadMessages = existsSync(messages);
   if (!packagesAreHere()) {
     console.log('Installing packages, once…');
     // Linked packages are another work tree's, and stay as they are.
@@ -48,6 +50,8 @@ export function preparePackages() {
     run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
   }
   borrowContent();
+  // Where npm may run scripts, new packages have just made them.
+  if (!hadMessages && existsSync(messages)) return;
   run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
 }
 

@@ -13,7 +13,8 @@ for (const { script, makes, task } of [
     makes: 'content/resources.json',
     task: 'Making pictures, sounds and levels',
   },
-  { script: 'page', makes: 'page/index.html', task: 'Putting the page together' },
+  // Packing scripts as small as can be is for players far away: the next start does it.
+  { script: `page${isFirst ? ' -- --mode haste' : ''}`, makes: 'page/index.html', task: 'Putting the page together' },
 ]) {
   // Later on little has changed, and it is done in a moment.
   if (!existsSync(join(root, 'build', makes))) console.log(`${task}, once…`);
