@@ -31,7 +31,8 @@ export default earlyPrefab(() => {
   age.add(Align, { to: 'screen', right: 26, top: 380 });
   legalFoot(node);
   const dialogs = node.addChild(new Node('dialogs'));
-  fontTipsLayer(node);
+  // Between the runner and the bar: at the upper edge is the game's name.
+  fontTipsLayer(node, -92);
   node.add(LoadLayer, {
     loadProgressBar,
     statusTxt,

@@ -30,6 +30,8 @@ const MARGIN = 44;
 export class FontTipsLayer extends Component {
   toast!: { node: Node; label: RichText };
   version!: Label;
+  /** Messages rest above this height, where a screen says so: its upper edge may be what players look at. */
+  floor: number | undefined;
 
   protected override onLoad(): void {
     this.toast.node.active = false;
@@ -53,15 +55,20 @@ export class FontTipsLayer extends Component {
     }
     const { node } = this.toast;
     this.write(message);
-    // It rests at the upper edge, where nobody is reading. An offset can only bring it down from there.
-    const { width, height } = stage.visible;
-    const spare = Math.max(0, (height - DESIGN.height) / 4 - stage.covered.top);
-    const margin = belowCovers(MARGIN + spare, (width + node.width) / 2);
-    node.parent!.y = height / 2 - margin - node.height / 2 - REST - Math.max(0, offset);
+    const rest = this.floor === undefined ? this.upperEdge - node.height / 2 : this.floor + node.height / 2;
+    // An offset can only bring it down from there.
+    node.parent!.y = rest - REST - Math.max(0, offset);
     stopTweens(node);
     Object.assign(node, { active: true, opacity: 255, y: offset - 50 });
     tween(node).by(0.3, { y: 150 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();
   };
+
+  /** There nobody is reading. */
+  private get upperEdge(): number {
+    const { width, height } = stage.visible;
+    const spare = Math.max(0, (height - DESIGN.height) / 4 - stage.covered.top);
+    return height / 2 - belowCovers(MARGIN + spare, (width + this.toast.node.width) / 2);
+  }
 
   /** Long messages have several lines. */
   private write(message: string): void {
@@ -81,10 +88,10 @@ export class FontTipsLayer extends Component {
 }
 
 /** Lies over everything else. */
-export function fontTipsLayer(parent: Node): Node {
+export function fontTipsLayer(parent: Node, floor?: number): Node {
   const node = parent.addChild(new Node('font-tips-layer'));
   const version = text(node, '', texts.small, { opacity: 110 });
   version.node.add(Align, { to: 'screen', left: 12, top: 4 });
-  node.add(FontTipsLayer, { toast: toast(node.addChild(new Node('lane')), ''), version });
+  node.add(FontTipsLayer, { toast: toast(node.addChild(new Node('lane')), ''), version, floor });
   return node;
 }

@@ -42,6 +42,15 @@ test.each([
   expect([y > 1100, y + height < 1334]).toEqual([true, true]);
 });
 
+test('on a screen that wants it messages rest above a height of its own', () => {
+  const { toast } = fontTipsLayer(scene, -92).get(FontTipsLayer)!;
+  for (const message of ['短的', '很长的话要写成好几行，'.repeat(3)]) {
+    events.emit(EMITKEY.SHOWMAINTIPS, message);
+    run(0.5);
+    expect(toast.node.worldBox.y).toBeCloseTo(667 - 92);
+  }
+});
+
 test('nothing beneath the mask can be touched while it is there', () => {
   const touched = vi.fn();
   scene.on('touchend', touched);
