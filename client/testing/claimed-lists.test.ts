@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { answers } from '#engine/testing';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, playing } from '#testing';
+import { CardDataMgr } from '../features/card/manager/card-data-mgr';
 import { DragonBoatDataMgr } from '../features/dragon-boat/dragon-boat-data-mgr';
 import { LinkageTaskMgr } from '../features/linkage-task/linkage-task-mgr';
 import { RaceCarDataMgr } from '../features/race-car/race-car-data-mgr';
@@ -10,15 +11,17 @@ import { ThemeDataMgr } from '../features/theme/theme-data-mgr';
 
 await playing({
   hall: false,
-  with: ['theme-baker', 'star-picker', 'dragon-boat-winner', 'race-car-driver', 'star-fleet-ace'],
+  activities: ['cards'],
+  with: ['theme-baker', 'star-picker', 'dragon-boat-winner', 'race-car-driver', 'star-fleet-ace', 'card-collector'],
 });
 
-const [theme, ladder, boats, cars, league] = [
+const [theme, ladder, boats, cars, league, cards] = [
   ThemeDataMgr.instance,
   LinkageTaskMgr.instance,
   DragonBoatDataMgr.instance,
   RaceCarDataMgr.instance,
   StarFleetRankDataManager.instance,
+  CardDataMgr.instance,
 ];
 
 interface Errand {
@@ -72,6 +75,15 @@ test.each<[string, Errand]>([
       learns: () => league.reqStarFleetRankRaceRoomData(),
       claims: async () => league.reqClaimScoreReward((await league.getPointRewardConfigs())![0]!),
       isClaimed: () => league.getRoomInfo()?.claimedPointRewards.includes(1),
+    },
+  ],
+  [
+    'cards',
+    {
+      path: messagePaths.card,
+      learns: () => cards.reqCardModuleInfo(),
+      claims: () => cards.reqExchangeReward(cards.getCurrentSeasonActivityBagIds()[0]!),
+      isClaimed: () => cards.getAllExchangedCardBag()?.includes(cards.getCurrentSeasonActivityBagIds()[0]!),
     },
   ],
 ])('a list of the %s from before a claim, and heard after it, takes no claim back', async (_, errand) => {

@@ -146,17 +146,6 @@ test('a look at the collection that is answered after a give or a claim takes ne
   }
 });
 
-test('a look at the collection that is answered after a prize was claimed doesn’t offer it again', async () => {
-  await holds(game, SEASON_CARDS);
-  const [bag = 0] = cards.getCurrentSeasonActivityBagIds();
-  const arrives = answersLate();
-  void cards.reqCardModuleInfo();
-  await answers();
-  await cards.reqExchangeReward(bag);
-  await arrives();
-  expect(cards.getAllExchangedCardBag()).toEqual([bag]);
-});
-
 test('a look at the collection that is answered after a bag has opened takes no card away', async () => {
   await holds(game, []);
   const arrives = answersLate();
