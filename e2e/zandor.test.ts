@@ -72,6 +72,8 @@ journey(
       server.guilds.contributions.of(server.guilds.of(uid)!, 'day').find((row) => row.uid === uid);
     await player.taps('main/guild');
     await player.taps('dialog-planet-guide/panel/close');
+    // Who can't pay yet would be led to the shop.
+    await player.sees(`${owned}`);
 
     await starts(player, KIND, owned);
     await player.taps('tile-31');
