@@ -9,15 +9,13 @@ interface Manifest {
   rounds: Record<string, number>;
   fonts: Record<string, string>;
   resident: string[];
-  /** Where the whole list is, when this is its beginning. */
-  whole?: string;
   /** Files are still to come, and who asks for one may wait. */
   grows?: true;
 }
 
 /** What players see and the game reads until the hall stands, by how its paths begin. */
 const EARLY = {
-  atlases: /^(first|load|logo-.*|field|flock|guide)$/,
+  atlases: /^(first|ui|load|logo-.*|field|flock|guide)$/,
   files:
     /^(letters\/hall|mibo\/Loading|data\/gd_(language\/.*|item_data|block_topic_slot_data|skin_list|game_topic_list|drop_data))\./,
 };
@@ -53,7 +51,7 @@ export class Bundle {
   }
 
   /** The beginning of the list: for the rest of it, on a slow line a quarter of a second, no first picture waits. */
-  toEarlyText(whole: string): string {
+  toEarlyText(list: string): string {
     const { atlases, files, fonts } = this.manifest;
     const early = <T>(all: Record<string, T>, paths: RegExp) =>
       Object.fromEntries(Object.entries(all).filter(([path]) => paths.test(path)));
@@ -64,7 +62,7 @@ export class Bundle {
         rounds: {},
         fonts,
         resident: ['first'],
-        whole,
+        rest: { list, resident: ['ui'] },
       }),
     );
   }

@@ -94,8 +94,8 @@ test('who holds an asset has it, though its last holder leaves before the answer
 });
 
 test('of the beginning of a list early prefabs are made; all else waits for the whole one, which is read once', async () => {
-  const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: ['ui'] };
-  files['box/early.json'] = text(JSON.stringify({ ...early, whole: 'list.json' }));
+  const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: [] };
+  files['box/early.json'] = text(JSON.stringify({ ...early, rest: { list: 'list.json', resident: ['ui'] } }));
   assets = new Assets();
   assets.prefabs = {
     first: async () => ({ default: earlyPrefab(() => new Node()) }),
@@ -112,6 +112,7 @@ test('of the beginning of a list early prefabs are made; all else waits for the 
   reads = [];
   await Promise.all([assets.load('mail', Prefab), assets.load('data/items', Json), assets.load('n/red', Picture)]);
   expect(reads.filter((file) => file.endsWith('list.json'))).toHaveLength(1);
+  expect(assets.picture('u/red').isValid).toBe(true);
   await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
 });
 

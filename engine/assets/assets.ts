@@ -42,8 +42,8 @@ interface Manifest {
   fonts: Record<string, string>;
   /** Atlases that are loaded with the bundle and stay. */
   resident: string[];
-  /** Where the whole list is, when this is its beginning. */
-  whole?: string;
+  /** When this is the beginning of a list: where the whole one is, and the atlases that come with it and stay. */
+  rest?: { list: string; resident: string[] };
 }
 
 /** The list doesn't name what was asked for. */
@@ -80,8 +80,8 @@ export class Assets {
   /** Since when the code of prefabs has been on its way, in the clock's seconds. */
   private readonly codeSince = new Map<string, number>();
   private manifestAddress = '';
-  /** The list of which only the beginning was read. */
-  private wholeAddress = '';
+  /** What is still to come of a list of which only the beginning was read. */
+  private rest: Manifest['rest'];
   private completion: Promise<void> | null = null;
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.at]),
@@ -92,8 +92,8 @@ export class Assets {
   /** Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. */
   async open(address: string): Promise<void> {
     this.manifestAddress = address;
-    const { fonts, resident, whole } = await this.readList(address);
-    this.wholeAddress = whole ? beside(address, whole) : '';
+    const { fonts, resident, rest } = await this.readList(address);
+    this.rest = rest;
     const letters = Object.entries(fonts).map(([family, name]) => {
       const file = beside(address, name);
       return download(file, () => addLetters(family, file));
@@ -103,8 +103,8 @@ export class Assets {
 
   /** Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself. */
   complete(): Promise<void> {
-    if (!this.wholeAddress) return Promise.resolve();
-    this.completion ??= this.readWhole();
+    if (!this.rest) return Promise.resolve();
+    this.completion ??= this.readRest(this.rest);
     return this.completion;
   }
 
@@ -118,7 +118,7 @@ export class Assets {
       try {
         return await kind.load(path, this);
       } catch (error) {
-        if (!(error instanceof Unlisted && this.wholeAddress)) throw error;
+        if (!(error instanceof Unlisted && this.rest)) throw error;
         await this.complete();
         return kind.load(path, this);
       }
@@ -251,11 +251,10 @@ export class Assets {
     return cutPart({ [page]: await this.loadPage(plan.pages[page]!, plan.scale) }, plan, name);
   }
 
-  private async readWhole(): Promise<void> {
+  private async readRest({ list, resident }: NonNullable<Manifest['rest']>): Promise<void> {
     try {
-      const { resident } = await this.readList(this.wholeAddress);
-      await this.holdAll(resident);
-      this.wholeAddress = '';
+      await Promise.all([this.readList(beside(this.manifestAddress, list)), this.holdAll(resident)]);
+      this.rest = undefined;
     } finally {
       this.completion = null;
     }
