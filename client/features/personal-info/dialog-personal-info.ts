@@ -6,7 +6,6 @@ import { use } from '#core/feature';
 import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { copyToClipboard, getUserInfo } from '#host/sdk';
 import { UserInfoUpdateEvent, updateUserInfo } from '#net/profile';
@@ -159,10 +158,7 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   private onAreaChanged(adCode: string): void {
     reportTACommon('calling_card', { action: 2 });
     if (!this.info) tell('修改地区失败');
-    else if (this.isSelf) {
-      Object.assign(this.info, { ad_code: adCode, ad_code_expire_at: DateManager.instance.serverSeconds });
-      void this.passport.showArea(adCode);
-    }
+    else if (this.isSelf) void this.passport.showArea(adCode);
   }
 
   // The answer to a change may come when somebody else's card is open.

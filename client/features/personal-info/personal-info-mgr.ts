@@ -3,6 +3,7 @@ import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
+import { ChangeSelfAreaAdCodeEvent } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -13,6 +14,7 @@ import { RedDotType } from '#messages/player';
 import { ask } from '#net/ask';
 import { dataOf, get } from '#net/server';
 import { ChangeRedDotInfo, GetRedDotInfo } from '#net/server-red-dots';
+import { UpToDate } from '#net/up-to-date';
 import { openDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
@@ -49,11 +51,13 @@ export class PersonalInfoMgr implements PersonalInfoManager {
   serialNumber = '';
 
   private selfInfo: PersonalInfo | undefined;
+  private readonly ownCards = new UpToDate();
   private readonly cards = new LruCache<string, { card: PersonalInfo; expiry: number }>(100);
   private visitData: VisitData | undefined;
 
   constructor() {
     EventServerSkinUpdated.on(this.countCostumes, this);
+    ChangeSelfAreaAdCodeEvent.on(this.moveTo, this);
   }
 
   getSerialNumber(): string {
@@ -86,13 +90,14 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     if (this.selfInfo && !force) return this.selfInfo;
     const uid = getUserData().userID;
     if (!uid) Log.Warn('reqSelfInfo uid is null');
-    const card = uid ? await fetchCard({ uid }) : null;
-    if (!card) return null;
-    // A view that shows it sees by this whether there is any news.
-    if (JSON.stringify(card) !== JSON.stringify(this.selfInfo)) this.selfInfo = card;
-    handleSelfRedDot(card);
-    TtSdk.setScore(card.win_count);
-    return this.selfInfo!;
+    const question = async () => (uid ? fetchCard({ uid }) : null);
+    const answer = await this.ownCards.ask(question, (card) => {
+      // A view that shows it sees by this whether there is any news.
+      if (JSON.stringify(card) !== JSON.stringify(this.selfInfo)) this.selfInfo = card;
+      handleSelfRedDot(card);
+      TtSdk.setScore(card.win_count);
+    });
+    return answer && this.selfInfo!;
   }
 
   getRedDotByType(type: PersonalInfoRedDotType): number {
@@ -108,14 +113,14 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   eraseTitleRedDot(): void {
     if (!this.selfInfo) return;
-    this.selfInfo.has_new_title = false;
+    this.change({ has_new_title: false });
     this.setServerRedDotRead(PersonalInfoRedDotType.Title);
   }
 
   async changeEquipBadge(titleId: number): Promise<boolean> {
     if (!(await this.badges.equip(titleId))) return false;
     reportTACommon('calling_card', { action: 1 });
-    if (this.selfInfo) this.selfInfo.title = titleId;
+    this.change({ title: titleId });
     this.eventMap.titleChangeEvent.emit(titleId);
     return true;
   }
@@ -126,7 +131,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
       Log.Warn(`更改性别失败, 性别: ${gender}`, failure.kind, failure.code);
       return false;
     }
-    if (this.selfInfo) this.selfInfo.gender = gender;
+    this.change({ gender });
     this.eventMap.genderChangeEvent.emit(gender);
     return true;
   }
@@ -154,6 +159,16 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   private countCostumes(): void {
     if (this.selfInfo) this.selfInfo.skin_num = use(Costume)!.getHaveSkinCount();
+  }
+
+  private moveTo(adCode: string): void {
+    this.change({ ad_code: adCode, ad_code_expire_at: DateManager.instance.serverSeconds });
+  }
+
+  /** It shows also when an older card is still on its way. */
+  private change(fields: Partial<PersonalInfo>): void {
+    this.ownCards.changed();
+    if (this.selfInfo) Object.assign(this.selfInfo, fields);
   }
 }
 

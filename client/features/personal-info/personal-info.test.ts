@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume } from '../../../server/services/gifts';
@@ -52,6 +52,16 @@ describe('the own card', () => {
     expect([isSeen('panel/gender'), isSeen('未设置'), dots()]).toEqual([true, false, [0, 0, 0]]);
     expect(card()).toEqual(expect.arrayContaining(['香港', '咪波咪波熟手']));
     expect(await manager.reqSelfInfo(true)).toMatchObject({ gender: 2, ad_code: '810000', title: 2 });
+  });
+
+  test('keeps what the player has changed when an older answer comes late', async () => {
+    server.players.change(uid, { gender: 0 });
+    const arrives = holdNextAnswer(CARD);
+    const card = manager.reqSelfInfo(true);
+    await answers();
+    await manager.changeGender(1);
+    await arrives();
+    expect(await card).toMatchObject({ gender: 1 });
   });
 
   test('counts a costume that is won while it is known', async () => {
