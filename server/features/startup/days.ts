@@ -2,8 +2,8 @@ import type { Feature } from '../../services/feature';
 
 const day = 86_400;
 
-/** For so many seconds a client that has heard nothing may join again: it is still the same login. Each try may take ten. */
-const REPEAT = 60;
+/** Seconds after which joining again is another login. Who hears no answer tries again within two minutes and a half. */
+const REPEAT = 150;
 
 /** Notes when players come back, and tells how long they were away. */
 export const days: Feature = ({ routes, store, clock, joins, returners }) => {
@@ -16,9 +16,9 @@ export const days: Feature = ({ routes, store, clock, joins, returners }) => {
     const isRepeat = Math.abs(now - latest) < REPEAT;
     const last = isRepeat ? (timesBefore.get(uid) ?? 0) : latest;
     const away = last ? Math.min(30, Math.floor((now - last) / day)) : 0;
+    lastTimes.set(uid, now);
     if (!isRepeat) {
       timesBefore.set(uid, last);
-      lastTimes.set(uid, now);
       returners.joins(uid, away, body.flag('is_advert_user'));
     }
     joins.tell(uid);

@@ -23,7 +23,7 @@ test('a player who comes back hears how many days it was', async () => {
   const back = { last_login_time: first / 1000, offline_day: 3 };
   expect(await join(first + 3.5 * day)).toMatchObject(back);
   // Who never heard the answer asks again.
-  for (const later of [12_000, 26_000, 44_000]) {
+  for (const later of [12_000, 26_000, 60_000, 130_000, 260_000]) {
     expect(await join(first + 3.5 * day + later)).toMatchObject(back);
   }
   server.clock.set({ time: first + 60 * day, stopped: true });

@@ -20,8 +20,8 @@ abstract class RocketAct extends SignInAct {
   protected abstract readonly dialog: ResStruct<RocketData>;
   /** Booked, but not shown yet. */
   protected pending: Reward[] = [];
-  /** A claim got no answer: the server may have signed today's card all the same. */
-  private isLost = false;
+  /** How many days were signed before a claim that got no answer: when there are more, the server did sign. */
+  private signedBefore = Number.POSITIVE_INFINITY;
 
   /** Asks for a turn to show what is pending, if this is the time for it. */
   protected abstract checkCanGetFocus(): void;
@@ -42,21 +42,22 @@ abstract class RocketAct extends SignInAct {
   async checkCanSign(): Promise<boolean> {
     const activities = ActivityDataMgr.instance;
     const areDaysKnown = await activities.reqLoginActivityData(this.activityType);
+    const cards = activities.loginActivityData?.rewards ?? [];
+    const signed = cards.filter(({ isLogin }) => isLogin);
+    if (areDaysKnown && signed.length > this.signedBefore) this.takeAward(signed.at(-1)!.rewards);
     const { ack, failure } = await activities.reqLoginActivityAward();
     const isAnswered = !failure || failure.kind === 'refused';
-    const cards = activities.loginActivityData?.rewards ?? [];
     if (ack?.rewards.length) {
       // The record from before the claim must do when the dialog can't get a newer one.
       const card = cards.find(({ isLogin }) => !isLogin);
       if (card) card.isLogin = true;
       this.takeAward(ack.rewards);
-    } else if (!isAnswered) this.isLost = true;
-    else if (this.isLost && areDaysKnown) this.takeAward(cards.findLast(({ isLogin }) => isLogin)?.rewards ?? []);
+    } else if (areDaysKnown) this.signedBefore = isAnswered ? Number.POSITIVE_INFINITY : signed.length;
     return isAnswered && areDaysKnown;
   }
 
   private takeAward(award: readonly Reward[]): void {
-    this.isLost = false;
+    this.signedBefore = Number.POSITIVE_INFINITY;
     this.pending.push(...award);
     this.checkCanGetFocus();
   }

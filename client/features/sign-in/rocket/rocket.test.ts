@@ -1,10 +1,10 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { UserLogin } from '#messages/activity';
-import { joinGame } from '#net/join-game';
+import { joinGame, ReturnStatusEvent } from '#net/join-game';
 import { messagePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
 import { loseAnswers, playing } from '#testing';
@@ -50,6 +50,14 @@ test('the rocket opens by itself, flies and marks the day; its award is booked b
   await taps('返回');
   await pass(2);
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+});
+
+test('who has signed today sees no award again, though a later answer is lost', async () => {
+  onTestFinished(() => void vi.restoreAllMocks());
+  loseAnswers(UserLogin);
+  ReturnStatusEvent.emit();
+  await pass(10);
+  expect(isSeen(TITLE)).toBe(false);
 });
 
 test('the day’s award comes some seconds later when the claim’s answer was lost, and when it never arrived', async () => {
