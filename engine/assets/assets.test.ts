@@ -1,6 +1,7 @@
 import { createCanvas } from '@napi-rs/canvas';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../node';
+import { onError } from '../report';
 import { answers, headless, run } from '../testing';
 import { Asset } from './asset';
 import { Assets, type Kind } from './assets';
@@ -93,7 +94,7 @@ test('who holds an asset has it, though its last holder leaves before the answer
   expect(mail.isValid).toBe(false);
 });
 
-test('of the beginning of a list early prefabs are made; all else waits for the whole one, which is read once', async () => {
+test('of the beginning of a list early prefabs are made; all else waits for the whole one, however long that fails', async () => {
   const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: [] };
   files['box/early.json'] = text(JSON.stringify({ ...early, rest: { list: 'list.json', resident: ['ui'] } }));
   assets = new Assets();
@@ -107,12 +108,19 @@ test('of the beginning of a list early prefabs are made; all else waits for the 
   expect(reads).toEqual([]);
   const list = files['box/list.json']!;
   delete files['box/list.json'];
-  await expect(assets.load('mail', Prefab)).rejects.toThrow('not found');
+  const complaints = vi.fn();
+  onError(complaints);
+  const all = [assets.load('mail', Prefab), assets.load('data/items', Json), assets.load('n/red', Picture)];
+  await answers();
   files['box/list.json'] = list;
-  reads = [];
-  await Promise.all([assets.load('mail', Prefab), assets.load('data/items', Json), assets.load('n/red', Picture)]);
-  expect(reads.filter((file) => file.endsWith('list.json'))).toHaveLength(1);
+  run(0.6);
+  await Promise.all(all);
+  expect(reads.filter((file) => file.endsWith('list.json'))).toHaveLength(2);
+  expect(complaints).toHaveBeenCalledTimes(1);
   expect(assets.picture('u/red').isValid).toBe(true);
+  onError((error) => {
+    throw error;
+  });
   await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
 });
 

@@ -1,10 +1,11 @@
 import { clock } from '../engine';
 import { machine } from '../machine/machine';
+import { report } from '../report';
 import { renewTexts } from '../views/text-view';
 import { addLetters } from '../views/typeset';
 import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
-import { askAgain, download, readFile, within } from './download';
+import { askAgain, download, pause, readFile, within } from './download';
 import { Json, Text } from './files';
 import { loadPixels, Page, Picture } from './picture';
 import type { PrefabSource, PrefabTable } from './prefab';
@@ -31,6 +32,8 @@ export type Progress = (done: number, total: number) => void;
 /** Seconds after which a script that doesn't come is given up, and a file that only shows whether anything comes. */
 const CODE_PATIENCE = 30;
 const TEST_PATIENCE = 5;
+/** Seconds after which the list is asked for again when it didn't come. */
+const LIST_PAUSE = 0.5;
 
 /** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
 interface Manifest {
@@ -101,7 +104,10 @@ export class Assets {
     await Promise.all([Promise.all(letters).then(renewTexts), this.holdAll(resident)]);
   }
 
-  /** Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself. */
+  /**
+   * Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself, and
+   * nothing comes without it: so it is asked for until it is here.
+   */
   complete(): Promise<void> {
     if (!this.rest) return Promise.resolve();
     this.completion ??= this.readRest(this.rest);
@@ -252,12 +258,16 @@ export class Assets {
   }
 
   private async readRest({ list, resident }: NonNullable<Manifest['rest']>): Promise<void> {
-    try {
-      await Promise.all([this.readList(beside(this.manifestAddress, list)), this.holdAll(resident)]);
-      this.rest = undefined;
-    } finally {
-      this.completion = null;
+    while (this.rest) {
+      try {
+        await Promise.all([this.readList(beside(this.manifestAddress, list)), this.holdAll(resident)]);
+        this.rest = undefined;
+      } catch (error) {
+        report(error);
+        await pause(LIST_PAUSE);
+      }
     }
+    this.completion = null;
   }
 
   private async readList(address: string): Promise<Manifest> {

@@ -65,13 +65,16 @@ export function askAgain(addresses?: ReadonlySet<string>): void {
   }
 }
 
+export const pause = (seconds: number): Promise<void> =>
+  new Promise((resolve) => timers.add({}, () => resolve(), { delay: seconds, repeat: 0 }));
+
 /** Seconds between looks at what is still on its way. */
 const PAUSE = 0.2;
 
 /** Resolves when nothing is on its way that should be here soon: what nobody waits for then slows nothing down. */
 export async function calm(): Promise<void> {
   while ([...underWay].some((file) => !file.isOverdue)) {
-    await new Promise((resolve) => timers.add({}, resolve, { delay: PAUSE, repeat: 0 }));
+    await pause(PAUSE);
   }
 }
 

@@ -31,7 +31,7 @@ export class MainCanvas extends Component {
     hall.addRef();
     this.whenGone(() => hall.decRef());
     this.mainLayer.addChild(hall.instantiate());
-    void keepTrying(() => assets.complete());
+    void assets.complete();
     await calm();
     void keepTrying(() => assets.load('letters/later', Letters));
   }
