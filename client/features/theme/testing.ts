@@ -1,5 +1,6 @@
 import { CollectAllCakeBlock } from '#core/events/event-bus';
 import { GAMETYPE } from '#core/game/game-type';
+import { saveDailyData } from '#core/player/player';
 import { pass, until } from '#engine/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { planWin } from '#rules/testing';
@@ -21,10 +22,10 @@ export const preDay = {
 
 export const noDialogs = (): Promise<unknown> => until(() => !PopManagerNew.instance.hasAnyPop());
 
-/** Lets the guide come and go. */
-export async function ignoresGuide({ sees }: RunningGame): Promise<void> {
+/** A newcomer's first daily game is over. */
+export async function seesGuide({ sees }: RunningGame): Promise<void> {
+  saveDailyData(false);
   await sees('btn-guide-pop');
-  await noDialogs();
 }
 
 /** The taps that clear a board of the game that was begun last. */

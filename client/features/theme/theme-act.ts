@@ -1,4 +1,5 @@
 import { GAMETYPE } from '#core/game/game-type';
+import { isFirstGameDue } from '#core/player/first-game';
 import {
   type ActEventConfig,
   EActEntranceContainerType,
@@ -27,9 +28,10 @@ export class ThemeAct extends DynamicAct {
   override readonly eventConfigs = [this.event(EActPriority.ThemeStartPop, '主题活动')];
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopLeft, 20)];
 
-  /** The entrance is there to be pointed at. */
+  /** The entrance is there to be pointed at. Newcomers are shown into the day's game first. */
   offerGuide(): void {
-    if (this.status === Effective && !data.checkHaveGuide()) this.requestFocus(EActPriority.ThemeStartPop);
+    if (this.status === Effective && !data.checkHaveGuide() && !isFirstGameDue())
+      this.requestFocus(EActPriority.ThemeStartPop);
   }
 
   override async onFocus(event: ActEventConfig): Promise<void> {

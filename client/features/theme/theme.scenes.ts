@@ -1,21 +1,14 @@
 import { pass } from '#engine/testing';
-import { type RunningGame, scene } from '#testing';
+import { scene } from '#testing';
 import { takes } from '../match/testing';
-import { earnsTiers, entersScene, ignoresGuide, preDay, reachesCakes, themeDay, wayThrough } from './testing';
+import { earnsTiers, entersScene, preDay, reachesCakes, seesGuide, themeDay, wayThrough } from './testing';
 import { ThemeDataMgr } from './theme-data-mgr';
 
 const data = ThemeDataMgr.instance;
-const baker = { ...themeDay, with: ['theme-baker'] };
-
-/** A scene that begins when the guide is gone. */
-const later = (options: typeof themeDay & { after?: number }, steps: (game: RunningGame) => Promise<unknown>) =>
-  scene({ after: 0.5, ...options }, async (game) => {
-    await ignoresGuide(game);
-    await steps(game);
-  });
+const baker = { ...themeDay, with: ['theme-baker'], after: 0.5 };
 
 const afterPasses = (passes: number, after: number) =>
-  later({ ...themeDay, after }, async (game) => {
+  scene({ ...themeDay, after }, async (game) => {
     if (passes > 0) data.addPassCount(passes);
     game.server.store.table('themeBakers').set(game.uid, { passes, passedOn: '', claimed: [] });
     await entersScene(game);
@@ -24,16 +17,16 @@ const afterPasses = (passes: number, after: number) =>
 export default {
   preview: scene(preDay, ({ does }) => does('主题挑战/btn')),
   rules: scene(preDay, ({ does }) => does('主题挑战/btn', '规则详情')),
-  guide: scene({ ...themeDay, after: 1 }, ({ sees }) => sees('btn-guide-pop')),
-  cookies: later({ ...themeDay, after: 3 }, async (game) => {
+  guide: scene({ ...themeDay, after: 1 }, seesGuide),
+  cookies: scene({ ...themeDay, after: 3 }, async (game) => {
     await reachesCakes(game);
     await takes(game, wayThrough(game, 1).slice(0, 130));
   }),
-  help: later({ ...themeDay, after: 5 }, async (game) => {
+  help: scene({ ...themeDay, after: 5 }, async (game) => {
     await reachesCakes(game);
     await game.taps('cake-layer/counter');
   }),
-  finale: later({ ...themeDay, after: 10 }, async (game) => {
+  finale: scene({ ...themeDay, after: 10 }, async (game) => {
     await reachesCakes(game);
     await takes(game, wayThrough(game, 1));
     earnsTiers(2);
@@ -41,11 +34,11 @@ export default {
   bare: afterPasses(0, 2),
   second: afterPasses(2, 6),
   grand: afterPasses(3, 21.6),
-  rewards: later(baker, async (game) => {
+  rewards: scene(baker, async (game) => {
     await entersScene(game);
     await game.does('奖励');
   }),
-  'rewards-in-game': later(baker, async ({ open }) => {
+  'rewards-in-game': scene(baker, async ({ open }) => {
     await open(data.resConfig.themeRewardPop, { inGame: true });
     await pass(1.5);
   }),

@@ -14,7 +14,7 @@ import { cakesOnBoard, collectsCakes, takes } from '../match/testing';
 import { ThemeMibo } from './scene/theme-mibo';
 import { ThemeStage } from './scene/theme-stage';
 import { ThemeUi } from './scene/theme-ui';
-import { earnsTiers, entersScene, ignoresGuide, noDialogs, reachesCakes, themeDay, wayThrough } from './testing';
+import { earnsTiers, entersScene, noDialogs, reachesCakes, seesGuide, themeDay, wayThrough } from './testing';
 import { ThemeDataMgr } from './theme-data-mgr';
 import { ThemeCake } from './tower/theme-cake';
 
@@ -31,8 +31,15 @@ const restarts = async () => {
   await sees('0/6');
 };
 
+test('the guide to the entrance waits for a newcomer’s first daily game', async () => {
+  await sees('主题挑战');
+  await pass(3);
+  expect(isSeen('btn-guide-pop')).toBe(false);
+  await seesGuide(game);
+  await noDialogs();
+});
+
 test('six cookies are a tier, tiers wait for each other, and a new game has a bare tower and no cookies', async () => {
-  await ignoresGuide(game);
   await reachesCakes(game);
   expect(cakesOnBoard(game)).toHaveLength(24);
   collectsCakes(game, 12);
@@ -96,7 +103,7 @@ test('walkers leave at the end of the street, and without players nobody is adde
   await pass(11);
   expect(node.children).toHaveLength(4);
   await does('back');
-  await sees('加入咪波群');
+  await sees('invitation/begin');
 });
 
 test('at midnight the scene has the next level', async () => {

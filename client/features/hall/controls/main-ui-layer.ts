@@ -6,6 +6,7 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
+import { isFirstGameDue } from '#core/player/first-game';
 import { player, type RankUserInfo, saveDailyData, todayIsWin } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { isLogin } from '#core/save/save';
@@ -20,7 +21,6 @@ import { MainPlanetClickEvent, type PlanetJoinPopOptions } from '../../planet/pl
 import { World } from '../../world/world.api';
 import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
-import { isFirstGameDue } from './first-game';
 import { planetBtnClick } from './guild-entry';
 
 /** The hall's own controls. */

@@ -1,11 +1,11 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { Log } from '#core/log';
 import { AddressDataManager } from '#core/player/address-data-manager';
+import { isFirstGameDue } from '#core/player/first-game';
 import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
 import { assets, Component, events, type Node } from '#engine';
 import { AreaLevel } from '#net/area-rankings';
 import type { iconButton } from '#ui/kit';
-import { isFirstGameDue } from '../controls/first-game';
 import type { Way, Whereabouts } from './whereabouts';
 
 const btnScaleDuration = 0.1;

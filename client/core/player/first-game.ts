@@ -1,7 +1,7 @@
-import { ETodayWinState } from '#core/game/game-result';
-import { todayIsWin } from '#core/player/player';
-import { timeIsToday } from '#core/save/items';
-import { getUserData } from '#core/save/save';
+import { ETodayWinState } from '../game/game-result';
+import { timeIsToday } from '../save/items';
+import { getUserData } from '../save/save';
+import { todayIsWin } from './player';
 
 /** The player is new today and has yet to play: nothing in the hall is louder than the way into that first game. */
 export const isFirstGameDue = (): boolean =>
