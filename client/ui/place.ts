@@ -34,7 +34,7 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
   at!: At;
   /** What the guests may ask of the owner. */
   host!: Places[At];
-  /** Hook: a guest didn't come. */
+  /** Hook: a guest didn't come, or only when this place was gone. */
   onLost: (() => void) | null = null;
 
   private readonly invited = new Set<Offer>();
@@ -64,10 +64,11 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
       this.invited.add(guest);
       const prefab = await new AssetHandler(path, Prefab, this).loadAsync();
       if (this.isValid) this.seat(prefab, guest.order);
+      else this.onLost?.();
     } catch (error) {
       Log.Error('入口加载失败', path, error);
       this.invited.delete(guest);
-      if (this.isValid) this.onLost?.();
+      this.onLost?.();
     }
   }
 

@@ -49,6 +49,7 @@ function page(board: Node, { at }: Tab, host: TopicCollectPop): MultiTabContent 
   const node = board.addChild(new Node({ name: at.replace('/', '-'), y: EDGE / 2, active: false, ...COLLECT_PAGE }));
   const waiting = lateSpinner(node);
   const onLost = (): void => {
+    if (!node.isValid) return;
     waiting.active = false;
     tell('加载失败，请重试');
   };

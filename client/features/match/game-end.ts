@@ -3,6 +3,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { Component, Node } from '#engine';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { Place } from '#ui/place';
+import { catchUp } from '#ui/reward/catch-up';
 import { RaceCar } from '../race-car/race-car.api';
 import type { EndOfGame } from './match.api';
 
@@ -68,7 +69,9 @@ export function gameEnd(dialog: Node, { isWon, barY, back, backY, hides }: Room)
     back.width = Math.min(back.width, BETWEEN_CORNERS);
   };
   const host = node.add(GameEnd, { isWon, makeRoom });
-  node.addChild(new Node({ name: 'bar', y: barY })).add(Place<'match/end-bar'>, { at: 'match/end-bar', host });
+  // What a bar would have handed out is the player's all the same.
+  const onLost = () => void host.counted.then((isCounted) => isCounted && catchUp());
+  node.addChild(new Node({ name: 'bar', y: barY })).add(Place<'match/end-bar'>, { at: 'match/end-bar', host, onLost });
   node.addChild(new Node('edges')).add(Place<'match/end-edges'>, { at: 'match/end-edges', host });
   return host;
 }

@@ -5,6 +5,7 @@ import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
+import { assets } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
 import { JdSdk } from '#host/jd/jd-sdk';
 import { playIn } from '#host/testing';
@@ -112,6 +113,24 @@ test('who leaves before the bar has its goods, and gets no late board', async ()
   shown(RaceRush).node.parent!.parent!.destroy();
   await pass(4);
   expect(isSeen('stadium')).toBe(false);
+  expectGoodsOfServer();
+});
+
+test.each(['comes', 'fails'])('who has left when the file of the bar %s has its goods, too', async (fate) => {
+  let arrives = (): void => {};
+  const way = new Promise<void>((resolve, reject) => {
+    arrives = fate === 'comes' ? resolve : reject;
+  });
+  const load = assets.importCode.bind(assets);
+  const loads = vi.spyOn(assets, 'importCode').mockImplementation(async (path) => {
+    if (path.includes('match/end-bar')) await way;
+    return load(path);
+  });
+  onTestFinished(() => void loads.mockRestore());
+  await endsGame(game, 80);
+  await does('返回咪波群');
+  arrives();
+  await pass(4);
   expectGoodsOfServer();
 });
 
