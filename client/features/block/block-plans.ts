@@ -13,6 +13,7 @@ import {
   LS2C_UseBlockPlan_Ack,
 } from '#messages/costume';
 import { type AckClass, ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { type BlockCollocationData, type BlockPlanKeeper, EBlockCollocationState } from './block.api';
 
 const MaxBlockThemeNum = 3;
@@ -28,6 +29,7 @@ export class BlockPlans implements BlockPlanKeeper {
   private plans: BlockCollocationData[] = [];
   /** Not before the server's list has come, nor after a change that failed: only its answer may have been lost. */
   private areKnown = false;
+  private readonly lists = new UpToDate();
 
   /** `planList` gives what is in the slots. */
   constructor(private readonly planList: () => readonly number[]) {}
@@ -38,17 +40,17 @@ export class BlockPlans implements BlockPlanKeeper {
   }
 
   async getBlockCollocationList(): Promise<readonly BlockCollocationData[]> {
-    const { ack, failure } = await ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
-    if (!ack) {
-      Log.Error('砖块方案获取失败', failure.kind, failure.code);
-      return [];
-    }
-    this.plans = Array.from({ length: MaxBlockThemeNum }, (_, id) =>
-      Object.assign(this.plans[id] ?? { id, state: None }, { blockList: ack.planList[id]?.blockIdList ?? null }),
-    );
-    this.areKnown = true;
-    this.updateBlockCollocationState();
-    return this.plans;
+    const question = () => ask('logic', new C2LS_GetBlockPlanList(), LS2C_GetBlockPlanList_Ack);
+    const { failure } = await this.lists.ask(question, ({ ack: { planList } }) => {
+      this.plans = Array.from({ length: MaxBlockThemeNum }, (_, id) =>
+        Object.assign(this.plans[id] ?? { id, state: None }, { blockList: planList[id]?.blockIdList ?? null }),
+      );
+      this.areKnown = true;
+      this.updateBlockCollocationState();
+    });
+    if (!failure) return this.plans;
+    Log.Error('砖块方案获取失败', failure.kind, failure.code);
+    return [];
   }
 
   /** The place that the next video opens. */
@@ -103,6 +105,7 @@ export class BlockPlans implements BlockPlanKeeper {
 
   private async send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
     const { failure } = await ask('logic', message, Kind);
+    this.lists.changed();
     if (!failure) return true;
     this.areKnown = false;
     if (failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);

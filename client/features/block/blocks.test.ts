@@ -137,7 +137,7 @@ test('a theme counts as equipped only while all slots hold it, on both sides', a
   expect(await told()).toEqual([1, 1]);
 });
 
-test('slots and blocks that were asked for before a change take it back no more', async () => {
+test('slots, blocks and plans that were asked for before a change take it back no more', async () => {
   const slotsArrive = holdNextAnswer('get_block_slots');
   const slots = blocks.getSeverSlotInfo();
   await answers();
@@ -154,6 +154,14 @@ test('slots and blocks that were asked for before a change take it back no more'
   await listArrives();
   await list;
   expect(blocks.judgeBlockHave(30017)).toBe(true);
+
+  const { plans } = blocks;
+  const plansArrive = holdNextAnswer(LOGIC);
+  const asked = plans.getBlockCollocationList();
+  await answers();
+  expect(await plans.sendSaveBlockCollocation(0)).toBe(true);
+  await plansArrive();
+  expect((await asked)[0]?.state).toBe(EBlockCollocationState.Exist);
 });
 
 test('plans are asked for once, and again after a change whose answer was lost', async () => {

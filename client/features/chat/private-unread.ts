@@ -5,6 +5,7 @@ import {
   FS2C_SeenPrivateMsg_Ack,
 } from '#messages/friend';
 import { ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { ChatPrivateNotReadEvent, ChatPrivateSeenEvent } from './chat.api';
 
@@ -12,6 +13,7 @@ import { ChatPrivateNotReadEvent, ChatPrivateSeenEvent } from './chat.api';
 export class PrivateUnread {
   private _chatPrivateNotReadMsg: { fid: string; count: number }[] = [];
   private _chatPrivateNotReadMsgMap = new Map<string, number>();
+  private readonly lists = new UpToDate();
 
   /** How many friends the server has listed. */
   getNotReadMsgCount(): number {
@@ -31,16 +33,18 @@ export class PrivateUnread {
   }
 
   async getNotReadMsg(): Promise<void> {
-    const { ack } = await ask('friend', new C2FS_GetNotReadInfo(), FS2C_GetNotReadInfo_Ack);
-    if (!ack) return;
-    this._chatPrivateNotReadMsg = ack.info;
-    this._chatPrivateNotReadMsgMap = new Map(ack.info.map(({ fid, count }) => [fid, count]));
-    this.setPrivateChat();
-    ChatPrivateNotReadEvent.emit();
+    const question = () => ask('friend', new C2FS_GetNotReadInfo(), FS2C_GetNotReadInfo_Ack);
+    await this.lists.ask(question, ({ ack: { info } }) => {
+      this._chatPrivateNotReadMsg = info;
+      this._chatPrivateNotReadMsgMap = new Map(info.map(({ fid, count }) => [fid, count]));
+      this.setPrivateChat();
+      ChatPrivateNotReadEvent.emit();
+    });
   }
 
   async markSeen(fid: string, seenTime: number): Promise<void> {
     const { ack } = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
+    this.lists.changed();
     if (!ack) return;
     this._chatPrivateNotReadMsgMap.delete(fid);
     this._chatPrivateNotReadMsg = this._chatPrivateNotReadMsg.filter((entry) => entry.fid !== fid);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GAMETYPE } from '#core/game/game-type';
 import { AutoShareSetting, setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -58,6 +58,19 @@ test('what was done in the circle shows on coming back, and pays once though an 
   app.shows();
   await taps('领取');
   expect(mails()).toBe(3);
+});
+
+test('missions that were asked for before a claim offer its reward no more', async () => {
+  await entersCircle(game, { 1: 1 });
+  const send = globalThis.fetch;
+  const sending = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...question) => {
+    const reply = await send(...question);
+    if (!`${question[0]}`.includes('wx/wx_data')) return reply;
+    sending.mockRestore();
+    await GameCircleTaskPopData.getJoinReward(1);
+    return reply;
+  });
+  expect(await GameCircleTaskPopData.getWxClubData()).toMatchObject({ main: { isAlreadyGetReward: true } });
 });
 
 test('outside WeChat and without the vote the board has nothing, and closes', async () => {

@@ -3,7 +3,8 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { C2CS_SendPrivateChatMsg, CS2C_SendPrivateChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
-import { leftBehind, playing } from '#testing';
+import { messagePaths } from '#schema/paths';
+import { holdNextAnswer, leftBehind, playing } from '#testing';
 import { numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { Planet } from '../../planet/planet.api';
@@ -61,6 +62,17 @@ test('what came meanwhile is unread until it was shown, also after a restart', a
   await opens(friend);
   expect(rowsOf(game)).toEqual(['一', '二', '三']);
   expect([chat.getPlayerNotReadMsg(friend.card.fid), await unread(friend.card.fid)]).toEqual([0, 0]);
+});
+
+test('a count from before the messages were read marks them no more', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes('一', '二');
+  const arrives = holdNextAnswer(messagePaths.friend);
+  chat.intervalGetNotReadMsg();
+  await answers();
+  await opens(friend);
+  await arrives();
+  expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
 test('of all friends one writes first, once on a day', async () => {

@@ -12,6 +12,7 @@ import {
   WxGameClubData,
 } from '#messages/promotion';
 import { ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { Mail } from '../../mail/mail.api';
 
 /** Why something here didn't work, in words for the player. */
@@ -88,6 +89,7 @@ export const hasFailed = (result: unknown): result is Failed => result instanceo
 export const backgroundOf = (icon: string): string =>
   `${getEnvConfig().cfgHost}images/game_circle_img/main_bgs/${icon}.png`;
 const { FINISHED, COMPLETED_CAN_CLAIM } = UserWxMissionDataItem.EStatus;
+const missions = new UpToDate();
 
 /** Asks the host. The words are for another app, for a version without the call, and before a failure. */
 async function askHost<Answer>(
@@ -136,7 +138,8 @@ export const GameCircleTaskPopData = {
 
   async decodeEncryptedData(data: Signed & { encryptedData: string; iv: string }): Promise<GameCircleInfo | Failed> {
     const message = new UpdateWxMissionInfo({ data: new WxGameClubData(data) });
-    const { ack, failure } = await ask('POST /mibo/v1/game/wx/wx_data', message, UpdateWxMissionInfoAck);
+    const question = () => ask('POST /mibo/v1/game/wx/wx_data', message, UpdateWxMissionInfoAck);
+    const { ack, failure } = await missions.ask(question, () => {});
     if (ack) return this.decodeActivityInfo(ack);
     if (failure.kind === 'refused') return failed(`接口wx/wx_data报错:${failure.code}`);
     return failed(failure.kind === 'unreadable' ? '解析UpdateWxMissionInfoAck报错:' : '获取任务信息失败');
@@ -194,6 +197,7 @@ export const GameCircleTaskPopData = {
     const { failure } = await ask('POST /mibo/v1/game/wx/claim_wx_award', claim, ClaimRewardAck, {
       success: [Success, AlreadyClaimed],
     });
+    missions.changed();
     if (failure) return failed(failure.kind === 'refused' ? `领奖信息解密失败:${failure.code}` : '领取失败');
     void use(Mail)?.getMailSetRed(true);
     return true;
