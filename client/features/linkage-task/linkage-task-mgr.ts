@@ -42,6 +42,12 @@ export enum ELinkageTaskMaskValue {
 
 const NOT_OPEN = '活动不在开放期';
 
+/** Only WeChat opens other programs. */
+function refuseJump(why: string): void {
+  Log.Info(why);
+  tell('请在微信中打开');
+}
+
 export const isReached = ({ param, maxParam }: JumpMissionInfo): boolean => param >= maxParam;
 
 function withWays(game: LinkedGame): LinkageGameCfg {
@@ -191,7 +197,7 @@ export class LinkageTaskMgr {
     const { ack, failure } = await ask('logic', new C2LS_GetJumpBindCode({ game: gameId }), BindAck);
     if (!ack)
       return tell(failure.ack?.code === BindAck.AckCode.ActivityNotOpen ? NOT_OPEN : '跳转游戏失败，请稍后重试');
-    if (!isPlatform(Platform.wx)) return Log.Info('非微信平台，暂不支持跳转');
+    if (!isPlatform(Platform.wx)) return refuseJump('非微信平台，暂不支持跳转');
     const query = new Map(Object.entries({ bindGameCode: ack.bindCode, bindGameName: 'tufflo' }));
     if (checkIsTest()) await WxSdk.jumpToOther(game.textAppid, game.textExtension, query);
     else await WxSdk.jumpToOther(game.appid, game.extension, query);
@@ -209,6 +215,6 @@ export class LinkageTaskMgr {
   jumpTakeaway(): void {
     const { appId, page } = release.takeaway;
     if (isPlatform(Platform.wx)) void WxSdk.jumpToOther(appId, `pages/container/index?q=${encodeURIComponent(page)}`);
-    else Log.Info('尝试跳转咪波外卖，但并不支持当前平台');
+    else refuseJump('尝试跳转咪波外卖，但并不支持当前平台');
   }
 }

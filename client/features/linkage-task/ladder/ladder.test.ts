@@ -77,7 +77,7 @@ test('a claim whose answer is lost costs nothing, and its repeat marks the step'
   expect([states()[2], label.text]).toEqual(['due', '领取']);
   await taps(node);
   expect([toasts, states()]).toEqual([
-    ['领取失败', '当前任务已完成！'],
+    ['请在微信中打开', '领取失败', '当前任务已完成！'],
     ['due', 'taken', 'taken'],
   ]);
   expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));

@@ -14,7 +14,7 @@ import { LinkageTaskMgr } from '../linkage-task-mgr';
 import { partnerDay } from '../testing';
 
 const game = await playing(partnerDay);
-const { server, uid, does, sees, isSeen } = game;
+const { server, uid, does, sees, isSeen, toasts } = game;
 const ENTRANCE = '外卖红包/body';
 const offered = () => ['敬请期待', '前往挑战', '前往领取'].filter(isSeen);
 const reaches = (percent: number) => takeGrants(server.gameEnded.tell({ uid, kind: 'daily', won: false, percent }));
@@ -48,6 +48,8 @@ test('a won day is enough when a reload has forgotten the percent', async () => 
   saveDailyData(true);
   await does(ENTRANCE);
   expect(offered()).toEqual(['前往领取']);
+  await does('前往领取');
+  expect(toasts).toEqual(['请在微信中打开']);
 });
 
 test('the red packet leads to the partner too', async () => {
