@@ -158,6 +158,22 @@ test("a chest's answer that comes too late isn't taken for that of the next one"
   ]);
 });
 
+test('a chest that is tapped again while its answer is slow fails nobody', async () => {
+  joinsIdleGuild(game);
+  ends(game, { kind: 'daily' });
+  await opensBoard(game);
+  await pass(4);
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000 } });
+  for (const _ of [1, 2]) {
+    await taps('chest-1');
+    await pass(1.1);
+  }
+  await pass(6);
+  server.failures.set({});
+  await pass(4);
+  expect([toasts, chests()[0]]).toEqual([['领取成功'], 'opened']);
+});
+
 test('a finished card leads nowhere, an open one into its game', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily', percent: 70 });

@@ -102,6 +102,16 @@ test('a fished bottle takes one like, and its older comments come page by page w
   await comments('<b>加油</b>');
   await sees('<b>加油</b>');
   expect(commentsShown().at(-1)).toBe(31);
+
+  // Who taps again while the line is slow says it once.
+  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 3000 } });
+  await comments('再来');
+  await taps('发送');
+  await pass(6);
+  server.failures.set({});
+  await sees('再来');
+  await pass(4);
+  expect(commentsShown().at(-1)).toBe(32);
 });
 
 test('a prize of three things shows them in turn; only first comments win, three times a day', async () => {

@@ -96,6 +96,7 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
       return;
     }
     const invitation = ask(`POST ${OFFER_PATH}/send_offer`, new C2SS_SendPlanetOffer({ id }), SS2C_SendPlanetOfferAck, {
+      single: true,
       toasts: {
         Success: '邀请成功',
         Fail: '邀请失败',

@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type Dialogs, ResConfig } from '#core/res-config';
@@ -41,10 +42,11 @@ abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
 
   protected override onLoad(): void {
     super.onLoad();
+    const join = noReenter((planet: PlanetLiteInfo) => this.join(planet));
     this.joinBtn.onClick(() => {
       if (!this.planet) return;
       if (guilds.inPlanet) tell('你已经在星球中');
-      else void this.join(this.planet);
+      else void join(this.planet);
     }, 2000);
   }
 
