@@ -11,7 +11,7 @@ import { PenGrid } from './pen-grid';
 
 await playing({ hall: false });
 let worn: number;
-let ids: number[] | undefined;
+let ids: number[] | undefined | Promise<number[]>;
 vi.spyOn(use(Costume)!, 'getCurrentSkinId').mockImplementation(() => worn);
 vi.spyOn(use(Costume)!, 'reqMiboHouseIds').mockImplementation(async () => ids);
 beforeEach(() => {
@@ -67,6 +67,20 @@ test('other favourites move in where somebody leaves; without an answer everybod
   expect(place(mibosOf(pen)[1]!)).toEqual(home);
   ids = undefined;
   await change(CollectSkin);
+  expect(costumesIn(pen)).toEqual([1, 5, 3]);
+});
+
+test('an older answer that comes late turns nobody out', async () => {
+  const pen = await open();
+  let arrives = (_: number[]): void => {};
+  ids = new Promise((resolve) => {
+    arrives = resolve;
+  });
+  await change(CollectSkin);
+  ids = [3, 5];
+  await change(CollectSkin);
+  arrives([2, 4]);
+  await change(EquipmentSkin);
   expect(costumesIn(pen)).toEqual([1, 5, 3]);
 });
 

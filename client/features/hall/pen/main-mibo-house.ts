@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Component, Node } from '#engine';
+import { UpToDate } from '#net/up-to-date';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import {
   CollectOrderChanged,
@@ -25,6 +26,7 @@ export class MainMiboHouse extends Component {
   private company: MainMiboItem[] = [];
   /** The costumes that live here, by the server. */
   private ids: readonly number[] = [];
+  private readonly lists = new UpToDate();
   private frames = 0;
 
   protected override onLoad(): void {
@@ -49,11 +51,13 @@ export class MainMiboHouse extends Component {
   }
 
   /** Asks who lives here now. Without an answer everybody stays. */
-  private async ask(): Promise<void> {
-    const ids = await use(Costume)?.reqMiboHouseIds();
-    if (!this.isValid || !ids?.length) return;
-    this.ids = ids;
-    this.settle();
+  private ask(): void {
+    const question = async () => use(Costume)?.reqMiboHouseIds();
+    void this.lists.ask(question, (ids) => {
+      if (!this.isValid || ids.length === 0) return;
+      this.ids = ids;
+      this.settle();
+    });
   }
 
   /** Lets mibos in and out. A new costume goes to whoever has one that left, at the same place. */
