@@ -6,11 +6,12 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { SS2C_AnnualReportSharedAward, SS2C_GetAnnualReport } from '#messages/seasonal-report';
 import { ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
 import { type EndReport, SUMMARY_COSTUME } from '#schema/summary';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 
 export type AnnualInfo = SS2C_GetAnnualReport;
 
@@ -33,6 +34,7 @@ const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('g
 export class AnnualSummaryDataMgr {
   static readonly instance = new AnnualSummaryDataMgr();
   private annualInfo: AnnualInfo | undefined;
+  private readonly reports = new UpToDate(claims);
 
   /** It also sets the red dot. */
   getAnnualOpen(): boolean {
@@ -80,8 +82,10 @@ export class AnnualSummaryDataMgr {
   }
 
   private async fetchInfo(): Promise<AnnualInfo | undefined> {
-    const { ack } = await ask(`GET ${PATH}`, null, SS2C_GetAnnualReport);
-    if (ack) this.annualInfo = ack;
+    const question = () => ask(`GET ${PATH}`, null, SS2C_GetAnnualReport);
+    const { ack } = await this.reports.ask(question, (answer) => {
+      this.annualInfo = answer.ack;
+    });
     return ack;
   }
 }
