@@ -82,10 +82,13 @@ async function build(): Promise<void> {
     bundle.add(file, { name: path, files: { [path]: await fontOf(path, signsBeyond(known, signs)) } });
   }
   const manifest = bundle.toText();
-  await replace(join(out, 'resources.json'), manifest);
-  await replace(join(out, 'early.json'), bundle.toEarlyText('resources.json'));
+  // By this name a page that waits on its first screen finds the list of its own build, whatever was built meanwhile.
+  const list = `list.${hash(manifest)}.json`;
+  for (const name of ['resources.json', list]) await replace(join(out, name), manifest);
+  const early = bundle.toEarlyText(list);
+  await replace(join(out, 'early.json'), early);
   await memory.close();
-  await sweep(manifest);
+  await sweep(manifest + early);
 }
 
 /** The fault may lie in a module that the source imports: the stack tells. */
@@ -96,9 +99,9 @@ function blame(source: string, error: unknown): never {
 }
 
 /** Removes what no build of the last hour made: a page that is open may still ask for its files. */
-async function sweep(manifest: string): Promise<void> {
+async function sweep(lists: string): Promise<void> {
   for (const file of await readdir(out)) {
-    if (/^(resources|early)\.json$/.test(file) || manifest.includes(`"${file}"`)) continue;
+    if (/^(resources|early)\.json$/.test(file) || lists.includes(`"${file}"`)) continue;
     const { mtimeMs } = await stat(join(out, file));
     if (Date.now() - mtimeMs > 3_600_000) await rm(join(out, file), { force: true });
   }

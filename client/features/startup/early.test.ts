@@ -13,7 +13,7 @@ test('the first screen and the hall stand while the rest of the list and of the 
   const game = await startGame({
     emptyMeadow: false,
     furnished: true,
-    before: () => holdFiles(machine() as HeadlessMachine, async (file) => /resources\.json|\/ui-/.test(file) && isHere),
+    before: () => holdFiles(machine() as HeadlessMachine, async (file) => /\/(list\.|ui-)/.test(file) && isHere),
   });
   // The flocks come and go, and speak; a tap there shows what the hall has for it.
   await pass(5);
