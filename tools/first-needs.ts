@@ -35,8 +35,8 @@ export const firstNeeds = (): Plugin => ({
 });
 
 /** Runs in the page. */
-async function begin([start, picture, ...rounds]: string[][]): Promise<void> {
-  const fetchAhead = (href: string, fetchPriority = 'low') =>
+async function begin([start, ...rounds]: string[][]): Promise<void> {
+  const fetchAhead = (href: string, fetchPriority?: string) =>
     new Promise((here) => {
       const link = document.createElement('link');
       const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch', fetchPriority };
@@ -46,12 +46,12 @@ async function begin([start, picture, ...rounds]: string[][]): Promise<void> {
   if (document.createElement('link').relList.supports('modulepreload'))
     await Promise.all(start!.map((file) => fetchAhead(file)));
   for (const script of start!) import(script);
-  for (const file of picture!) void fetchAhead(file, 'high');
   // With the last file of a round on its way the next one asks, so that the line is never idle.
   for (const files of rounds) {
     let left = files.length;
     await new Promise<void>((next) => {
-      for (const file of files) void fetchAhead(file).then(() => --left < 2 && next());
+      const priority = files === rounds[0] ? 'high' : 'low';
+      for (const file of files) void fetchAhead(file, priority).then(() => --left < 2 && next());
     });
   }
 }
