@@ -74,6 +74,8 @@ export class FriendDataMgr implements FriendsManager {
   private _friendList: FriendUserInfo[] | undefined;
   private _friendMap = new Map<string, FriendUserInfo>();
   private _approveList: FriendUserInfo[] | undefined;
+  /** Applications that are on their way. */
+  private readonly applying = new Set<string>();
   private readonly friends = new UpToDate();
   private readonly applications = new UpToDate();
   /** The player looks at the applicants themselves, and hears of failures. */
@@ -131,13 +133,14 @@ export class FriendDataMgr implements FriendsManager {
     if (!this.getIsFriendOpen()) tell('暂时无法添加好友，请稍后尝试');
     else if (this._friendMap.has(fid)) tell(ALREADY_FRIEND);
     else {
-      void this.reqAddFriend(fid, source);
+      if (!this.applying.has(fid)) void this.reqAddFriend(fid, source);
       return true;
     }
     return false;
   }
 
   async reqAddFriend(fid: string, source?: FriendAction): Promise<void> {
+    this.applying.add(fid);
     const { ack, failure } = await askFriends(new C2FS_AddFriend({ fid }), FS2C_AddFriend_Ack, {
       Success: '已提交好友申请',
       Repeated: ALREADY_APPLIED,
@@ -149,6 +152,7 @@ export class FriendDataMgr implements FriendsManager {
       FidErr: '您不能添加自己为好友！',
       FidNull: '数据异常',
     });
+    this.applying.delete(fid);
     const { Success, Repeated, IsMyFriend } = FS2C_AddFriend_Ack.AckCode;
     const answer = ack ?? failure.ack;
     const isSent = answer && (answer.code === Success || answer.code === Repeated);

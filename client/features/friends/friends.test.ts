@@ -5,7 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { activityText, formatLastTimeStr } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
-import { pass, until } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { C2FS_GetApplyList } from '#messages/friend';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
@@ -226,6 +226,14 @@ describe('adding', () => {
       '暂时无法添加好友，请稍后尝试',
       '已提交好友申请',
     ]);
+  });
+
+  test('whoever taps twice on a slow line applies once', async () => {
+    const fid = server.cards.of(server.town.script({}).uid)!.fid;
+    manager.addFriend(fid);
+    manager.addFriend(fid);
+    await answers();
+    expect(toasts).toEqual(['已提交好友申请']);
   });
 
   test('recommendations come four at a time, with five seconds between', async () => {

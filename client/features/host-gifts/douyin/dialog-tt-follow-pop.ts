@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { TtFailure } from '#host/douyin/tt';
@@ -45,8 +46,9 @@ export class DialogTtFollowPop extends UiDialogCloseable {
   }
 }
 
-async function claim(): Promise<void> {
+/** A second tap may come while it is under way. */
+const claim = noReenter(async () => {
   if (!(await corvaneRewardGet('DyWatchReward'))) return;
   tell('领取成功，奖励将在5分钟后发送到邮件中');
   void use(Mail)?.getMailSetRed(true);
-}
+});
