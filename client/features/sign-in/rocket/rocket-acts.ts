@@ -41,10 +41,11 @@ abstract class RocketAct extends SignInAct {
   /** Signs today, which the server does once, however often it is asked. False when an answer is lacking. */
   async checkCanSign(): Promise<boolean> {
     const activities = ActivityDataMgr.instance;
-    const areDaysKnown = await activities.reqLoginActivityData(this.activityType);
+    // Without them nobody could tell later whether a claim that got no answer has signed a day.
+    if (!(await activities.reqLoginActivityData(this.activityType))) return false;
     const cards = activities.loginActivityData?.rewards ?? [];
     const signed = cards.filter(({ isLogin }) => isLogin);
-    if (areDaysKnown && signed.length > this.signedBefore) this.takeAward(signed.at(-1)!.rewards);
+    if (signed.length > this.signedBefore) this.takeAward(signed.at(-1)!.rewards);
     const { ack, failure } = await activities.reqLoginActivityAward();
     const isAnswered = !failure || failure.kind === 'refused';
     if (ack?.rewards.length) {
@@ -52,8 +53,8 @@ abstract class RocketAct extends SignInAct {
       const card = cards.find(({ isLogin }) => !isLogin);
       if (card) card.isLogin = true;
       this.takeAward(ack.rewards);
-    } else if (areDaysKnown) this.signedBefore = isAnswered ? Number.POSITIVE_INFINITY : signed.length;
-    return isAnswered && areDaysKnown;
+    } else this.signedBefore = isAnswered ? Number.POSITIVE_INFINITY : signed.length;
+    return isAnswered;
   }
 
   private takeAward(award: readonly Reward[]): void {
