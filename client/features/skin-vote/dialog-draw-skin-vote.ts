@@ -7,9 +7,10 @@ import { ResConfig } from '#core/res-config';
 import { assets, Component, type Label, Letters, type Node, Picture, stopTweens, tween } from '#engine';
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
 import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs';
 
@@ -37,6 +38,7 @@ export class DialogDrawSkinVote extends Component {
   /** One of the two layouts has none. */
   remainTimesLbl: Label | null = null;
 
+  private readonly lists = new UpToDate(claims);
   private works: VoteWorksRecord[] = [];
   private remainTimes = 0;
 
@@ -65,9 +67,13 @@ export class DialogDrawSkinVote extends Component {
   }
 
   private async loadWorks(): Promise<void> {
-    const { ack, failure } = await this.wait(ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack));
-    if (failure?.kind === 'refused') return complain('作品信息错误', failure.code);
-    if (failure) return complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
+    const question = () => ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
+    const { failure } = await this.wait(this.lists.ask(question, ({ ack }) => this.isValid && this.hang(ack)));
+    if (failure?.kind === 'refused') complain('作品信息错误', failure.code);
+    else if (failure) complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
+  }
+
+  private hang(ack: LS2C_GetVoteInfo_Ack): void {
     Log.Info('获取丑咪波投票信息', ack.worksData.length);
     this.setRemainTimes(ack.remainTimes);
     for (const { card } of this.works) card.node.destroy();
