@@ -1,10 +1,8 @@
-import { machine, timers } from '#engine';
+import { machine, pause, timers } from '#engine';
 import { Log } from './log';
 
 /** Resolves after some milliseconds of the engine's time. */
-export function sleep(ms: number): Promise<void> {
-  return new Promise((resolve) => timers.add({}, () => resolve(), { delay: ms / 1000, repeat: 0 }));
-}
+export const sleep = (ms: number): Promise<void> => pause(ms / 1000);
 
 /**
  * Rejects when something takes longer than so many milliseconds, which pass on the device's clock and not by frames.

@@ -198,7 +198,8 @@ export interface Host {
 
   vibrateShort?(type: VibrateType): void;
   vibrateLong?(type: VibrateType): void;
-  copyToClipboard?(text: string): void;
+  /** Some tell whether it worked. */
+  copyToClipboard?(text: string): unknown;
   showToast?(toast: HostToast): void;
   /** Shows the terms in the app's own way. */
   showTerms?(page: 'user' | 'privacy' | 'children'): void;

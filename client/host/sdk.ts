@@ -142,9 +142,9 @@ export function vibrateShort(type = VibrateType.Light): void {
 export const vibrateLong = (type = VibrateType.Long): void => host().vibrateLong?.(type);
 
 /** Copies a text, and says so. */
-export function copyToClipboard(text: string, words = '已复制到剪贴板'): void {
-  host().copyToClipboard?.(text);
-  tell(words);
+export async function copyToClipboard(text: string, words = '已复制到剪贴板'): Promise<void> {
+  const isDone = await host().copyToClipboard?.(text);
+  tell(isDone === false ? '复制失败' : words);
 }
 
 /** A message in the app's own look, where it has one. It is in the log, too. */

@@ -65,6 +65,7 @@ export function askAgain(addresses?: ReadonlySet<string>): void {
   }
 }
 
+/** Resolves after some seconds of the engine's time. */
 export const pause = (seconds: number): Promise<void> =>
   new Promise((resolve) => timers.add({}, () => resolve(), { delay: seconds, repeat: 0 }));
 

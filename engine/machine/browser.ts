@@ -123,9 +123,13 @@ export class BrowserMachine implements Machine {
     return openWebFilm(this.canvas, address, events);
   }
 
-  copy(text: string): void {
-    // Pages that don't come by https have no clipboard, and the player may say no.
-    navigator.clipboard?.writeText(text).catch(() => {});
+  async copy(text: string): Promise<boolean> {
+    // Pages that don't come by https have no clipboard.
+    if (!navigator.clipboard) return false;
+    return navigator.clipboard.writeText(text).then(
+      () => true,
+      () => false,
+    );
   }
 
   openAddress(address: string): void {

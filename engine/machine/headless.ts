@@ -207,8 +207,9 @@ export class HeadlessMachine implements Machine {
     return { move() {}, play: () => void shown.plays++, remove: () => void this.films.delete(shown) };
   }
 
-  copy(text: string): void {
+  async copy(text: string): Promise<boolean> {
     this.copied = text;
+    return true;
   }
 
   /** The pages that a browser would have shown. */

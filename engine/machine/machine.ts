@@ -237,8 +237,8 @@ export interface Machine {
   type(field: TextField, events: TypingEvents): Typing;
   /** Nothing where the machine has no video. */
   openFilm(address: string, events: FilmEvents): Promise<Film | null>;
-  /** Puts a text on the clipboard, if the machine has one. */
-  copy(text: string): void;
+  /** Puts a text on the clipboard. False when there is none, or the player won't have it. */
+  copy(text: string): Promise<boolean>;
   /** Shows a page of the web in the system's browser. Any other address opens nothing. */
   openAddress(address: string): void;
   /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */

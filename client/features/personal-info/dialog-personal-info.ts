@@ -177,4 +177,4 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   }
 }
 
-const copyIfAny = (text?: string): void => (text ? copyToClipboard(text) : tell('复制失败'));
+const copyIfAny = (text?: string) => (text ? copyToClipboard(text) : tell('复制失败'));

@@ -181,7 +181,7 @@ export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(signs).map(([name, svg]) => [`field/${name}`, centred(72, 72, svg)])),
 };
 
-/** What comes with the flocks, a moment after the hall. */
+/** What the flocks have of their own. It stands apart, so that the hall's first picture sends fewer pixels to the graphics card. */
 export const later: Pictures = {
   'field/fertiliser': drawing(
     64,

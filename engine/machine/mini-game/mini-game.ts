@@ -202,8 +202,9 @@ export class MiniGameMachine implements Machine {
     };
   }
 
-  copy(text: string): void {
+  async copy(text: string): Promise<boolean> {
     this.api.setClipboardData?.({ data: text });
+    return Boolean(this.api.setClipboardData);
   }
 
   /** Hosts let no game open a browser. */

@@ -1,5 +1,5 @@
 import { EBlockType } from '#rules/block';
-import { readMap } from '../../services/day-levels';
+import { DayLevels, readMap } from '../../services/day-levels';
 import type { GameKind, Outcome } from '../../services/game-ended';
 import type { Game } from '../../services/games';
 import { coins } from '../../services/gifts';
@@ -50,8 +50,9 @@ export function settle(ground: Ground, id: string, game: Game, result: Result): 
   return reply;
 }
 
-/** The coins that lay on the day's board are the winner's. A confirmed game has none. */
+/** The coins that lay on the day's board are the winner's, once in each kind of game. A confirmed game has none. */
 function payBoard({ wallet, clock }: Ground, { uid, kind, map, mode }: Game): object | undefined {
-  const coin = kind === 'daily' && !mode ? 3 * (readMap(map).blockTypeData[EBlockType.Coin] ?? 0) : 0;
-  return coin && wallet.grantOnce(uid, 'board', [coins(coin)], clock.day) ? { coin } : undefined;
+  const isOfDay = !mode && DayLevels.of(clock.day).maps.includes(map);
+  const coin = isOfDay ? 3 * (readMap(map).blockTypeData[EBlockType.Coin] ?? 0) : 0;
+  return coin && wallet.grantOnce(uid, `board/${kind}`, [coins(coin)], clock.day) ? { coin } : undefined;
 }

@@ -7,7 +7,7 @@ import { SetupKey, SetupStatusEvent, userSetting } from '#core/player/user-setti
 import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
 import { stage } from '#engine';
-import { run, tap } from '#engine/testing';
+import { answers, run, tap } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -89,6 +89,7 @@ test('a tap on the id copies it, and the cross lets a paused game go on', async 
   const popCallbackCollect = { resumeCallBack: () => told.push('resume') };
   const dialog = await open({ popCallbackCollect, closeFunc: () => told.push('close') });
   tap(dialog.userId.node);
+  await answers();
   expect([machine.copied, toasts]).toEqual(['100001', ['已复制到剪贴板']]);
   tap(dialog.closeBtnArray[0]!.node);
   expect(told).toEqual(['resume', 'close']);

@@ -211,4 +211,4 @@ function light(highlight: Node, on: boolean): void {
 
 const hasCrowd = (): boolean => (use(Costume)?.getHaveSkinCount() ?? 0) >= CROWD;
 
-const copyUserId = (): void => copyToClipboard(getUserData().userID);
+const copyUserId = () => copyToClipboard(getUserData().userID);

@@ -3,9 +3,9 @@ import { tell } from '#core/events/tell';
 import { clamp } from '#core/numbers';
 import { ResConfig } from '#core/res-config';
 import { getRemainTime } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
 import { type Label, type Node, type ScrollView, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { secondsUntil } from '#live/button/phase-time';
 import type { EActivityType } from '#messages/activity';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -107,7 +107,7 @@ abstract class RocketDialog extends UiDialogCloseable<RocketData> {
 
   private setTime(activityType: EActivityType): void {
     const end = ActivityDataMgr.instance.getActivityStatus(activityType)?.endTime ?? 0;
-    this.timeTxt.text = getRemainTime(end - DateManager.instance.serverSeconds + 2);
+    this.timeTxt.text = getRemainTime(secondsUntil(end));
   }
 
   private setSkin(): void {
