@@ -1,6 +1,6 @@
 import { spawn } from 'node:child_process';
 import { existsSync, watch } from 'node:fs';
-import { mkdir, readdir, readFile, rm, stat } from 'node:fs/promises';
+import { mkdir, readdir, readFile, rm, stat, utimes } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Bundle } from './build/bundle';
@@ -82,13 +82,20 @@ async function build(): Promise<void> {
     bundle.add(file, { name: path, files: { [path]: await fontOf(path, signsBeyond(known, signs)) } });
   }
   const manifest = bundle.toText();
+  const replaced = await listsOf(out);
   // By this name a page that waits on its first screen finds the list of its own build, whatever was built meanwhile.
   const list = `list.${hash(manifest)}.json`;
   for (const name of ['resources.json', list]) await replace(join(out, name), manifest);
   const early = bundle.toEarlyText(list);
   await replace(join(out, 'early.json'), early);
   await memory.close();
-  await sweep(manifest + early);
+  await sweep(manifest + early, replaced);
+}
+
+/** The lists that the last build made, if there was one. */
+async function listsOf(folder: string): Promise<string> {
+  const lists = ['resources.json', 'early.json'].map((name) => readFile(join(folder, name), 'utf8').catch(() => ''));
+  return (await Promise.all(lists)).join('');
 }
 
 /** The fault may lie in a module that the source imports: the stack tells. */
@@ -98,12 +105,14 @@ function blame(source: string, error: unknown): never {
   throw new Error([`content/${source}: ${message}`, ...places].join('\n'));
 }
 
-/** Removes what no build of the last hour made: a page that is open may still ask for its files. */
-async function sweep(lists: string): Promise<void> {
-  for (const file of await readdir(out)) {
-    if (/^(resources|early)\.json$/.test(file) || lists.includes(`"${file}"`)) continue;
-    const { mtimeMs } = await stat(join(out, file));
-    if (Date.now() - mtimeMs > 3_600_000) await rm(join(out, file), { force: true });
+/** Removes what was replaced more than an hour ago: a page that is open may still ask for its files. */
+async function sweep(lists: string, replaced: string): Promise<void> {
+  for (const name of await readdir(out)) {
+    if (/^(resources|early)\.json$/.test(name) || lists.includes(`"${name}"`)) continue;
+    const file = join(out, name);
+    const now = new Date();
+    if (replaced.includes(`"${name}"`)) await utimes(file, now, now);
+    else if (+now - (await stat(file)).mtimeMs > 3_600_000) await rm(file, { force: true });
   }
 }
 

@@ -110,7 +110,9 @@ export class Assets {
    */
   complete(): Promise<void> {
     if (!this.rest) return Promise.resolve();
-    this.completion ??= this.readRest(this.rest);
+    this.completion ??= this.readRest(this.rest).finally(() => {
+      this.completion = null;
+    });
     return this.completion;
   }
 
@@ -267,7 +269,6 @@ export class Assets {
         await pause(LIST_PAUSE);
       }
     }
-    this.completion = null;
   }
 
   private async readList(address: string): Promise<Manifest> {

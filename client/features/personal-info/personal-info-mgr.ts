@@ -158,7 +158,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
   }
 
   private countCostumes(): void {
-    if (this.selfInfo) this.selfInfo.skin_num = use(Costume)!.getHaveSkinCount();
+    this.change({ skin_num: use(Costume)!.getHaveSkinCount() });
   }
 
   private moveTo(adCode: string): void {

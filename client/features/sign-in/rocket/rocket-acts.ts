@@ -22,6 +22,7 @@ abstract class RocketAct extends SignInAct {
   protected pending: Reward[] = [];
   /** How many days were signed before a claim that got no answer: when there are more, the server did sign. */
   private signedBefore = Number.POSITIVE_INFINITY;
+  private signing = Promise.resolve(true);
 
   /** Asks for a turn to show what is pending, if this is the time for it. */
   protected abstract checkCanGetFocus(): void;
@@ -63,8 +64,11 @@ abstract class RocketAct extends SignInAct {
     this.checkCanGetFocus();
   }
 
+  /** One after the other: the second one finds out what the first may have signed without an answer. */
   protected override onOpenDay(): Promise<boolean> {
-    return this.checkCanSign();
+    const check = () => this.checkCanSign();
+    this.signing = this.signing.then(check, check);
+    return this.signing;
   }
 
   /** What a dialog is opened with that shall show all that is pending. */
