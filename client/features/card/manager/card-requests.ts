@@ -44,6 +44,7 @@ export class CardRequests extends OwnedCards {
   maskValueMgr?: ActivityMask;
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate(claims);
+  private readonly giftLists = new UpToDate();
   /** A question on its way is asked anew after a change, so there is no need for another. */
   private readonly learnQuietly = mustKnow(shared(() => this.fetchModuleInfo()));
 
@@ -71,10 +72,8 @@ export class CardRequests extends OwnedCards {
   });
 
   async reqCardGiftInfo(): Promise<void> {
-    const Ack = wire.LS2C_GetCardGiftListAck;
-    this.eventMgr.onCardGiftInfoArrive.emit(
-      replyIn(await askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), Ack)),
-    );
+    const question = () => askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), wire.LS2C_GetCardGiftListAck);
+    this.eventMgr.onCardGiftInfoArrive.emit(replyIn(await this.giftLists.ask(question, () => {})));
   }
 
   async reqExchangeReward(bagId: number): Promise<void> {
@@ -105,6 +104,7 @@ export class CardRequests extends OwnedCards {
 
   async reqReceiveGift(giftId: string, cardId: number): Promise<Answer<wire.LS2C_ReceiveCardAck>> {
     const answer = await askCards('reqReceiveGift', new wire.C2LS_ReceiveCard({ giftId }), wire.LS2C_ReceiveCardAck);
+    this.giftLists.changed();
     const reply = replyIn(answer);
     this.eventMgr.onReceiveInfoArrive.emit(reply, giftId);
     if (!reply) reportTACommon('card_get_gift', { desc: 'fail', action: cardId });
