@@ -73,7 +73,7 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   const downloads = info.map_md5.map((name) => download(`${folder}${name}.map`));
   const files = await inTime(START_LIMIT, Promise.all(downloads));
   const levelDataArray = files.map(decodeBinGameMap);
-  // Last, for then the server knows that the game has come, and takes the ad card. For a confirmed one its match does that.
+  // Last, for then the server knows that the game has come, and takes the ad card. A confirmed one is paid in its match.
   const pay = info.user_item && !info.sync_match_step_to_server ? levelMapHooks.payAdCard() : undefined;
   const serverMapInfo = await withRealSeed(gameType, info);
   if (!serverMapInfo) return undefined;

@@ -43,6 +43,7 @@ import { MatchStateName } from './match-state-base';
 import { MatchStateMachine } from './match-state-machine';
 import {
   beginsMatch,
+  clearsFirstLevel,
   type Fate,
   facesSecondLevel,
   fillsSlots,
@@ -214,17 +215,25 @@ describe('the start', () => {
     await until(() => expect(getUserData()).toMatchObject({ prop_remove: 1, prop_cancel: 1, prop_random: 1 }));
   });
 
-  test('takes an ad card only when the match has begun', async () => {
+  test('costs no ad card until the server has heard a tap', async () => {
     server.wallet.grant(uid, [propCards(1)]);
     await ItemDataManager.instance.reqItems();
-    fates[START] = { lost: 'question', delay: 6000 };
+    const held = () => [server.wallet.count(uid, ItemId.AdCard), ItemDataManager.instance.getItemCount(ItemId.AdCard)];
+    const [before = 0] = held();
+    fates[START] = { lost: 'answer' };
     server.modes.choose('daily', 'confirmed');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY, 1);
-    await until(() => count(START) > 0);
-    const held = ItemDataManager.instance.getItemCount(ItemId.AdCard);
-    expect([held, held > 0]).toEqual([server.wallet.count(uid, ItemId.AdCard), true]);
-    await pass(6);
+    await until(() => expect(toasts).toEqual(['开始比赛失败:The line is dead']));
     await isBack();
+    expect(held()).toEqual([before, before]);
+
+    fates = {};
+    events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY, 1);
+    await clearsFirstLevel(game);
+    expect(held()).toEqual([before, before]);
+    await fillsSlots(game, 2);
+    await isCalm(game);
+    expect(held()).toEqual([before - 1, before - 1]);
   });
 
   test('holds the player back while it is slow, and its answer shows nothing to one who has left', async () => {

@@ -49,30 +49,50 @@ async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encry
   }
 }
 
-/** Opens the match that the last map information began, which may cost an ad card. */
+/** What matches cost that the server has heard no tap or prop of, by their tokens. */
+const owed = new Map<string, () => void>();
+
+/** A tap or a prop. The first pays the ad card that its match began with: a match that never comes costs nothing. */
+async function play<Answer extends { ackCode: number }>(
+  matchToken: string,
+  message: object,
+  Ack: MessageClass<Answer>,
+  encrypt?: boolean,
+): Promise<Answer> {
+  const answer = await askRoom(message, Ack, encrypt);
+  if (answer.ackCode === PS2C_DailyMatch_MoveStep.AckCode.Success) {
+    owed.get(matchToken)?.();
+    owed.delete(matchToken);
+  }
+  return answer;
+}
+
+/** Opens the match that the last map information began, perhaps with an ad card. */
 export async function startMatch(
   useItem: boolean,
 ): Promise<{ matchData: string; matchToken: string; encryptFlag: EEncryptFlag }> {
   const refused = (name: string | undefined) => new Error(`请求开始比赛的返回结果: ${name}`);
-  const pay = useItem ? ItemDataManager.instance.payAdCard() : undefined;
   const start = await askRoom(new C2PS_DailyMatch_Start({ version: VERSION }), PS2C_DailyMatch_Start);
-  const { ackCode, matchData, matchToken } = start;
+  const { ackCode, matchData, encrypt } = start;
   if (ackCode !== PS2C_DailyMatch_Start.AckCode.Success) throw refused(PS2C_DailyMatch_Start.AckCode[ackCode]);
-  pay?.();
-  if (!start.encrypt) return { matchData, matchToken, encryptFlag: EEncryptFlag.None };
-  const login = await askRoom(new C2PS_Login({ platformCode: matchToken }), PS2C_Login, true);
-  if (login.ackCode !== PS2C_Login.AckCode.Success) throw refused(PS2C_Login.AckCode[login.ackCode]);
-  return { matchData, matchToken: login.matchToken, encryptFlag: EEncryptFlag.EncryptStep };
+  let { matchToken } = start;
+  if (encrypt) {
+    const login = await askRoom(new C2PS_Login({ platformCode: matchToken }), PS2C_Login, true);
+    if (login.ackCode !== PS2C_Login.AckCode.Success) throw refused(PS2C_Login.AckCode[login.ackCode]);
+    matchToken = login.matchToken;
+  }
+  if (useItem) owed.set(matchToken, ItemDataManager.instance.payAdCard());
+  return { matchData, matchToken, encryptFlag: encrypt ? EEncryptFlag.EncryptStep : EEncryptFlag.None };
 }
 
 export function postStep(matchToken: string, blockId: number, flag: EEncryptFlag): Promise<PS2C_DailyMatch_MoveStep> {
   const encrypt = (flag & EEncryptFlag.EncryptStep) > 0;
   const Step = encrypt ? C2PS_DailyMatch_MoveStep_Encrypt : C2PS_DailyMatch_MoveStep;
-  return askRoom(new Step({ matchToken, blockId }), PS2C_DailyMatch_MoveStep, encrypt);
+  return play(matchToken, new Step({ matchToken, blockId }), PS2C_DailyMatch_MoveStep, encrypt);
 }
 
 export const postItem = (matchToken: string, itemId: ECrushModeItemType): Promise<PS2C_DailyMatch_UseItem> =>
-  askRoom(new C2PS_DailyMatch_UseItem({ matchToken, itemId }), PS2C_DailyMatch_UseItem);
+  play(matchToken, new C2PS_DailyMatch_UseItem({ matchToken, itemId }), PS2C_DailyMatch_UseItem);
 
 /** The level as the server has it. Rejects when it doesn't say. */
 export async function fetchGameState(matchToken: string): Promise<GameStateSync> {

@@ -90,9 +90,13 @@ export class Matches {
     return sitting.game.open || sitting.referee.rules.isGameEnded() ? sitting : undefined;
   }
 
-  /** Keeps what the referee has counted since the match was found, and settles it if that was the end. */
+  /**
+   * Keeps what the referee has counted since the match was found, and settles it if that was the end. The first tap or prop
+   * pays for the match.
+   */
   keep(sitting: Sitting): void {
     const { match, game, referee } = sitting;
+    this.ground.games.play(match.id);
     if (referee.inputs.length === match.inputs.length) return;
     this.table.set(game.uid, { ...match, inputs: [...referee.inputs], repeats: true });
     if (referee.rules.isGameEnded()) this.settle(sitting);

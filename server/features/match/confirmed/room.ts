@@ -31,7 +31,6 @@ export const room: Feature = (ground) => {
     if (!id || !game?.mode || !game.open || game.day !== clock.day) {
       return new StartAck({ ackCode: StartAck.AckCode.Fail });
     }
-    games.play(id);
     const { match, levels } = matches.start(id, game);
     return new StartAck({
       ackCode: StartAck.AckCode.Success,
