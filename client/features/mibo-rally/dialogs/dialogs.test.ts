@@ -237,6 +237,18 @@ describe('mushrooms', () => {
     expect([owned(), rig.track(uid, 1).defendCamps[0]!.potionCnt]).toEqual([3, 2]);
   });
 
+  test('are eaten once by who taps again while the answer is slow', async () => {
+    await opensWith(5);
+    rig.pull(uid, uid, 1, 1);
+    await does('plus');
+    slowAnswers(3000);
+    await does('使用！', '使用！');
+    await pass(8);
+    server.failures.set({});
+    await pass(4);
+    expect([owned(), toasts]).toEqual([3, ['使用蘑菇成功', '使用成功！']]);
+  });
+
   test('who has none is led to the shop, and finds the purchase in the dialog', async () => {
     server.wallet.grant(uid, [diamonds(20)]);
     await opensWith(0);

@@ -27,6 +27,7 @@ import {
   RS2C_LogList,
   RS2C_SyncGroundState,
   RS2C_TransportInfo,
+  RS2C_UseMushroom_Ack,
   RS2C_GetFarmMemberContributeList_Ack as ScoresAck,
   type TrackState,
 } from '#messages/rally';
@@ -77,10 +78,11 @@ export abstract class RallyRequests extends RallyKnowledge {
     this.sendMsg(new C2RS_ChangeCamp({ atWhichTrack, atWhoseGround, serialIds }));
   }
 
-  reqUsePowerProp(cnt: number): void {
+  async reqUsePowerProp(cnt: number): Promise<void> {
     const { currentDomains, selfFid: forWhom } = this;
     if (!currentDomains || forWhom === undefined) return;
-    this.sendMsg(new C2RS_UseMushroom({ cnt, forWhom, whoseGround: currentDomains.owner?.fid }));
+    const meal = new C2RS_UseMushroom({ cnt, forWhom, whoseGround: currentDomains.owner?.fid });
+    await this.ask(meal, RS2C_UseMushroom_Ack, { toasts: {} });
   }
 
   reqSupportInfo(): void {

@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
@@ -50,7 +51,7 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
     for (const node of this.scaleNodeArray) bounce(node, { by: 1.8 });
   }
 
-  onTouchUseBtn(): void {
+  async onTouchUseBtn(): Promise<void> {
     const ground = rally.currentDomains;
     if (this.currentPowerPropAmount === 0) this.onTouchBuyBtn();
     else if (!ground || !rally.selfRallyPlayInfo?.groundState) tell('数据错误use-btn');
@@ -60,7 +61,7 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
     } else {
       const isDefend = utils.judgeIsSelfInCampDomains(ground);
       const isAnybodyThere = ground.tracks.some((track) => getCurrentCampWorkingWokerAmount(track, isDefend) > 0);
-      if (isAnybodyThere) rally.reqUsePowerProp(this.currentNum);
+      if (isAnybodyThere) await this.wait(rally.reqUsePowerProp(this.currentNum));
       else tell('这里无上阵小咪波，无法使用！');
     }
   }
@@ -72,7 +73,10 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.useBtn.onClick(() => this.onTouchUseBtn(), 1000);
+    this.useBtn.onClick(
+      noReenter(() => this.onTouchUseBtn()),
+      1000,
+    );
     this.buyBtn.onClick(() => this.onTouchBuyBtn(), 1000);
     // The screen beneath has heard first, and has told the manager.
     MushroomInfoEvent.on(this.setPageInfo, this);
