@@ -156,6 +156,17 @@ describe('the members', () => {
     const bits = PlanetGuideE.AutoKickOutTouchPlanetMember | PlanetGuideE.AutoKickOutAutoToggle;
     expect([own().removesIdle, manager.guideMask & bits]).toEqual([false, bits]);
   });
+
+  test('a second tap while the line is slow leaves the removal as the first one wished it', async () => {
+    await opensInfo(game, { job: 'admin' });
+    await does('星球成员', 'toggle', '确认开启');
+    server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3000 } });
+    await does('toggle', 'toggle');
+    await pass(8);
+    server.failures.set({});
+    await pass(4);
+    expect(own().removesIdle).toBe(false);
+  });
 });
 
 test('applicants are admitted while there is room, and a decision that is lost can be made again', async () => {

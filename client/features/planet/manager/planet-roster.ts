@@ -80,12 +80,8 @@ export class PlanetRoster extends PlanetConnection {
   }
 
   /** False when it was refused or got no answer. Either is told. */
-  async reqPlanetSettings(settings: Values<SetPlanetBaseInfo>): Promise<boolean> {
-    const { ack } = await this.ask(new SetPlanetBaseInfo(settings), SetPlanetBaseInfoAck, {
-      isAnswer: ({ code }) => code !== Setting.Changed,
-      toasts: {},
-    });
-    return Boolean(ack);
+  reqPlanetSettings(settings: Values<SetPlanetBaseInfo>): Promise<boolean> {
+    return this.askForSettings(new SetPlanetBaseInfo(settings));
   }
 
   reqRemoveUserFromPlanet(uid: string): void {
@@ -112,9 +108,9 @@ export class PlanetRoster extends PlanetConnection {
     });
   }
 
-  /** Switches the removal of idle members on or off. */
-  reqChangeMembersAutoOptSwitch(): void {
-    this.sendMsg(new SetAutomaticKick());
+  /** Switches the removal of idle members on or off: a second request would undo the first. */
+  reqChangeMembersAutoOptSwitch(): Promise<boolean> {
+    return this.askForSettings(new SetAutomaticKick());
   }
 
   showPlanetKicked(): void {
@@ -165,6 +161,11 @@ export class PlanetRoster extends PlanetConnection {
     });
     this.hear(GetApplyListAck, ({ code, member }) => ApplicationListEvent.emit(code === SUCCESS ? member : undefined));
     this.hear(ApplyForApprovalAck, ApplyForApprovalEvent.emit);
+  }
+
+  private async askForSettings(wish: object): Promise<boolean> {
+    const isAnswer = ({ code }: SetPlanetBaseInfoAck) => code !== Setting.Changed;
+    return (await this.ask(wish, SetPlanetBaseInfoAck, { isAnswer, toasts: {} })).ack !== undefined;
   }
 
   private onSnapshot(snapshot: UserPlanetHomePage): void {

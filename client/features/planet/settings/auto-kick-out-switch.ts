@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node } from '#engine';
 import { openDialog, type UiButton } from '#ui/dialog';
@@ -8,6 +9,11 @@ import { PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetMemberUpdateEvent } f
 
 const guild = PlanetDataMgr.instance;
 const isOn = (): boolean => guild.getPlanetInfo().baseInfo?.automaticKickOpen ?? false;
+
+/** The server only flips, and another manager may have been faster. */
+const change = noReenter(async (isWanted: boolean) => {
+  if (isOn() !== isWanted) await guild.reqChangeMembersAutoOptSwitch();
+});
 
 /** Lets managers choose whether members who stay away are removed. It shows only what the server has said. */
 export class AutoKickOutSwitch extends Component {
@@ -38,13 +44,12 @@ export class AutoKickOutSwitch extends Component {
 function flip(): void {
   completeStep('autoKickOut_autoToggle');
   if (isOn()) {
-    guild.reqChangeMembersAutoOptSwitch();
+    void change(false);
     reportTACommon('clear_click', { action: 4 });
     return;
   }
   const confirmCallback = (): void => {
-    // The server only flips, and another manager may have been faster.
-    if (!isOn()) guild.reqChangeMembersAutoOptSwitch();
+    void change(true);
     reportTACommon('clear_click', { action: 2 });
   };
   openDialog(ResConfig.autoKickOutConfirmPop, { confirmCallback });
