@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { throttlingAndNoReenter } from '#core/calls';
+import { noReenter, throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
@@ -40,6 +40,8 @@ export class MainUiLayer extends Component {
     1000,
   );
 
+  private readonly enterGuild = noReenter((options?: PlanetJoinPopOptions) => planetBtnClick(this, options));
+
   protected override onLoad(): void {
     this.beginBtn.button.onClick(() => {
       GameManager.instance.gameStart();
@@ -79,10 +81,6 @@ export class MainUiLayer extends Component {
     this.hand.active = isFirstGameDue();
     this.time.label.text = today === ETodayWinState.win ? resetText() : '';
   };
-
-  private enterGuild(options?: PlanetJoinPopOptions): void {
-    void planetBtnClick(this, options);
-  }
 
   private invite(today: ETodayWinState): void {
     this.shown = today;

@@ -61,6 +61,25 @@ test("a newcomer's dot leads to the tip, and the list follows it", async () => {
   expect([dot(), rows().length]).toEqual([0, 6]);
 });
 
+test('who taps again on a slow line is offered guilds once', async () => {
+  void setUserSetting('planet_tip', 1);
+  await pass(2);
+  let answer = (_isKnown: boolean): void => {};
+  const coming = new Promise<boolean>((resolve) => {
+    answer = resolve;
+  });
+  vi.spyOn(use(Planet)!, 'reqPlanetStatus').mockReturnValueOnce(coming);
+  await taps('main/guild');
+  await pass(2.1);
+  await taps('main/guild');
+  answer(true);
+  await sees('加入星球');
+  await pass(1);
+  await taps('close');
+  await pass(1);
+  expect(isSeen('加入星球')).toBe(false);
+});
+
 test('batch after batch shows every guild once, also when a page fails in between', async () => {
   await opens();
   const seen = rows();
