@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { until } from '#engine/testing';
 import type { Answer } from './ask';
 import { UpToDate } from './up-to-date';
 
@@ -20,6 +21,22 @@ test('an answer that a change has crossed is asked for anew', async () => {
   expect([taken, open.length]).toEqual([[], 2]);
   open[1]!('new');
   expect([await done, taken]).toEqual(['new', ['new']]);
+});
+
+test('what was asked for anew is newer than what came meanwhile', async () => {
+  const { question, open } = slowServer();
+  const list = new UpToDate();
+  const taken: string[] = [];
+  const take = (answer: string) => void taken.push(answer);
+  const done = [list.ask(question, take), list.ask(question, take)];
+  open[1]!('before the change');
+  await done[1];
+  list.changed();
+  open[0]!('old');
+  await until(() => open.length === 3);
+  open[2]!('with the change');
+  await done[0];
+  expect(taken).toEqual(['before the change', 'with the change']);
 });
 
 test('late answers undo no newer ones, and a part overtakes none', async () => {

@@ -21,16 +21,12 @@ export class UpToDate {
 
   /** Asks, and lets the answer be taken if it holds. Gives it in any case. */
   ask<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
-    const own = ++this.asked;
-    return this.hear(own, question, (answer) => {
-      this.heard = own;
-      take(answer);
-    });
+    return this.hear(question, take, true);
   }
 
   /** The same for a part of it, whose answer overtakes none. */
   askPart<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
-    return this.hear(this.asked, question, take);
+    return this.hear(question, take, false);
   }
 
   /** What is booked later may be in an answer already that comes before: the function tells whether one has come. */
@@ -40,21 +36,21 @@ export class UpToDate {
   }
 
   private async hear<Answer>(
-    own: number,
     question: () => Promise<Answer>,
     take: (answer: Told<Answer>) => void,
+    isWhole: boolean,
   ): Promise<Answer> {
-    const answer = await this.fetch(question);
-    if (!tells(answer) || own < this.heard) return answer;
+    const before = this.allChanges;
+    const own = isWhole ? ++this.asked : this.asked;
+    const answer = await question();
+    if (!tells(answer)) return answer;
+    // Asked for anew, it is the latest again.
+    if (before !== this.allChanges) return this.hear(question, take, isWhole);
+    if (own < this.heard) return answer;
+    if (isWhole) this.heard = own;
     this.taken++;
     take(answer);
     return answer;
-  }
-
-  private async fetch<Answer>(question: () => Promise<Answer>): Promise<Answer> {
-    const before = this.allChanges;
-    const answer = await question();
-    return tells(answer) && before !== this.allChanges ? this.fetch(question) : answer;
   }
 
   private get allChanges(): number {
