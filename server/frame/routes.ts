@@ -1,5 +1,6 @@
 import type { Clock } from './clock';
 import type { Fields } from './fields';
+import { Notice } from './notice';
 import type { Players, Session } from './players';
 import { Refusal, refusals } from './refusal';
 import type { Store } from './store';
@@ -26,7 +27,9 @@ type Handler<C> = (call: C) => unknown;
 /** What the server does at which path. Paths are for players with a session, unless they are opened to everybody. */
 export class Routes {
   private readonly handlers = new Map<string, Handler<Call>>();
-  private readonly arrivals: ((uid: string) => void)[] = [];
+  private readonly arrivals = new Notice<[uid: string]>();
+  /** Hears of every request of a player before its handler does. */
+  readonly beforeEach = this.arrivals.on;
 
   constructor(
     private readonly store: Store,
@@ -67,18 +70,13 @@ export class Routes {
     if (this.options.controls) this.open('PUT', `/controls/${name}`, handler);
   }
 
-  /** Hears of every request of a player before its handler does, in the same transaction. */
-  beforeEach(hear: (uid: string) => void): void {
-    this.arrivals.push(hear);
-  }
-
   private enter(call: Call, invalid?: number): PlayerCall {
     if (call.build && call.build < (this.options.oldestBuild ?? 0))
       throw new Refusal(refusals.versionLow, 'Please update the game.');
     const session = this.players.session(call.token);
     if (!session) throw new Refusal(invalid ?? refusals.tokenUnknown, 'Please log in.');
     if (session.end <= this.clock.now) throw new Refusal(invalid ?? refusals.tokenExpired, 'Please log in again.');
-    for (const hear of this.arrivals) hear(session.uid);
+    this.arrivals.tell(session.uid);
     return { ...call, uid: session.uid, session };
   }
 }

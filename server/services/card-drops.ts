@@ -2,6 +2,7 @@ import { EActivityType } from '#messages/activity';
 import type { Item } from '#messages/common';
 import { ItemId } from '#schema/items';
 import type { Clock } from '../frame/clock';
+import { Notice } from '../frame/notice';
 import type { Calendar } from './calendar/calendar';
 import type { Wallet } from './wallet';
 
@@ -25,14 +26,14 @@ export interface CardGain {
 }
 
 /** Where games meet the card collection: the boxes that wins drop, and the notice "cards were gained". */
-export class CardDrops {
-  private readonly listeners: ((gain: CardGain) => void)[] = [];
-
+export class CardDrops extends Notice<[gain: CardGain]> {
   constructor(
     private readonly clock: Clock,
     private readonly calendar: Calendar,
     private readonly wallet: Wallet,
-  ) {}
+  ) {
+    super();
+  }
 
   /** Grants the box of the day's first win in a game, and lists it with its cards. Nothing later, or out of season. */
   forWin(uid: string, game: string): Item[] {
@@ -43,14 +44,5 @@ export class CardDrops {
 
   hasDroppedToday(uid: string, game: keyof typeof boxes): boolean {
     return this.wallet.granted(uid, `cards/${game}`, this.clock.day) !== undefined;
-  }
-
-  /** The listener runs in the transaction that gave the cards. */
-  on(listener: (gain: CardGain) => void): void {
-    this.listeners.push(listener);
-  }
-
-  tell(gain: CardGain): void {
-    for (const hear of this.listeners) hear(gain);
   }
 }

@@ -1,5 +1,6 @@
 import type { Clock } from '../frame/clock';
 import { lazy } from '../frame/lazy';
+import { Notice } from '../frame/notice';
 import type { Store, Table } from '../frame/store';
 import { readTable } from '../frame/tables';
 
@@ -36,7 +37,9 @@ export interface Wardrobe {
 /** The players' costumes. */
 export class Costumes {
   private readonly table: Table<Wardrobe>;
-  private readonly listeners: ((uid: string) => void)[] = [];
+  private readonly changes = new Notice<[uid: string]>();
+  /** Hears of a player who has put another costume on. */
+  readonly onWear = this.changes.on;
 
   constructor(
     store: Store,
@@ -54,13 +57,8 @@ export class Costumes {
     const { worn } = wardrobe;
     change(wardrobe);
     this.table.set(uid, wardrobe);
-    if (wardrobe.worn !== worn) for (const hear of this.listeners) hear(uid);
+    if (wardrobe.worn !== worn) this.changes.tell(uid);
     return wardrobe;
-  }
-
-  /** Hears of a player who has put another costume on. */
-  onWear(listener: (uid: string) => void): void {
-    this.listeners.push(listener);
   }
 
   has(uid: string, id: number): boolean {

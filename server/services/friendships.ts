@@ -1,14 +1,16 @@
+import { Notice } from '../frame/notice';
 import type { Store, Table } from '../frame/store';
 
 export const MAX_FRIENDS = 100;
 
-type Listener = (one: string, other: string) => void;
-
 /** Who is whose friend, by user ids. A friendship begins and ends for both. */
 export class Friendships {
   private readonly table: Table<string[]>;
-  private readonly beginnings: Listener[] = [];
-  private readonly endings: Listener[] = [];
+  private readonly beginnings = new Notice<[one: string, other: string]>();
+  private readonly endings = new Notice<[one: string, other: string]>();
+  /** Listeners hear of each friendship once, with the two in any order. */
+  readonly onBegin = this.beginnings.on;
+  readonly onEnd = this.endings.on;
 
   constructor(store: Store) {
     this.table = store.table('friends');
@@ -32,7 +34,7 @@ export class Friendships {
     if (this.are(one, other)) return;
     this.table.set(one, [...this.of(one), other]);
     this.table.set(other, [...this.of(other), one]);
-    for (const hear of this.beginnings) hear(one, other);
+    this.beginnings.tell(one, other);
   }
 
   /** False when they were no friends. */
@@ -40,17 +42,8 @@ export class Friendships {
     if (!this.are(one, other)) return false;
     this.forget(one, other);
     this.forget(other, one);
-    for (const hear of this.endings) hear(one, other);
+    this.endings.tell(one, other);
     return true;
-  }
-
-  /** Listeners hear of each friendship once, with the two in any order. */
-  onBegin(listener: Listener): void {
-    this.beginnings.push(listener);
-  }
-
-  onEnd(listener: Listener): void {
-    this.endings.push(listener);
   }
 
   private forget(uid: string, friend: string): void {

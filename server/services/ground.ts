@@ -1,4 +1,5 @@
 import type { Frame } from '../frame/frame';
+import { Notice } from '../frame/notice';
 import { AdFree } from './ad-free';
 import { AppReleases } from './app-releases';
 import { Blocks } from './blocks';
@@ -14,12 +15,12 @@ import { fleetWeeks } from './fleet-weeks';
 import { Friendships } from './friendships';
 import { GameEnded } from './game-ended';
 import { Games } from './games';
+import type { Gift } from './gifts';
 import { Admissions } from './guilds/admissions';
 import { Guilds } from './guilds/guilds';
 import { Homes } from './guilds/homes';
 import { Lobbies } from './guilds/lobbies';
 import { Invitations } from './invitations';
-import { Joins } from './joins';
 import { Mail } from './mail';
 import { Markers } from './markers';
 import { Modes } from './modes';
@@ -31,7 +32,6 @@ import { Switches } from './switches';
 import { resultsOfToday } from './today';
 import { Town } from './town/town';
 import { Wallet } from './wallet';
-import { WheelTurns } from './wheel-turns';
 import { WorldDays } from './world-days';
 
 /** What a feature of the server stands on: the frame, and the services. */
@@ -75,7 +75,8 @@ export function layGround(frame: Frame, options: { calendar?: boolean; emptyMead
     homes: new Homes(frame, lobbies),
     invitations: new Invitations(store),
     lobbies,
-    joins: new Joins(),
+    /** A player has come: their game has started, or begins a new day. */
+    joins: new Notice<[uid: string]>(),
     mail,
     markers: new Markers(store),
     modes: new Modes(frame, extras, returners, options.calendar ?? false),
@@ -87,7 +88,8 @@ export function layGround(frame: Frame, options: { calendar?: boolean; emptyMead
     today: resultsOfToday(store, clock),
     town,
     wallet,
-    wheelTurns: new WheelTurns(),
+    /** A player has turned the lucky wheel. */
+    wheelTurns: new Notice<[uid: string, prize: Required<Gift>]>(),
     worldDays: new WorldDays(frame),
   };
 }

@@ -1,6 +1,7 @@
 import type { Item } from '#messages/common';
 import type { EAccountPlatform } from '#messages/pay';
 import type { Frame } from '../frame/frame';
+import { Notice } from '../frame/notice';
 import type { Table } from '../frame/store';
 import { type Gift, merged } from './gifts';
 import type { Wallet } from './wallet';
@@ -48,7 +49,9 @@ const isPaid = ({ state }: Order): boolean => state === 'paid' || state === 'lis
 /** What is for sale for real money, and what players have ordered. */
 export class Orders {
   private readonly catalogue = new Map<number, Sku>();
-  private readonly listeners: ((uid: string, order: Order) => void)[] = [];
+  private readonly payments = new Notice<[uid: string, order: Order]>();
+  /** Hears of every payment. The order is among the `paid` by then. */
+  readonly onPaid = this.payments.on;
   /** By player, oldest first. */
   private readonly orders: Table<Order[]>;
 
@@ -77,11 +80,6 @@ export class Orders {
   /** Who can't is offered nothing: its button would be dead. */
   canPay(uid: string): boolean {
     return !hostsWithoutPay.some((host) => this.frame.players.isAt(uid, host));
-  }
-
-  /** Hears of every payment, in its transaction. The order is among the `paid` by then. */
-  onPaid(listener: (uid: string, order: Order) => void): void {
-    this.listeners.push(listener);
   }
 
   of(uid: string): Order[] {
@@ -119,7 +117,7 @@ export class Orders {
       const items = this.wallet.grant(uid, merged([...goods, ...bonus]), 'purchase');
       this.change(id, { state: 'paid', items });
       onPaid?.(uid);
-      for (const hear of this.listeners) hear(uid, { ...order, state: 'paid', items });
+      this.payments.tell(uid, { ...order, state: 'paid', items });
     });
     return true;
   }

@@ -1,6 +1,7 @@
 import { EReturnType } from '#schema/returning';
 import { Dice } from '../frame/dice';
 import type { Frame } from '../frame/frame';
+import { Notice } from '../frame/notice';
 import { wrong } from '../frame/refusal';
 import type { Table } from '../frame/store';
 import type { Costumes } from './costumes';
@@ -28,7 +29,8 @@ interface Return {
 /** Who has come back after a week or more. */
 export class Returners {
   private readonly table: Table<Return>;
-  private readonly listeners: ((uid: string, back: Return) => void)[] = [];
+  private readonly returns = new Notice<[uid: string, back: Return]>();
+  readonly onReturn = this.returns.on;
 
   constructor(
     private readonly frame: Pick<Frame, 'store' | 'clock' | 'routes'>,
@@ -52,11 +54,6 @@ export class Returners {
     return back && this.frame.clock.dayNumber < back.day + RETURN_DAYS ? back : undefined;
   }
 
-  /** The listener runs in the transaction that makes somebody a returning player. */
-  onReturn(listener: (uid: string, back: Return) => void): void {
-    this.listeners.push(listener);
-  }
-
   /** A player joins after so many whole days. */
   joins(uid: string, daysAway: number, isAdvertUser: boolean): void {
     const type = byDaysAway.find(([days]) => daysAway >= days)?.[1];
@@ -68,7 +65,7 @@ export class Returners {
     const { seconds: time, dayNumber: day } = this.frame.clock;
     const back = { type, time, day, skin: this.welcomeCostume(uid, day) };
     this.table.set(uid, back);
-    for (const hear of this.listeners) hear(uid, back);
+    this.returns.tell(uid, back);
   }
 
   /** The costume of the welcome, the first time; 0 after that. */

@@ -1,4 +1,5 @@
 import type { Frame } from '../frame/frame';
+import { Notice } from '../frame/notice';
 import type { Table } from '../frame/store';
 
 interface WorldDay {
@@ -13,7 +14,9 @@ const KEPT = 56;
 /** What each player did on the world map, day by day. Activities count it. */
 export class WorldDays {
   private readonly table: Table<Record<number, WorldDay>>;
-  private readonly listeners: ((uid: string, what: keyof WorldDay) => void)[] = [];
+  private readonly deeds = new Notice<[uid: string, what: keyof WorldDay]>();
+  /** For who counts for longer than days are kept. */
+  readonly on = this.deeds.on;
 
   constructor(private readonly frame: Pick<Frame, 'store' | 'clock'>) {
     this.table = frame.store.table('world/days');
@@ -26,17 +29,12 @@ export class WorldDays {
     return { steps: sum('steps'), helps: sum('helps') };
   }
 
-  /** For who counts for longer than days are kept. */
-  on(listener: (uid: string, what: keyof WorldDay) => void): void {
-    this.listeners.push(listener);
-  }
-
   add(uid: string, what: keyof WorldDay): void {
     const { dayNumber } = this.frame.clock;
     const today = this.of(uid);
     today[what]++;
     const kept = Object.entries(this.table.get(uid) ?? {}).filter(([day]) => +day > dayNumber - KEPT);
     this.table.set(uid, { ...Object.fromEntries(kept), [dayNumber]: today });
-    for (const hear of this.listeners) hear(uid, what);
+    this.deeds.tell(uid, what);
   }
 }

@@ -2,6 +2,7 @@ import { JoinPlanetAck } from '#messages/planet-join';
 import { MailType } from '#schema/mails';
 import { Daily } from '../../frame/daily';
 import type { Frame } from '../../frame/frame';
+import { Notice } from '../../frame/notice';
 import type { Table } from '../../frame/store';
 import type { Cards } from '../cards';
 import type { Mail } from '../mail';
@@ -23,7 +24,8 @@ export class Admissions {
   /** The guild's id by the applicant, the oldest first. */
   private readonly applications: Table<string>;
   private readonly joins: Daily<{ count: number }>;
-  private readonly listeners: ((uid: string, guild: Guild) => void)[] = [];
+  private readonly newApplications = new Notice<[uid: string, guild: Guild]>();
+  readonly onApply = this.newApplications.on;
 
   constructor(
     { store, clock }: Pick<Frame, 'store' | 'clock'>,
@@ -40,10 +42,6 @@ export class Admissions {
     guilds.on('leave', ({ id, members }) => {
       if (members.length === 0) for (const uid of this.applicants(id)) this.refuse(uid);
     });
-  }
-
-  onApply(listener: (uid: string, guild: Guild) => void): void {
-    this.listeners.push(listener);
   }
 
   /** The id of the guild for whose answer somebody waits. */
@@ -78,7 +76,7 @@ export class Admissions {
 
   apply(uid: string, guild: Guild): void {
     this.applications.set(uid, guild.id);
-    for (const hear of this.listeners) hear(uid, guild);
+    this.newApplications.tell(uid, guild);
   }
 
   withdraw(uid: string): void {

@@ -2,13 +2,14 @@ import { EJob } from '#messages/planet';
 import type { PlanetGameType } from '#messages/planet-game';
 import { furniturePositions } from '#schema/planet-room';
 import type { Frame } from '../../frame/frame';
+import { Notice } from '../../frame/notice';
 import type { Table } from '../../frame/store';
 import type { Town } from '../town/town';
 import { expOf, freePlaces, type Guild, idOf, isManager, type Member, memberOf, type Settings } from './guild';
 import { RESIDENT_GUILDS, residentGuilds, residentMemberships } from './resident-guilds';
 import { Tallies } from './tallies';
 
-/** What happens to guilds. Listeners get the guild as it is afterwards, and run in the transaction of the change. */
+/** What happens to guilds. Listeners get the guild as it is afterwards. */
 interface Happenings {
   /** Also the founder joins. */
   join: [guild: Guild, uid: string];
@@ -34,11 +35,11 @@ export class Guilds {
   /** Empty for who has left a guild and is in none. */
   private readonly memberships: Table<string>;
   private readonly founded: Table<number>;
-  private readonly listeners: { [What in keyof Happenings]: ((...told: Happenings[What]) => void)[] } = {
-    join: [],
-    leave: [],
-    jobs: [],
-    experience: [],
+  private readonly notices: { [What in keyof Happenings]: Notice<Happenings[What]> } = {
+    join: new Notice(),
+    leave: new Notice(),
+    jobs: new Notice(),
+    experience: new Notice(),
   };
 
   constructor(
@@ -52,7 +53,7 @@ export class Guilds {
   }
 
   on<What extends keyof Happenings>(what: What, listener: (...told: Happenings[What]) => void): void {
-    this.listeners[what].push(listener);
+    this.notices[what].on(listener);
   }
 
   /** A copy: only the operations here change what is kept. */
@@ -115,7 +116,7 @@ export class Guilds {
       kept.members = kept.members.filter((member) => member.uid !== uid);
     });
     this.memberships.set(uid, '');
-    this.tell('leave', guild, uid);
+    this.notices.leave.tell(guild, uid);
   }
 
   /** A new chief makes the old one a plain member. */
@@ -129,7 +130,7 @@ export class Guilds {
         changed.push(member);
       }
     });
-    this.tell('jobs', guild, changed);
+    this.notices.jobs.tell(guild, changed);
   }
 
   /** Does nothing for somebody without a guild. */
@@ -159,7 +160,7 @@ export class Guilds {
       kept.exp += points;
       while (expOf(kept.level) > 0 && kept.exp >= expOf(kept.level)) kept.exp -= expOf(kept.level++);
     });
-    this.tell('experience', guild, guild.level - before);
+    this.notices.experience.tell(guild, guild.level - before);
   }
 
   private get usual(): ReadonlyMap<string, Guild> | undefined {
@@ -172,11 +173,7 @@ export class Guilds {
     guild.members.push({ uid, job, ...freePlaces(guild.members)[0]!, activity: 0, joined, visited: 0, movedOn });
     this.records.set(guild.id, guild);
     this.memberships.set(uid, guild.id);
-    this.tell('join', guild, uid);
+    this.notices.join.tell(guild, uid);
     return this.get(guild.id)!;
-  }
-
-  private tell<What extends keyof Happenings>(what: What, ...told: Happenings[What]): void {
-    for (const hear of this.listeners[what]) hear(...told);
   }
 }

@@ -1,9 +1,8 @@
 import type { UserPlanetHomePage } from '#messages/planet';
+import { Notice } from '../../frame/notice';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Sockets } from '../../frame/sockets/sockets';
 import type { Guild } from './guild';
-
-type Visit = (connection: Connection, guild: Guild, snapshot: UserPlanetHomePage) => void;
 
 /** The key of the grant for a player's first visit ever. */
 export const FIRST_VISIT = 'guild/first-visit';
@@ -14,18 +13,15 @@ const groupOf = (id: string): string => `guild ${id}`;
 
 /** Who is in which guild's lobby now, and so hears of all that happens there. */
 export class Lobbies {
-  private readonly visits: Visit[] = [];
+  private readonly visits = new Notice<[connection: Connection, guild: Guild, snapshot: UserPlanetHomePage]>();
+  /** Hears of each entry before its snapshot is sent, and may add to that. */
+  readonly onEnter = this.visits.on;
 
   constructor(private readonly sockets: Sockets) {}
 
-  /** Hears of each entry before its snapshot is sent, and may add to that. */
-  onEnter(listener: Visit): void {
-    this.visits.push(listener);
-  }
-
   enter(connection: Connection, guild: Guild, snapshot: UserPlanetHomePage): void {
     connection.join(groupOf(guild.id));
-    for (const hear of this.visits) hear(connection, guild, snapshot);
+    this.visits.tell(connection, guild, snapshot);
     connection.send(snapshot);
   }
 
