@@ -11,7 +11,7 @@ import { CardItem } from '../face/card-item';
 import { DialogCardGiftBox } from '../gifts/dialog-card-gift-box';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
-import { cardsFrom, cardsOnBothSides, failsOnce, holds, isSent } from '../testing';
+import { answersLate, cardsFrom, cardsOnBothSides, failsOnce, holds, isSent } from '../testing';
 import { CardCollect } from './card-collect';
 import { DialogCardPackageDetail } from './dialog-card-package-detail';
 
@@ -210,5 +210,22 @@ describe('the gift box', () => {
     await manager.reqCardGiftInfo();
     await does('礼物箱', '星星宝箱');
     expect([toasts, isOpen(popConfig.starBox)]).toEqual([['获取礼物信息失败'], true]);
+  });
+
+  test.each([
+    ['an older list', () => {}],
+    ['the failure of an older question', () => failsOnce(game, { code: 10001 })],
+  ])('keeps a new gift though %s comes late', async (_, prepare) => {
+    await opensPanel();
+    prepare();
+    const arrives = answersLate();
+    const older = manager.reqCardGiftInfo();
+    await answers();
+    isSent(game, APPLE);
+    await manager.reqCardGiftInfo();
+    await arrives();
+    await older;
+    await does('礼物箱');
+    await sees('领取');
   });
 });

@@ -72,8 +72,12 @@ export class CardRequests extends OwnedCards {
   });
 
   async reqCardGiftInfo(): Promise<void> {
+    const { onCardGiftInfoArrive: arrival } = this.eventMgr;
     const question = () => askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), wire.LS2C_GetCardGiftListAck);
-    this.eventMgr.onCardGiftInfoArrive.emit(replyIn(await this.giftLists.ask(question, () => {})));
+    const isListed = this.giftLists.watch();
+    const { failure } = await this.giftLists.ask(question, ({ ack }) => arrival.emit(ack));
+    // A list that has come meanwhile holds.
+    if (failure && !isListed()) arrival.emit(failure.ack);
   }
 
   async reqExchangeReward(bagId: number): Promise<void> {
