@@ -70,9 +70,11 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     if (!isWanted()) return;
     if (!info) return this.giveUp('获取玩家信息失败');
     this.fill(info);
-    // The player may have joined a guild or changed clothes since it was fetched.
+    // What is seen of the own card, whose record changes with the player.
+    const seen = JSON.stringify(info);
+    // They may have joined a guild or changed clothes since it was fetched.
     const fresh = this.isSelf && (await this.wait(manager.reqSelfInfo(true)));
-    if (fresh && fresh !== info && isWanted()) this.fill(fresh);
+    if (fresh && JSON.stringify(fresh) !== seen && isWanted()) this.fill(fresh);
   }
 
   private get isSelf(): boolean {

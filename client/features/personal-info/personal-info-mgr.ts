@@ -92,8 +92,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     if (!uid) Log.Warn('reqSelfInfo uid is null');
     const question = async () => (uid ? fetchCard({ uid }) : null);
     const answer = await this.ownCards.ask(question, (card) => {
-      // A view that shows it sees by this whether there is any news.
-      if (JSON.stringify(card) !== JSON.stringify(this.selfInfo)) this.selfInfo = card;
+      this.selfInfo = card;
       handleSelfRedDot(card);
       TtSdk.setScore(card.win_count);
     });

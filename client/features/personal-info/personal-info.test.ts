@@ -112,6 +112,17 @@ describe('the own card', () => {
     await sees(planetName);
   });
 
+  test('shows a costume that is won as it opens', async () => {
+    const { skin_num: before } = (await manager.reqSelfInfo(true))!;
+    const arrives = holdNextAnswer(CARD);
+    manager.showInfo({ uid });
+    await sees(`${before}咪波`);
+    server.wallet.grant(uid, [aCostume(98)]);
+    use(Costume)!.addNewSkin(98);
+    await arrives();
+    await sees(`${before + 1}咪波`);
+  });
+
   test('QQ has no buttons to copy, but its line of the uid; Douyin hears of the wins', async () => {
     playIn(Platform.qq);
     await open(ResConfig.personalPop, { uid });
