@@ -148,7 +148,7 @@ export class StackCardDataMgr extends Allowances {
     this.isStartGame = false;
     if (ack) {
       this.isNeedGameMsgEncrypt = ack.encrypt;
-      ItemDataManager.instance.countLeft(ItemId.PlanetCoin, ack.coinCount);
+      ItemDataManager.instance.countLeft(ItemId.PlanetCoin, ack.coinCount, this.isInLimitFreeTime ? 0 : this.costCoin);
       this.randomAnimal();
       onSuccess();
       reportTACommon('stack_card', { start: 1 });

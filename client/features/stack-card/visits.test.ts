@@ -9,7 +9,7 @@ import { playIn } from '#host/testing';
 import { GameMap } from '#messages/level-map';
 import { ItemId } from '#schema/items';
 import { gamePaths, messagePaths } from '#schema/paths';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { writeMap } from '../../../server/services/day-levels';
 import { coins } from '../../../server/services/gifts';
@@ -132,6 +132,19 @@ test.each([
   await sees(place);
   await agreesOnGoods();
   expect(purse()).toBe(before + 200);
+});
+
+test('coins that come while a start is answered are counted', async () => {
+  await game.sleeps(48);
+  const flow = await entersPool(game);
+  const arrives = holdNextAnswer(messagePaths.planet);
+  const before = purse();
+  await taps('开始挑战');
+  await until(() => expect(purse()).toBe(before - 200));
+  ItemDataManager.instance.book(server.wallet.grant(uid, [coins(30)]));
+  await arrives();
+  await mayPlay(flow);
+  await agreesOnGoods();
 });
 
 test('who leaves while a win is settled has its reward all the same', async () => {

@@ -31,7 +31,7 @@ import {
 import { type AckClass, type Answer, ask, type Failure } from '#net/ask';
 import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
-import { fleetTables, type GachaSkinConfig } from '#schema/star-fleet';
+import { fleetTables, GACHA_DRAWS, type GachaSkinConfig } from '#schema/star-fleet';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { claim } from '#ui/reward/claim';
@@ -251,7 +251,7 @@ export class StarFleetDataManager implements StarFleetManager {
     const answer = await claim(coming, ({ items }) => items);
     const { ack, failure } = answer;
     logUnanswered('GachaMachine 扭蛋', failure);
-    if (ack) ItemDataManager.instance.countLeft(ItemId.GachaCoin, ack.gachaTicketNum, true);
+    if (ack) ItemDataManager.instance.countLeft(ItemId.GachaCoin, ack.gachaTicketNum, GACHA_DRAWS[gachaType]!, true);
     // Without an answer the machine may have turned all the same.
     else if (failure.kind === 'unanswered' || failure.code === DrawAck.AckCode.NotEnoughCoin)
       void this.reqSyncGachaCoin();

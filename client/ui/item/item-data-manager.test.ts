@@ -167,9 +167,16 @@ test('what was changed for a card is shown by those to whom it belongs', () => {
 test('what came while a payment was answered is counted, also when the first list is refused', async () => {
   server.failures.set({ '/mibo/v1/game/item_list': { code: 10001, times: 1 } });
   server.store.table('items').set(uid, { [ItemId.Scissors]: 7 });
-  items.countLeft(ItemId.Scissors, 2);
+  items.countLeft(ItemId.Scissors, 2, 1);
   expect(items.getItemCount(ItemId.Scissors)).toBe(2);
   await until(() => expect(items.getItemCount(ItemId.Scissors)).toBe(7));
+});
+
+test('a payment that nothing has crossed is counted without a list', () => {
+  const asked = vi.spyOn(items, 'reqItems');
+  items.updateItem(ItemId.Scissors, 3);
+  items.countLeft(ItemId.Scissors, 2, 1);
+  expect([items.getItemCount(ItemId.Scissors), asked.mock.calls.length]).toEqual([2, 0]);
 });
 
 test('the server counts, and a chest that it still has opens once', async () => {

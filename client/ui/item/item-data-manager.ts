@@ -96,12 +96,13 @@ export class ItemDataManager extends Inventory {
   }
 
   /**
-   * Counts what an answer says is left of something that the player has paid with. What they got while it was on its way
-   * may be missing, and it can't be asked for again.
+   * Counts what an answer says is left of something that the player has paid with. It can't be asked for again, and may
+   * lack what they got while it was on its way: when more than the price has changed, all counts are asked for anew.
    */
-  countLeft(id: number, count: number, silent = false): void {
-    this.updateItem(id, count, silent);
-    void this.learnItems();
+  countLeft(id: number, left: number, price: number, silent = false): void {
+    const isExpected = left === this.getItemCount(id) - price;
+    this.updateItem(id, left, silent);
+    if (!isExpected) void this.learnItems();
   }
 
   /** The player's optional chests, without one that has come up by itself. */

@@ -195,7 +195,7 @@ export class MiboMoveSceneMgr extends Component {
     const refusal = teleportRefusals[answer.code];
     if (refusal) tell(refusal);
     if (answer.code !== UserTeleportAckInfo.AckCode.Success) return;
-    ItemDataManager.instance.countLeft(ItemId.WorldMoveCard, answer.teleportTickets);
+    ItemDataManager.instance.countLeft(ItemId.WorldMoveCard, answer.teleportTickets, 1);
     world().event.move.emit(true, () => this.step(answer, { isFlown: true }));
   }
 
