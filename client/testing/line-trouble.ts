@@ -53,10 +53,10 @@ export function loseAnswers(Message: new () => object, times = 1): void {
   const device = machine();
   const send = device.request;
   const sign = encodeURIComponent(toBase64(packPost(new Message()).subarray(0, POST_HEAD)));
-  vi.spyOn(device, 'request').mockImplementation((question) => {
+  const lossy = vi.spyOn(device, 'request').mockImplementation((question) => {
     const running = send.call(device, question);
-    if (times === 0 || !`${question.body}`.includes(`info=${sign}`)) return running;
-    times--;
+    if (!`${question.body}`.includes(`info=${sign}`)) return running;
+    if (--times === 0) lossy.mockRestore();
     return { ...running, answer: running.answer.then(() => Promise.reject(new Error('lost'))) };
   });
 }

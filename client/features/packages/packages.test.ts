@@ -127,6 +127,13 @@ test('the limited-time package is offered once a run, and its entrance goes when
   expect(isSeen('礼包')).toBe(false);
 });
 
+test('an offer after a won game comes to the hall also when its answer was lost', async () => {
+  loseAnswers(C2LS_CheckPassGameGift);
+  await winsAnOffer();
+  expect(isSeen('礼包')).toBe(false);
+  await sees('礼包');
+});
+
 test('nothing is offered where nobody may pay', async () => {
   await game.switches({ pay_open_by_client_ver: false });
   await winsAnOffer();

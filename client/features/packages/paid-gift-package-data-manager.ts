@@ -62,8 +62,8 @@ export class PaidGiftPackageDataManager implements PackagesManager {
 
   async checkPassPackageData(): Promise<void> {
     if (this.passPackageData?.skuId || !PayState.instance.payOpen) return;
-    const offer = await this.reqGetPassGameGiftInfo();
-    if (offer !== false && offer.skuId) openDialog(this.passPackagePrefabPath, {}, { inTurn: true });
+    await this.learnOffer();
+    if (this.passPackageData?.skuId) openDialog(this.passPackagePrefabPath, {}, { inTurn: true });
   }
 
   async reqGetPassGameGiftInfo(): Promise<LS2C_CheckPassGameGift_Ack | false> {
