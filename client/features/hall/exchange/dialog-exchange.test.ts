@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { ItemId } from '#schema/items';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { aCostume, coins } from '../../../../server/services/gifts';
 import { Costume } from '../../costume/costume.api';
@@ -39,6 +39,16 @@ test.each([
   await pass(2);
   await taps('兑换');
   expect(toasts).toEqual([toast, toast]);
+});
+
+test('who taps again on a slow line hears of no used code', async () => {
+  const arrives = holdNextAnswer(PATH);
+  server.codes.add({ SLOW: { gifts: [coins(7)] } });
+  await redeems('slow');
+  await pass(2);
+  await taps('兑换');
+  await arrives();
+  expect(toasts).toEqual(['兑换成功']);
 });
 
 test('a code whose answer is lost has paid once', async () => {

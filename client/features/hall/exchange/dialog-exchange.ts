@@ -43,7 +43,7 @@ export class DialogExchange extends UiDialogCloseable {
   /** The rewards come also when the dialog was closed meanwhile. */
   async reqSend(code: string): Promise<void> {
     const way = 'POST /mibo/v1/game/redeem_code/submit';
-    const coming = ask(way, new C2SS_SubmitRedeemCode({ code }), SS2C_SubmitRedeemCodeAck, { toasts });
+    const coming = ask(way, new C2SS_SubmitRedeemCode({ code }), SS2C_SubmitRedeemCodeAck, { single: true, toasts });
     const { ack, failure } = await claim(coming, ({ items }) => items);
     const reply = ack ?? failure.ack;
     if (reply) Log.Info('兑换结果', reply);
