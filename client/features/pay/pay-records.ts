@@ -14,6 +14,7 @@ import {
 } from '#messages/pay';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from './pay.api';
 
 export const getPayOsType = (): EOsType => EOsType[OperatingSystem[getOperatingSystem()] as keyof typeof EOsType];
@@ -25,6 +26,9 @@ export class PayRecords {
   private isShow = false;
   private adFreeInfo: Benefit[] = [];
   private commodityList: Sku[] = [];
+  /** Each purchase asks for both anew. */
+  private readonly benefits = new UpToDate();
+  private readonly offers = new UpToDate();
   /** Unknown until the device's storage has been asked. */
   private alert?: boolean;
 
@@ -67,27 +71,29 @@ export class PayRecords {
     return this.notAdEndTime > 0;
   }
 
-  readonly reqUserCardInfo = mustKnow(async () => {
-    const answer = await ask('logic', new C2LS_GetPlayerBenefits(), LS2C_GetPlayerBenefits_Ack);
-    const { ack } = answer;
-    if (!ack) return answer;
-    this.adFreeInfo = ack.adFree;
-    this.hasPaid = ack.hasPaid;
-    this.isShow = ack.isShow;
-    Object.assign(PayState.instance, { hasPaid: ack.hasPaid, adFree: this.isOpenAdFree() });
-    MonthlyCardUpdateEvent.emit();
-    return answer;
-  });
+  readonly reqUserCardInfo = mustKnow(() =>
+    this.benefits.ask(
+      () => ask('logic', new C2LS_GetPlayerBenefits(), LS2C_GetPlayerBenefits_Ack),
+      ({ ack }) => {
+        this.adFreeInfo = ack.adFree;
+        this.hasPaid = ack.hasPaid;
+        this.isShow = ack.isShow;
+        Object.assign(PayState.instance, { hasPaid: ack.hasPaid, adFree: this.isOpenAdFree() });
+        MonthlyCardUpdateEvent.emit();
+      },
+    ),
+  );
 
-  readonly reqCardList = mustKnow(async () => {
-    const answer = await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);
-    const { ack } = answer;
-    if (!ack) return answer;
-    this.commodityList = ack.skus;
-    PayState.instance.canPay = ack.canPay;
-    this.alert = this.needAlertShop || ack.alert;
-    if (this.alert) setItem(STORAGEKEY.AutoAlertShop, '1');
-    CommodityListUpdateEvent.emit();
-    return answer;
-  });
+  readonly reqCardList = mustKnow(() =>
+    this.offers.ask(
+      () => ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack),
+      ({ ack }) => {
+        this.commodityList = ack.skus;
+        PayState.instance.canPay = ack.canPay;
+        this.alert = this.needAlertShop || ack.alert;
+        if (this.alert) setItem(STORAGEKEY.AutoAlertShop, '1');
+        CommodityListUpdateEvent.emit();
+      },
+    ),
+  );
 }

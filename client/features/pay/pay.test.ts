@@ -13,7 +13,7 @@ import { type Calls, type FakeApp, silence } from '#host/testing/fake-app';
 import type { PaymentEnd, Till } from '#host/testing/till';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing, watchLimits } from '#testing';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Failure } from '../../../server/frame/failures';
 import { propCards } from '../../../server/services/gifts';
@@ -384,6 +384,17 @@ test('a card has no items and is delivered all the same; it counts until it ends
   await sleeps(25);
   await pay.reqUserCardInfo();
   expect([pay.notAdEndTime, PayState.instance.adFree, pay.isShowBenefitBtn]).toEqual([0, false, true]);
+});
+
+test('a card that was bought is not undone by an older answer', async () => {
+  const arrives = holdNextAnswer(messagePaths.logic);
+  const older = pay.reqUserCardInfo();
+  await answers();
+  server.adFree.add(uid, 7, { card: CARD });
+  await pay.reqUserCardInfo();
+  await arrives();
+  await older;
+  expect(pay.isOpenAdFree()).toBe(true);
 });
 
 test("the server's wish to open the store outlasts the run, until the store is seen", async () => {
