@@ -2,6 +2,7 @@ import { loadJsonDataAsync } from '#core/assets/load-utils';
 import { Log } from '#core/log';
 import { C2LS_GetTitle, C2LS_SetTitle, LS2C_GetTitle_Ack, LS2C_SetTitle_Ack } from '#messages/personal-info';
 import { ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 
 /** A title that players can earn. */
 export interface BadgeConf {
@@ -44,6 +45,7 @@ export class Badges {
   private rows: BadgeConf[] = [];
   private readonly groups = new Map<number, BadgeData[]>();
   private titleInfo: LS2C_GetTitle_Ack | undefined;
+  private readonly titles = new UpToDate();
 
   async getBadgeConfig(id: number): Promise<BadgeConf | undefined> {
     return (await this.getBadgeConfList()).find((row) => row.id === id);
@@ -53,15 +55,20 @@ export class Badges {
   async getBadgeDataGroupMap(): Promise<BadgeGroups | null> {
     const rows = await this.getBadgeConfList();
     if (this.groups.size === 0) for (const conf of rows) this.addToGroup(conf);
-    const { ack, failure } = await ask('logic', new C2LS_GetTitle(), LS2C_GetTitle_Ack);
+    const { failure } = await this.titles.ask(
+      () => ask('logic', new C2LS_GetTitle(), LS2C_GetTitle_Ack),
+      ({ ack }) => {
+        this.titleInfo = ack;
+        this.updateBadgeStates();
+      },
+    );
     if (failure) Log.Warn('getBadgeInfo error', failure.kind, failure.code);
-    this.titleInfo = ack ?? this.titleInfo;
-    this.updateBadgeStates();
     return this.titleInfo ? this.groups : null;
   }
 
   async equip(titleId: number): Promise<boolean> {
     const { failure } = await ask('logic', new C2LS_SetTitle({ titleId }), LS2C_SetTitle_Ack);
+    this.titles.changed();
     if (failure) {
       Log.Warn(`更改称号失败, 称号id: ${titleId}`, failure.kind, failure.code);
       return false;

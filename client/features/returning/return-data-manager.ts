@@ -17,6 +17,7 @@ import {
   LS2C_ViewedBackFlowSkin_Ack,
 } from '#messages/activity';
 import { type Answer, ask } from '#net/ask';
+import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { type Opened, openDialog, PopManagerNew } from '#ui/dialog';
@@ -75,6 +76,7 @@ export class ReturnDataManager implements ReturnManager {
   maps: readonly DrawMapInfo[] = [];
   selectMap: DrawMapInfo | undefined;
   leftSelectTimes = 0;
+  private readonly lotteries = new UpToDate();
 
   get isReturnPlayer(): boolean {
     return player.back_flow_type > EReturnType.Normal;
@@ -109,14 +111,15 @@ export class ReturnDataManager implements ReturnManager {
   }
 
   /** Asks how the lottery stands. */
-  async reqReturnLevelSelectMap(): Promise<Answer<LS2C_BackFlowDrawMapsInfo_Ack>> {
-    const answer = await ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack);
-    const { ack } = answer;
-    if (!ack) return answer;
-    this.maps = ack.maps;
-    this.leftSelectTimes = ack.leftDrawNum;
-    this.selectMap = ack.currentMap;
-    return answer;
+  reqReturnLevelSelectMap(): Promise<Answer<LS2C_BackFlowDrawMapsInfo_Ack>> {
+    return this.lotteries.ask(
+      () => ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack),
+      ({ ack }) => {
+        this.maps = ack.maps;
+        this.leftSelectTimes = ack.leftDrawNum;
+        this.selectMap = ack.currentMap;
+      },
+    );
   }
 
   /** Draws a level. */
@@ -124,6 +127,7 @@ export class ReturnDataManager implements ReturnManager {
     const { ack, failure } = await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack, {
       toasts: { NotEnough: '选关次数不足', else: '选关失败，请稍后重试' },
     });
+    this.lotteries.changed();
     if (ack) {
       this.leftSelectTimes = ack.leftDrawNum;
       this.selectMap = ack.currentMap;
@@ -177,6 +181,7 @@ export class ReturnDataManager implements ReturnManager {
 
   finishReturnLevel(): void {
     this.reportLevel({ status: ReturnLevelStatus.Win });
+    this.lotteries.changed();
     this.selectMap = undefined;
   }
 

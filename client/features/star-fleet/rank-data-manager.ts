@@ -180,6 +180,7 @@ export class StarFleetRankDataManager {
   /** Tells the server that the player has seen where the fleet goes. */
   async reqStarFleetRankChangeSettle(): Promise<void> {
     const { ack, failure } = await ask('planet', new C2PS_SpaceshipLevelSettle(), SettleAck);
+    this.rooms.changed();
     if (this.room && (ack ?? failure.ack)) this.room.segSettledInfo.isShowRankChange = true;
   }
 
