@@ -94,35 +94,41 @@ test('who holds an asset has it, though its last holder leaves before the answer
   expect(mail.isValid).toBe(false);
 });
 
-test('of the beginning of a list early prefabs are made; all else waits for the whole one, however long that fails', async () => {
-  const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: [] };
-  files['box/early.json'] = text(JSON.stringify({ ...early, rest: { list: 'list.json', resident: ['ui'] } }));
-  assets = new Assets();
-  assets.prefabs = {
-    first: async () => ({ default: earlyPrefab(() => new Node()) }),
-    mail: async () => ({ default: prefab(() => new Node(), 'mail') }),
-  };
-  await assets.open('box/early.json');
-  reads = [];
-  await assets.load('first', Prefab);
-  expect(reads).toEqual([]);
-  const list = files['box/list.json']!;
-  delete files['box/list.json'];
-  const complaints = vi.fn();
-  onError(complaints);
-  const all = [assets.load('mail', Prefab), assets.load('data/items', Json), assets.load('n/red', Picture)];
-  await answers();
-  files['box/list.json'] = list;
-  run(0.6);
-  await Promise.all(all);
-  expect(reads.filter((file) => file.endsWith('list.json'))).toHaveLength(2);
-  expect(complaints).toHaveBeenCalledTimes(1);
-  expect(assets.picture('u/red').isValid).toBe(true);
-  onError((error) => {
-    throw error;
-  });
-  await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
-});
+test.each([
+  ['list.json', 'u.png'],
+  ['u.png', 'list.json'],
+])(
+  'of the beginning of a list early prefabs are made; all else waits for the whole one, and only %s, which failed, is asked for again',
+  async (lost, here) => {
+    const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: [] };
+    files['box/early.json'] = text(JSON.stringify({ ...early, rest: { list: 'list.json', resident: ['ui'] } }));
+    assets = new Assets();
+    assets.prefabs = {
+      first: async () => ({ default: earlyPrefab(() => new Node()) }),
+      mail: async () => ({ default: prefab(() => new Node(), 'mail') }),
+    };
+    await assets.open('box/early.json');
+    reads = [];
+    await assets.load('first', Prefab);
+    expect(reads).toEqual([]);
+    const file = files[`box/${lost}`]!;
+    delete files[`box/${lost}`];
+    const complaints = vi.fn();
+    onError(complaints);
+    const all = [assets.load('mail', Prefab), assets.load('data/items', Json), assets.load('n/red', Picture)];
+    await answers();
+    files[`box/${lost}`] = file;
+    run(0.6);
+    await Promise.all(all);
+    expect([lost, here].map((name) => reads.filter((file) => file === `box/${name}`).length)).toEqual([2, 1]);
+    expect(complaints).toHaveBeenCalledTimes(1);
+    expect(assets.picture('u/red').isValid).toBe(true);
+    onError((error) => {
+      throw error;
+    });
+    await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
+  },
+);
 
 test('a load that failed can be tried again', async () => {
   const bytes = files['box/items.1.json']!;

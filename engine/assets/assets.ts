@@ -32,8 +32,8 @@ export type Progress = (done: number, total: number) => void;
 /** Seconds after which a script that doesn't come is given up, and a file that only shows whether anything comes. */
 const CODE_PATIENCE = 30;
 const TEST_PATIENCE = 5;
-/** Seconds after which the list is asked for again when it didn't come. */
-const LIST_PAUSE = 0.5;
+/** Seconds after which what nothing comes without is asked for again. */
+const PAUSE = 0.5;
 
 /** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
 interface Manifest {
@@ -63,6 +63,19 @@ export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, ''
 
 /** The address of a file in the folder of another one. */
 const beside = (address: string, file: string): string => address.slice(0, address.lastIndexOf('/') + 1) + file;
+
+/** Asks again and again for what nothing comes without. */
+async function untilHere(ask: () => Promise<unknown>): Promise<void> {
+  for (;;) {
+    try {
+      await ask();
+      return;
+    } catch (error) {
+      report(error);
+      await pause(PAUSE);
+    }
+  }
+}
 
 /** The game's own files, found by path and kind, and those of others, found by address. */
 export class Assets {
@@ -260,15 +273,9 @@ export class Assets {
   }
 
   private async readRest({ list, resident }: NonNullable<Manifest['rest']>): Promise<void> {
-    while (this.rest) {
-      try {
-        await Promise.all([this.readList(beside(this.manifestAddress, list)), this.holdAll(resident)]);
-        this.rest = undefined;
-      } catch (error) {
-        report(error);
-        await pause(LIST_PAUSE);
-      }
-    }
+    const atlases = resident.map((name) => untilHere(() => this.hold(name, Atlas)));
+    await Promise.all([untilHere(() => this.readList(beside(this.manifestAddress, list))), ...atlases]);
+    this.rest = undefined;
   }
 
   private async readList(address: string): Promise<Manifest> {
