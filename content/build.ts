@@ -82,19 +82,19 @@ async function build(): Promise<void> {
     bundle.add(file, { name: path, files: { [path]: await fontOf(path, signsBeyond(known, signs)) } });
   }
   const manifest = bundle.toText();
-  const replaced = await listsOf(out);
   // By this name a page that waits on its first screen finds the list of its own build, whatever was built meanwhile.
   const list = `list.${hash(manifest)}.json`;
-  for (const name of ['resources.json', list]) await replace(join(out, name), manifest);
   const early = bundle.toEarlyText(list);
+  // While the last lists still tell what is replaced: this build may be stopped at any time.
+  await sweep(manifest + early);
+  for (const name of ['resources.json', list]) await replace(join(out, name), manifest);
   await replace(join(out, 'early.json'), early);
   await memory.close();
-  await sweep(manifest + early, replaced);
 }
 
 /** The lists that the last build made, if there was one. */
-async function listsOf(folder: string): Promise<string> {
-  const lists = ['resources.json', 'early.json'].map((name) => readFile(join(folder, name), 'utf8').catch(() => ''));
+async function lastLists(): Promise<string> {
+  const lists = ['resources.json', 'early.json'].map((name) => readFile(join(out, name), 'utf8').catch(() => ''));
   return (await Promise.all(lists)).join('');
 }
 
@@ -106,7 +106,8 @@ function blame(source: string, error: unknown): never {
 }
 
 /** Removes what was replaced more than an hour ago: a page that is open may still ask for its files. */
-async function sweep(lists: string, replaced: string): Promise<void> {
+async function sweep(lists: string): Promise<void> {
+  const replaced = await lastLists();
   for (const name of await readdir(out)) {
     if (/^(resources|early)\.json$/.test(name) || lists.includes(`"${name}"`)) continue;
     const file = join(out, name);
