@@ -37,14 +37,17 @@ export const firstNeeds = (): Plugin => ({
 /** Runs in the page. */
 async function begin([start, ...rounds]: string[][]): Promise<void> {
   const fetchAhead = (href: string, fetchPriority?: string) =>
-    new Promise((here) => {
+    new Promise<Event>((done) => {
       const link = document.createElement('link');
       const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch', fetchPriority };
-      document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: here, onerror: here }));
+      document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: done, onerror: done }));
     });
-  // Who doesn't know these never hears that one is here.
-  if (document.createElement('link').relList.supports('modulepreload'))
-    await Promise.all(start!.map((file) => fetchAhead(file)));
+  // Nothing else on the page could ask for these again.
+  const fetchStart = async (file: string) => {
+    while ((await fetchAhead(file)).type === 'error') await new Promise((next) => setTimeout(next, 500));
+  };
+  // Who doesn't know such links never hears that one is here.
+  if (document.createElement('link').relList.supports('modulepreload')) await Promise.all(start!.map(fetchStart));
   for (const script of start!) import(script);
   // With the last file of a round on its way the next one asks, so that the line is never idle.
   for (const files of rounds) {
