@@ -1,5 +1,5 @@
 import { existsSync } from 'node:fs';
-import { copyFile, mkdir, writeFile } from 'node:fs/promises';
+import { copyFile, mkdir, rename, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
@@ -20,7 +20,12 @@ export const packed = (chunks: readonly string[]): Plugin => ({
     await Promise.all(
       scripts.map(async (file) => {
         const kept = join(cache, `${file.fileName.replaceAll('/', '_')}.br`);
-        if (!existsSync(kept)) await writeFile(kept, await promisify(brotliCompress)((file as { code: string }).code));
+        if (!existsSync(kept)) {
+          // Half a file, of a build that was stopped, would be taken for ever.
+          const draft = `${kept}.${process.pid}`;
+          await writeFile(draft, await promisify(brotliCompress)((file as { code: string }).code));
+          await rename(draft, kept);
+        }
         await copyFile(kept, join(dir!, `${file.fileName}.br`));
       }),
     );
