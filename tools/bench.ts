@@ -35,9 +35,11 @@ type Kept = Awaited<ReturnType<BrowserContext['storageState']>>;
 /** Opens a page, of this server or another, in a fresh browser, which may know the player, and takes along what the page puts on `window`. */
 async function visit<T>(file: string, result: string, storageState?: Kept): Promise<{ value: T; page: Page }> {
   const page = await browser.newPage({ storageState });
-  page.on('pageerror', (error) => console.error(error));
-  await page.goto(new URL(file, server.address).href);
-  const value = await (await page.waitForFunction(result, null, { timeout: 300_000 })).jsonValue();
+  // What isn't drawn takes no time: a page with a fault has no figures.
+  const fault = new Promise<never>((_, reject) => page.on('pageerror', reject));
+  const shown = page.goto(new URL(file, server.address).href);
+  const found = shown.then(() => page.waitForFunction(result, null, { timeout: 300_000 }));
+  const value = await (await Promise.race([found, fault])).jsonValue();
   return { value: value as T, page };
 }
 

@@ -4,6 +4,7 @@ import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 import { Costume } from '../../client/features/costume/costume.api';
 import { costume } from '../../client/features/costume/costume.feature';
 import { flocksIn } from '../../client/features/hall/field/flock/flocks';
+import hall from '../../client/features/hall/hall.prefab';
 import { faceOf } from './lists';
 import type { Count } from './work';
 
@@ -13,7 +14,7 @@ const FAILS = [1, 10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
 /** Four full flocks with all tombs, in which no two have the same face or, as far as they reach, the same costume. */
 async function meadow() {
   await assets.open('content/resources.json');
-  await Promise.all(['hall', 'field'].map((name) => assets.hold(name, Atlas)));
+  await Promise.all(hall.atlases.map((name) => assets.hold(name, Atlas)));
   registerHeadImgLoader();
   costume.start?.();
   await Costume.manager!.loadSkinCfg();
@@ -35,6 +36,8 @@ async function meadow() {
   return async (first: number): Promise<Node> => {
     const rows = [0, 1, 2, 3].map((row) => first + row);
     flocks.updateFlocks(rows, entries, (row) => ({ x: 0, y: -350 - 700 * (row - first) }));
+    // The game leaves out a flock that it can't draw: that would make the best figures.
+    if (node.getAllBelow(SpriteWithMask).length < 4 * 36) throw new Error('A flock is missing');
     const isMissing = ({ enabled, data }: Skeleton) => !enabled || !data;
     const lacksFace = ({ picture }: SpriteWithMask) => picture?.width !== 46;
     while (node.getAllBelow(Skeleton).some(isMissing) || node.getAllBelow(SpriteWithMask).some(lacksFace))

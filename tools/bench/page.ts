@@ -1,5 +1,5 @@
 import { type Container, WebGLRenderer } from 'pixi.js';
-import { clock, stage, startEngine } from '#engine';
+import { clock, onError, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
 import { median } from './median';
 import { rows } from './rows';
@@ -48,6 +48,7 @@ await renderer.init({ width: 750, height: 1334, manageImports: false });
 // It is our own work that counts, not that of a graphics card, which may be made of software here.
 renderer.gl.drawElements = () => void batches++;
 const render = (scene: Container): void => renderer.render(scene);
+onError(reportError);
 await startEngine(new BrowserMachine(document.querySelector('canvas')!));
 clock.paused = true;
 clock.draw = () => render(stage.display);
