@@ -13,7 +13,7 @@ interface Manifest {
   grows?: true;
 }
 
-/** What players see and the game reads until the hall stands, by how its paths begin. */
+/** What players see and the game reads until the hall stands, by how its paths begin; and `ui`, which comes beside the rest. */
 const EARLY = {
   atlases: /^(first|ui|load|logo-.*|field|flock|guide)$/,
   files:
