@@ -2,8 +2,9 @@ import { Align, assets, Mask, Node, Particles, type Point, ProgressBar, prefab }
 import { doneBanner } from '#live/panel/done-banner';
 import { ItemId } from '#schema/items';
 import { UiButton } from '#ui/dialog';
+import { coinPurse } from '#ui/item/coin-purse';
 import { itemIcon } from '#ui/item/item-views';
-import { backdrop, button, closeButton, icon, picture, progress, ribbon, richText, text } from '#ui/kit';
+import { backdrop, button, closeButton, picture, progress, ribbon, richText, text } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { colours, texts } from '#ui/theme';
 import { DialogPlanetSlot } from './dialog-planet-slot';
@@ -148,27 +149,19 @@ function tile(parent: Node): PlanetSlotTaskItem {
 function topBar(parent: Node) {
   const bar = parent.addChild(new Node({ name: 'top', width: 540, height: 88 }));
   bar.add(Align, { to: 'screen', left: 14, top: 14 });
-  const coinRoot = picture(bar, 'ui/counter', { name: 'coins', x: 48, y: 4, width: 210 }).node;
-  itemIcon(coinRoot, 64, { name: 'goldIcon', x: -94 }).init({ id: ItemId.PlanetCoin });
-  const coinLabel = text(coinRoot, '', texts.note, {
-    name: 'amountTip',
-    width: 124,
-    height: 40,
-    x: 4,
-    overflow: 'shrink',
-  });
-  const square = (on: Node, name: string, paint: string, x: number, scale: number) => {
-    const node = on.addChild(new Node({ name, x, width: 64, height: 64 }));
-    return { face: picture(node, `ui/square-${paint}`, { scale }).node, button: node.add(UiButton) };
-  };
-  const [add, rule] = [square(coinRoot, 'add', 'mint', 98, 0.54), square(bar, 'rule', 'white', 232, 0.7)];
-  icon(add.face, 'plus', 72, { y: 5 });
-  picture(rule.face, 'planet-wheel/rule', { y: 5 });
+  const coinRoot = bar.addChild(new Node({ name: 'purse', x: 48, y: 4 }));
+  const { coin, addBtn, counter } = coinPurse(coinRoot);
+  // The stall writes the number itself: coins that were just won aren't in it before they are shown.
+  coin.itemId = ItemId.None;
+  coin.init({ id: ItemId.PlanetCoin });
+  const rule = bar.addChild(new Node({ name: 'rule', x: 232, width: 64, height: 64 }));
+  picture(picture(rule, 'ui/square-white', { scale: 0.7 }).node, 'planet-wheel/rule', { y: 5 });
   return {
     coinRoot,
-    coinLabel,
-    coinAddBtn: add.button,
-    ruleBtn: rule.button,
+    coinCounter: counter,
+    coinLabel: coin.countLabel,
+    coinAddBtn: addBtn,
+    ruleBtn: rule.add(UiButton),
     closeBtnArray: [closeButton(bar, { x: -222, y: -8 })],
   };
 }

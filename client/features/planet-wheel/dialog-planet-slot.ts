@@ -6,6 +6,7 @@ import type { Label, Node } from '#engine';
 import type { PS2C_PlanetShipLuckyWheel_Ack as SpinAck } from '#messages/planet-task';
 import { ItemId, ItemType } from '#schema/items';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import type { CoinPurse } from '#ui/item/coin-purse';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { popIn } from '#ui/motion';
 import type { Reward } from '#ui/reward/keepers';
@@ -38,8 +39,8 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   slotBtn!: UiButton;
   ruleBtn!: UiButton;
   coinAddBtn!: UiButton;
-  /** With "amountTip" and "goldIcon". */
   coinRoot!: Node;
+  coinCounter!: CoinPurse['counter'];
   coinLabel!: Label;
 
   private readonly slots = PlanetSlotMgr.instance;
@@ -116,8 +117,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   private revealCoins(amount: number): void {
     if (amount <= 0) return;
     const finishCb = () => this.isValid && this.showCoins();
-    const counter = { targetNode: this.coinRoot, labelCompPath: 'amountTip', coinPath: 'goldIcon' };
-    openDialog(ResConfig.collectCoinPop, { ...counter, amount, finishCb });
+    openDialog(ResConfig.collectCoinPop, { ...this.coinCounter, amount, finishCb });
   }
 
   private async spin(): Promise<void> {
