@@ -147,6 +147,14 @@ export async function copyToClipboard(text: string, words = '已复制到剪贴�
   tell(isDone === false ? '复制失败' : words);
 }
 
+/** Whether the game runs in WeChat. Elsewhere the player is told to open it there, and the log what can't be done. */
+export function requireWeChat(lack: string): boolean {
+  if (isPlatform(Platform.wx)) return true;
+  Log.Info(lack);
+  tell('请在微信中打开');
+  return false;
+}
+
 /** A message in the app's own look, where it has one. It is in the log, too. */
 export function showToast(toast: HostToast): void {
   host().showToast?.(toast);

@@ -4,7 +4,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
-import { Log } from '#core/log';
+import { requireWeChat } from '#host/sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { type ActivityMask, runMask } from '#live/activity-mask';
@@ -41,12 +41,6 @@ export enum ELinkageTaskMaskValue {
 }
 
 const NOT_OPEN = '活动不在开放期';
-
-/** Only WeChat opens other programs. */
-function refuseJump(why: string): void {
-  Log.Info(why);
-  tell('请在微信中打开');
-}
 
 export const isReached = ({ param, maxParam }: JumpMissionInfo): boolean => param >= maxParam;
 
@@ -197,7 +191,7 @@ export class LinkageTaskMgr {
     const { ack, failure } = await ask('logic', new C2LS_GetJumpBindCode({ game: gameId }), BindAck);
     if (!ack)
       return tell(failure.ack?.code === BindAck.AckCode.ActivityNotOpen ? NOT_OPEN : '跳转游戏失败，请稍后重试');
-    if (!isPlatform(Platform.wx)) return refuseJump('非微信平台，暂不支持跳转');
+    if (!requireWeChat('非微信平台，暂不支持跳转')) return;
     const query = new Map(Object.entries({ bindGameCode: ack.bindCode, bindGameName: 'tufflo' }));
     if (checkIsTest()) await WxSdk.jumpToOther(game.textAppid, game.textExtension, query);
     else await WxSdk.jumpToOther(game.appid, game.extension, query);
@@ -214,7 +208,7 @@ export class LinkageTaskMgr {
 
   jumpTakeaway(): void {
     const { appId, page } = release.takeaway;
-    if (isPlatform(Platform.wx)) void WxSdk.jumpToOther(appId, `pages/container/index?q=${encodeURIComponent(page)}`);
-    else refuseJump('尝试跳转咪波外卖，但并不支持当前平台');
+    if (requireWeChat('尝试跳转咪波外卖，但并不支持当前平台'))
+      void WxSdk.jumpToOther(appId, `pages/container/index?q=${encodeURIComponent(page)}`);
   }
 }

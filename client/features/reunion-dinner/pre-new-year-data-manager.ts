@@ -1,9 +1,8 @@
 import { getEnvConfig } from '#core/environment/data-env';
-import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
+import { requireWeChat } from '#host/sdk';
 import { Share } from '#host/share';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import {
@@ -154,9 +153,7 @@ export class PreNewYearDataManager {
   }
 
   jumpSponsor(appId: string, path: string): void {
-    if (isPlatform(Platform.wx)) return void WxSdk.jumpToOther(appId, path);
-    Log.Info('尝试跳转小程序，但并不支持当前平台');
-    tell('请在微信中打开');
+    if (requireWeChat('尝试跳转小程序，但并不支持当前平台')) void WxSdk.jumpToOther(appId, path);
   }
 
   /** Shares the player's link. Without their id in it no friend would count: false when that can't be had. */

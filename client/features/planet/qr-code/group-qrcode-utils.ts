@@ -2,6 +2,7 @@ import { getEnvConfig } from '#core/environment/data-env';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
+import { requireWeChat } from '#host/sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { C2PS_QRCodeToken, PS2C_QRCodeToken_Ack } from '#messages/planet';
 import { ask } from '#net/ask';
@@ -57,10 +58,7 @@ export const GroupQrcodeUtils = {
 
   /** Opens the talk with the game's service, which hands the code out. */
   async revealQrcodeInGroup(readCode: string): Promise<boolean> {
-    if (!isPlatform(Platform.wx)) {
-      tell('请在微信中打开');
-      return false;
-    }
+    if (!requireWeChat('非微信平台，不能打开客服会话')) return false;
     return WxSdk.openCustomerServiceConversation({
       sessionFrom: JSON.stringify({ params: JSON.stringify({ pushType: 'wxGroupQrcode', readCode }) }),
       showMessageCard: true,
