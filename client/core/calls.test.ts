@@ -3,6 +3,7 @@ import { headless, pass, run } from '#engine/testing';
 import {
   delayCallbackOnce,
   ensureApiSuccess,
+  inTurn,
   noReenter,
   removeDelayCallback,
   retry,
@@ -26,6 +27,20 @@ test('one call at a time; the next may come after a failure too', async () => {
   expect(complaint).toHaveBeenCalledOnce();
   start();
   expect(work).toHaveBeenCalledTimes(2);
+});
+
+test('one after the other, in spite of a failure', async () => {
+  const queue = inTurn();
+  const steps: string[] = [];
+  const call = (name: string, end: () => Promise<void>) => async () => {
+    steps.push(`${name} begins`);
+    await end().finally(() => steps.push(`${name} ends`));
+  };
+  const first = queue(call('first', () => Promise.reject(new Error('offline'))));
+  const second = queue(call('second', async () => {}));
+  await expect(first).rejects.toThrow('offline');
+  await second;
+  expect(steps).toEqual(['first begins', 'first ends', 'second begins', 'second ends']);
 });
 
 test('a button that starts something rests after each call', async () => {

@@ -40,6 +40,16 @@ export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer
   };
 }
 
+/** Gives a queue: each call that it is handed begins when the one before has ended, however that went. */
+export function inTurn() {
+  let last: Promise<unknown> = Promise.resolve();
+  return <Result>(call: () => Promise<Result>): Promise<Result> => {
+    const own = last.then(call, call);
+    last = own;
+    return own;
+  };
+}
+
 /** For questions of which only the latest matters. */
 export class Latest {
   private count = 0;

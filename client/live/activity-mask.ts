@@ -1,3 +1,4 @@
+import { inTurn } from '#core/calls';
 import { Log } from '#core/log';
 import { C2LS_SetActivityMask, type EActivityStatus, type EActivityType } from '#messages/activity';
 import { postPbWithRetry } from '#net/messages';
@@ -63,15 +64,12 @@ function flag(bit: number): number {
 
 /** A write waits for the one before it, whose repetition would else take its flag away again. */
 function writerOf(activityType: EActivityType): () => Promise<void> {
-  let last: Promise<unknown> = Promise.resolve();
-  return mustKnow(() => {
-    const write = () => {
-      const mask = ActivityDataMgr.instance.masks.get(activityType);
-      return postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
-    };
-    last = last.then(write, write);
-    return last;
-  });
+  const queue = inTurn();
+  const write = () => {
+    const mask = ActivityDataMgr.instance.masks.get(activityType);
+    return postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
+  };
+  return mustKnow(() => queue(write));
 }
 
 /**

@@ -1,3 +1,4 @@
+import { inTurn } from '../calls';
 import { TEvent } from '../events/t-event';
 import { getUserData } from '../save/save';
 
@@ -38,7 +39,7 @@ export class ServerRecord<Values extends object> {
   private kept: Values;
   private changes: Change<Values>[] = [];
   private player = '';
-  private last = Promise.resolve(true);
+  private readonly queue = inTurn();
 
   constructor(private readonly fresh: Values) {
     this.values = { ...fresh };
@@ -136,13 +137,10 @@ export class ServerRecord<Values extends object> {
   }
 
   private inTurn(request: () => Promise<boolean>): Promise<boolean> {
-    this.last = this.last
-      .then(() => {
-        // Somebody else may have logged in meanwhile.
-        this.meetPlayer();
-        return request();
-      })
-      .catch(() => false);
-    return this.last;
+    return this.queue(() => {
+      // Somebody else may have logged in meanwhile.
+      this.meetPlayer();
+      return request();
+    }).catch(() => false);
   }
 }

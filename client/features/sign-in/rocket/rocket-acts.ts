@@ -1,3 +1,4 @@
+import { inTurn } from '#core/calls';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { EActEntranceContainerType, EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
@@ -22,7 +23,7 @@ abstract class RocketAct extends SignInAct {
   protected pending: Reward[] = [];
   /** How many days were signed before a claim that got no answer: when there are more, the server did sign. */
   private signedBefore = Number.POSITIVE_INFINITY;
-  private signing = Promise.resolve(true);
+  private readonly queue = inTurn();
 
   /** Asks for a turn to show what is pending, if this is the time for it. */
   protected abstract checkCanGetFocus(): void;
@@ -66,9 +67,7 @@ abstract class RocketAct extends SignInAct {
 
   /** One after the other: the second one finds out what the first may have signed without an answer. */
   protected override onOpenDay(): Promise<boolean> {
-    const check = () => this.checkCanSign();
-    this.signing = this.signing.then(check, check);
-    return this.signing;
+    return this.queue(() => this.checkCanSign());
   }
 
   /** What a dialog is opened with that shall show all that is pending. */
