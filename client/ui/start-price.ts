@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, type NodeFields } from '#engine';
 import { type Button, button, counter, paintButton, picture } from './kit';
+import type { Paint } from './theme';
 
 /** A button that starts a game, with its price; or, while that is free, painted to say so. It follows the clock. */
 export class StartPrice extends Component {
@@ -8,8 +9,11 @@ export class StartPrice extends Component {
   priceLabel!: Label;
   /** On it a white button is the loudest thing of a busy screen. A free one needs none. */
   mat: Node | undefined;
-  /** What the button says when the game isn't free. */
+  /** What the button says, and its colour, when the game isn't free. */
   words = '';
+  paint: Paint = 'white';
+  /** What it says when it is. */
+  freeWords = '限时免费';
   isFree: () => boolean = () => false;
   /** Hook: the button has been made anew. */
   onShow: (isFree: boolean) => void = () => {};
@@ -22,8 +26,8 @@ export class StartPrice extends Component {
   show(): void {
     const isFree = this.isFree();
     this.shownAsFree = isFree;
-    this.start.label.text = isFree ? '限时免费' : this.words;
-    paintButton(this.start, isFree ? 'coral' : 'white', 'large');
+    this.start.label.text = isFree ? this.freeWords : this.words;
+    paintButton(this.start, isFree ? 'coral' : this.paint, 'large');
     this.priceBox.active = !isFree;
     if (this.mat) this.mat.active = !isFree;
     this.onShow(isFree);
@@ -45,14 +49,8 @@ export function startPrice(parent: Node, words: string, fields?: NodeFields): St
 }
 
 /** The same for a dialog, where it keeps its words and its colour. */
-export function playButton(parent: Node, words: string, fields?: NodeFields): StartPrice {
-  const play = startPrice(parent, words, fields);
-  play.onShow = () => {
-    play.start.label.text = words;
-    paintButton(play.start, 'coral', 'large');
-  };
-  return play;
-}
+export const playButton = (parent: Node, words: string, fields?: NodeFields): StartPrice =>
+  Object.assign(startPrice(parent, words, fields), { freeWords: words, paint: 'coral' } as const);
 
 /** The same for a game's first screen. */
 export function startOnMat(parent: Node, words: string, y: number): StartPrice {
