@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { LaunchOptions } from '#host/launch-options';
 import { setOnShow } from '#host/sdk';
@@ -25,13 +26,15 @@ export class SidebarPop extends UiDialogCloseable {
   private readonly way = sidebar();
   /** This dialog has sent the player away. */
   private hasJumped = false;
-  private isNavigating = false;
   private isGot = false;
 
   protected override onLoad(): void {
     super.onLoad();
     this.item.node.active = false;
-    this.go.button.onClick(() => void this.goToSidebar(), 2000);
+    this.go.button.onClick(
+      noReenter(() => this.goToSidebar()),
+      2000,
+    );
     setOnShow(this.onShow, this);
     void this.reqAwardInfo();
   }
@@ -59,15 +62,13 @@ export class SidebarPop extends UiDialogCloseable {
   }
 
   private async goToSidebar(): Promise<void> {
-    if (this.isGot || this.isNavigating) return;
-    this.isNavigating = true;
+    if (this.isGot) return;
     const going = this.way.app.attempt('navigateToScene', { scene: 'sidebar' }).then((isOpen) => {
       this.hasJumped ||= isOpen;
       return isOpen;
     });
     const isOpen = await this.wait(going, PATIENCE);
     if (!isOpen) tell('侧边栏暂时无法打开，请稍后再试');
-    this.isNavigating = false;
   }
 
   private onShow(options: LaunchOptions = {}): void {
