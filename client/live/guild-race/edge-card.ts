@@ -115,12 +115,12 @@ export function edgeCard<Card extends EdgeCard>(
   const bgSpriteNode = picture(body, 'guild-race/card', { name: 'bg', ...CARD }).node;
   const scoreIcon = picture(body, look.scorePicture, { name: 'score-icon', x: 6, y: -16, width: 32, height: 32 }).node;
   const rankSprite = body.addChild(new Node({ name: 'rank', x: -92, y: 26 })).add(Sprite);
-  const line = (name: string, x: number, y: number, width: number) =>
-    text(body, '', texts.mark, { name, x, y, width, height: 32, overflow: 'shrink' });
+  const line = (name: string, x: number, y: number, width: number, overflow: Label['overflow'] = 'shrink') =>
+    text(body, '', texts.mark, { name, x, y, width, height: 32, overflow });
   const scoreLabel = line('score', 64, -16, 82);
   return Object.assign(node.add(Kind), {
     cardXInParent: node.x,
-    nameLabel: Object.assign(line('name', 20, 17, 164), { overflow: 'name' }),
+    nameLabel: line('name', 20, 17, 164, 'name'),
     planetIdLabel: line('id', -57, -18, 90),
     scoreLabel,
     scoreIcon,

@@ -31,15 +31,14 @@ export function infoBoard(parent: Node, fields: NodeFields): DragonBoatAwardPlan
     ...fields,
   });
   icon(node, 'planet', 84, { x: -248, y: 4 });
-  const line = (words: string, x: number, y: number, width: number, style = texts.note) =>
-    text(node, words, style, { x, y, width, height: 40, anchorX: 0, align: 'left', overflow: 'shrink' });
+  const left = { height: 40, anchorX: 0, align: 'left', overflow: 'shrink' } as const;
   const planetExpProgress = progress(node, { x: 160, y: -18, width: 240 });
   planetExpProgress.progress = 0;
   return node.add(DragonBoatAwardPlanetInfoBoard, {
-    planetNameLabel: Object.assign(line('--', -194, 28, 230, texts.line), { overflow: 'name' }),
-    planetIdLabel: line('ID:0', -194, -18, 230),
-    planetLevelLabel: line('0级', 46, 28, 100),
-    planetMemberAmountLabel: line('(0/0)', 170, 28, 116),
+    planetNameLabel: text(node, '--', texts.line, { ...left, x: -194, y: 28, width: 230, overflow: 'name' }),
+    planetIdLabel: text(node, 'ID:0', texts.note, { ...left, x: -194, y: -18, width: 230 }),
+    planetLevelLabel: text(node, '0级', texts.note, { ...left, x: 46, y: 28, width: 100 }),
+    planetMemberAmountLabel: text(node, '(0/0)', texts.note, { ...left, x: 170, y: 28, width: 116 }),
     planetExpLabel: text(planetExpProgress.node, '0/0', texts.label),
     planetExpProgress,
   });

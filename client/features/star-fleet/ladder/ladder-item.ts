@@ -69,8 +69,8 @@ export class DialogStarFleetRankLadderItem extends Component {
 export function ladderItem(parent: Node, fields?: NodeFields): DialogStarFleetRankLadderItem {
   const node = parent.addChild(new Node({ name: 'guild', width: 600, height: 84, ...fields }));
   const plate = (x: number, width: number) => picture(node, 'guild-race/plate', { x, width, height: 44 }).node;
-  const line = (name: string, x: number, width: number) =>
-    text(node, '', texts.note, { name, x, width, height: 40, overflow: 'shrink', tint: white });
+  const line = (name: string, x: number, width: number, overflow: Label['overflow'] = 'shrink') =>
+    text(node, '', texts.note, { name, x, width, height: 40, overflow, tint: white });
   picture(node, 'guild-race/card-rim', { width: 600, height: 84 });
   const ground = picture(node, 'guild-race/card', { name: 'bg', width: 594, height: 78 }).node;
   part(node, 'score', { x: 166, scale: 0.8 });
@@ -80,7 +80,7 @@ export function ladderItem(parent: Node, fields?: NodeFields): DialogStarFleetRa
     idPlate: plate(76, 116),
     medal: node.addChild(new Node({ name: 'medal', x: -252, scale: 1.15 })).add(Sprite),
     rankLabel: text(node, '', texts.body, { name: 'rank', x: -252 }),
-    nameLabel: Object.assign(line('name', -98, 200), { overflow: 'name' }),
+    nameLabel: line('name', -98, 200, 'name'),
     idLabel: line('id', 76, 104),
     scoreLabel: line('points', 238, 98),
   });

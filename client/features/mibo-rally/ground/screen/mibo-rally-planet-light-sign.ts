@@ -83,12 +83,14 @@ export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?:
   const node = parent.addChild(new Node({ name: 'sign', ...fields }));
   picture(node, image('sign'), { y: -17 });
   swing(picture(node, image('sign-bulbs'), { y: -17 }).node, 0.7, { opacity: 0 }, { opacity: 255 });
-  const line = (above: Node, words: string, x: number, y: number, width: number, style: TextStyle = texts.small) =>
-    text(above, words, style, { x, y, width, height: style.size + 8, anchorX: 0, align: 'left', overflow: 'shrink' });
+  const left = { height: 34, anchorX: 0, align: 'left' } as const;
+  const line = (above: Node, words: string, x: number, y: number, width: number) =>
+    text(above, words, texts.small, { ...left, x, y, width, overflow: 'shrink' });
+  const name = (above: Node, y: number, width: number, style: Partial<TextStyle>) =>
+    text(above, '', { ...texts.bare, ...style }, { ...left, x: LEFT, y, width, overflow: 'name' });
   const head = rallyHead(node, 88, { x: -160, y: 15, active: false });
   const nameLabel = text(node, '', texts.small, { x: -160, y: -44, width: 102, height: 32, overflow: 'name' });
-  const planetNameLabel = line(node, '', LEFT, 38, 208, { ...texts.bare, colour: colours.sun });
-  planetNameLabel.overflow = 'name';
+  const planetNameLabel = name(node, 38, 208, { colour: colours.sun });
 
   const detailed = node.addChild(new Node({ name: 'detailed', active: false }));
   const bar = { x: LEFT + 84, y: -41, width: LINE - 84, height: 26, anchorX: 0 };
@@ -108,6 +110,6 @@ export function lightSign(parent: Node, atlasComp: HeadAtlasDialogBase, fields?:
     planetExpLabel: text(detailed, '0/0', texts.small, { x: bar.x + bar.width / 2, y: bar.y, scale: 0.9 }),
     roughDataNode: rough,
     planetIdLabel2: line(rough, 'ID:0', LEFT, -3, LINE),
-    ownerLabel: line(rough, '', LEFT, -42, LINE, { ...texts.bare, size: 30 }),
+    ownerLabel: name(rough, -42, LINE, { size: 30 }),
   });
 }
