@@ -101,7 +101,7 @@ export default prefab(() => {
       width: 380,
       height: 40,
       align: 'left',
-      overflow: 'clamp',
+      overflow: 'name',
     }),
     saveBtn: button(node, '保存图片解锁奖励', { name: 'save', y: -540, width: 420, active: false }).button,
   }).node;

@@ -20,7 +20,7 @@ export default prefab(
 
     const tabs = [-1, 0, 1].map((place) => {
       const tab = button(board, '', { name: 'tab', size: 'small', paint: 'white', width: 194, x: place * 200, y: 372 });
-      Object.assign(tab.label, { overflow: 'shrink' }).node.setSize(166, 40);
+      Object.assign(tab.label, { overflow: 'name' }).node.setSize(166, 40);
       return tab;
     });
     const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 2048, y: 300 } });

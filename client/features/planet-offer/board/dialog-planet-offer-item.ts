@@ -39,7 +39,7 @@ export class DialogPlanetOfferItem extends Component {
     heads.setAvatar(this.head, post.avatar);
     nickname.text = post.name;
     if (nickname.node.width > NAME_WIDTH) {
-      nickname.overflow = 'shrink';
+      nickname.overflow = 'name';
       nickname.node.setSize(NAME_WIDTH, 44);
     }
     if (!others) return;
