@@ -9,7 +9,7 @@ import { type Lettering, letter, release } from './lettering';
 import { cut, forgetWidths, type Outline, type Run, type Typeset, typeset, typesetEvenly } from './typeset';
 
 const SMALLEST = 0.2;
-/** A single line is rather cut than made smaller than this, unless its letters are still as large as ordinary ones. */
+/** A single line, or a name, is rather cut than made smaller than this, unless its letters are as large as ordinary ones. */
 const READABLE = 0.65;
 const ORDINARY = 30;
 const SHRINK = 0.95;
@@ -224,8 +224,13 @@ export abstract class TextView extends View {
       for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
         const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
         set = lay(smaller, limit, this.leading * scale);
-        if (scale * SHRINK > least || set.lines.length > 1 || this.hasRoomFor(set)) continue;
-        const shorter = cut(smaller, node.width, this.excess === 'name');
+        if (scale * SHRINK > least || this.hasRoomFor(set)) continue;
+        const isName = this.excess === 'name';
+        if (set.lines.length > 1 && !isName) continue;
+        const lines = this.wraps ? Math.max(1, Math.floor((node.height * set.lines.length) / set.height)) : 1;
+        // Each line but the last may end nearly a sign too early.
+        const room = lines * node.width - (lines - 1) * scale * this.letterSize;
+        const shorter = cut(smaller, room, isName);
         if (shorter) set = lay(shorter, limit, this.leading * scale);
       }
     }

@@ -53,6 +53,8 @@ export default prefab(() => {
     return { line, value: text(line, '', texts.line, { ...from(VALUES, 0), name: 'value' }) };
   });
   const [number, costumes, division, planet, title] = entries as [Entry, Entry, Entry, Entry, Entry];
+  planet.value.node.setSize(400, 44);
+  planet.value.overflow = 'name';
   const copyNumber = copyButton(number.line, 'copy-number', { x: 100 });
   const star = picture(division.line, 'passport/star', { name: 'stars', x: 170 }).node;
   const changeTitle = dotted(

@@ -12,7 +12,7 @@ export default prefab(
     const { node, panel, close } = galaxyDialog('dialog-planet-settings', '星球设置', 690, 900);
     const nameLine = formLine(panel, '星球名称', { y: 326 });
     const nameBox = well(nameLine, FORM.control.width, 76, { x: FORM.control.x });
-    const nameLabel = text(nameBox, '', texts.line);
+    const nameLabel = text(nameBox, '', texts.line, { width: FORM.control.width - 48, height: 48, overflow: 'name' });
     const nameField = limitedText(nameLine, 'name', FORM.control);
     const blocker = nameLine.addChild(new Node({ name: 'rename-blocker', ...FORM.control, height: 88 }));
     picture(blocker, 'planet-info/lock', { x: 166 });

@@ -35,6 +35,7 @@ export default rallyDialog(() => {
   const { node, panel, close } = mineCart('lord-list', '去串门', 1020);
   const heads = node.add(HeadAtlasDialogBase, { atlasConfig: { x: 1024, y: 64 } });
   const tabs = plankTabs(panel, ['', '', '', ''], 400);
+  for (const { label } of tabs) label.overflow = 'name';
   const dialog = node.add(DialogMiboRallyLordList, { popNode: panel, closeBtnArray: [close], tabs });
   dialog.members = rows(panel, 600, 776, (list) => memberRow(list, dialog, heads), { y: -42, spacing: 8 });
   dialog.noInfoTip = nothingHere(panel, '星球暂时无人');
