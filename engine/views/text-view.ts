@@ -226,8 +226,9 @@ export abstract class TextView extends View {
         set = lay(smaller, limit, this.leading * scale);
         if (scale * SHRINK > least || this.hasRoomFor(set)) continue;
         const isName = this.excess === 'name';
-        if (set.lines.length > 1 && !isName) continue;
-        const lines = this.wraps ? Math.max(1, Math.floor((node.height * set.lines.length) / set.height)) : 1;
+        const mayWrap = isName && this.wraps;
+        if (set.lines.length > 1 && !mayWrap) continue;
+        const lines = mayWrap ? Math.max(1, Math.floor((node.height * set.lines.length) / set.height)) : 1;
         // Each line but the last may end nearly a sign too early.
         const room = lines * node.width - (lines - 1) * scale * this.letterSize;
         const shorter = cut(smaller, room, isName);

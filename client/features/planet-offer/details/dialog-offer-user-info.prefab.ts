@@ -14,13 +14,15 @@ export default prefab(() => {
     online: caption(panel, '', { x: 236, y: 278, tint: colours.mint }).label,
   };
   const gate = picture(panel, 'planet-offer/gate', { y: -26 }).node;
-  const infoText = richText(gate, '', texts.small, { x: -34, y: 26, anchorX: 0, align: 'left' });
+  const onBoard = { x: -34, anchorX: 0, align: 'left' } as const;
+  const infoText = richText(gate, '', texts.small, { ...onBoard, y: 55 });
   infoText.lineHeight = 58;
   return node.add(DialogOfferUserInfo, {
     popNode: panel,
     closeBtnArray: [close],
     labels,
     infoText,
+    guildText: richText(gate, '', texts.small, { ...onBoard, y: -61, width: 300, overflow: 'name' }),
     face: playerAvatar(panel, 112, { x: -252, y: 254 }),
     mibo: miboFigure(gate, { x: -186, y: -128, scale: 0.72 }),
     friendBtn: button(panel, '加为好友', { paint: 'mint', x: -184, y: -296 }).button,

@@ -47,6 +47,7 @@ export function areaText(adCode: string): string {
 export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInfo']> {
   labels!: Record<'name' | 'area' | 'online', Label>;
   infoText!: RichText;
+  guildText!: RichText;
   face!: CommonPlayerAvatar;
   mibo!: Mibo;
   inviteBtn!: UiButton;
@@ -86,8 +87,8 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
       `拥有 ${bright(ack.skinNum)} 咪波`,
       `加入咪波群 ${bright(ack.mainWinCount)} 次`,
       `大世界通关 ${bright(ack.worldWinCount)} 次`,
-      `星球：${bright(ack.planetName || '无星球')}`,
     ].join('<br/>');
+    this.guildText.text = `星球：${bright(ack.planetName || '无星球')}`;
   }
 
   private async invite({ OfferId: id }: OfferInfo): Promise<void> {
