@@ -1,5 +1,6 @@
 import type { MiboSpineAnimationName } from '#core/spine-action-config';
 import { Component, type Label, type Node, stopTweens, tween } from '#engine';
+import { writeName } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { HeadAtlasDialogBase } from './head-atlas-dialog-base';
 
@@ -17,6 +18,8 @@ export class PlayerItemBase extends Component {
   headNode: Node | null = null;
   nicknameLabel: Label | null = null;
   nicknameBgNode: Node | null = null;
+  /** How wide the name may be. */
+  nameRoom = Number.POSITIVE_INFINITY;
   /** Beside the name, on each side. */
   nicknameBgDistance = 8;
   /** The scales of the parts that have popped, as they were built. */
@@ -31,7 +34,7 @@ export class PlayerItemBase extends Component {
     const { miboSpine, nicknameLabel, nicknameBgNode: plate, headNode } = this;
     miboSpine?.wear(skin, this.miboAni);
     if (nicknameLabel) {
-      nicknameLabel.text = name;
+      writeName(nicknameLabel, name, this.nameRoom);
       if (plate) plate.width = (nicknameLabel.node.width + 2 * this.nicknameBgDistance) / this.fullScale(plate);
     }
     if (headNode) headAtlas.setAvatar(headNode, avatar);

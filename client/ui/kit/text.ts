@@ -10,6 +10,15 @@ export function text(parent: Node, words: string, style: TextStyle, fields?: Tex
   return write(new Node('text').add(Label), parent, words, style, fields);
 }
 
+/** Writes a name on a label that is as wide as its words, but for one that is wider than `most`: that ends in “…”. */
+export function writeName(label: Label, name: string, most: number): void {
+  Object.assign(label, { overflow: 'grow', text: name });
+  if (label.node.width <= most) return;
+  const { height } = label.node;
+  label.overflow = 'name';
+  label.node.setSize(most, height);
+}
+
 /** Words with tags for colours, sizes and links. */
 export function richText(parent: Node, words: string, style: TextStyle, fields?: TextFields): RichText {
   return write(new Node('text').add(RichText), parent, words, style, fields);

@@ -16,6 +16,7 @@ export default prefab(() => {
     headNode: avatar(stand, 76, { x: -140, y: -50 }),
     nicknameBgNode: picture(stand, 'ui/caption', { y: -136 }).node,
     nicknameLabel: text(stand, '', texts.mark, { y: -136 }),
+    nameRoom: 440,
     nicknameBgDistance: 25,
   });
   text(panel, '确定将该玩家请离房间吗？', texts.body, { y: -138 });

@@ -5,7 +5,7 @@ import { MahjongPlayer } from '#messages/mahjong';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
-import { button, caption, closeButton, picture, tag } from '#ui/kit';
+import { button, caption, closeButton, picture, tag, writeName } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -15,8 +15,9 @@ import { isOwn } from '../room/room-record';
 
 export const CARD = { width: 190, height: 270 } as const;
 const FEET = -44;
-/** In Chinese signs. */
+/** In Chinese signs, of which other letters count half, and in units. */
 const LONGEST_NAME = 6;
+const NAME_ROOM = 160;
 
 /** One seat of a room that is forming: who sits there and whether they are ready, or that it is free. */
 export class MahjongSeatCard extends Component {
@@ -48,7 +49,7 @@ export class MahjongSeatCard extends Component {
     const isReady = info.state === MahjongPlayer.EState.Ready;
     const [ready, waiting] = roomUid && info.userId !== homeOwnerId ? ['已准备', '等待准备'] : ['匹配中', '等待开始'];
     this.kickBtn.node.active = room.checkWaiting() && !isOwn(info) && (!roomUid || room.checkIsOwner()) && isBack;
-    this.nameTag.label.text = formatSize(info.name, LONGEST_NAME);
+    writeName(this.nameTag.label, formatSize(info.name, LONGEST_NAME), NAME_ROOM);
     this.stateTag.label.text = isReady ? ready : waiting;
     this.stateTag.node.get(Sprite)!.picture = assets.picture(isReady ? 'ui/tag-mint' : 'ui/tag-white');
     for (const { node } of [this.nameTag, this.stateTag]) node.active = isBack;

@@ -6,7 +6,7 @@ import { OfferSendType } from '#schema/planet-offer';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { openDialog, UiButton } from '#ui/dialog';
-import { caption, picture, richText, text } from '#ui/kit';
+import { caption, picture, richText, text, writeName } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { PlanetOfferDataMgr } from '../planet-offer-data-mgr';
@@ -37,11 +37,7 @@ export class DialogPlanetOfferItem extends Component {
     this.node.name = `offer-${post.uid}`;
     this.words.text = wordingOf(wording, post.params);
     heads.setAvatar(this.head, post.avatar);
-    nickname.text = post.name;
-    if (nickname.node.width > NAME_WIDTH) {
-      nickname.overflow = 'name';
-      nickname.node.setSize(NAME_WIDTH, 44);
-    }
+    writeName(nickname, post.name, NAME_WIDTH);
     if (!others) return;
 
     const isRecruiting = wording.type === OfferSendType.leader;

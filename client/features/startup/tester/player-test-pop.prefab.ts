@@ -29,7 +29,7 @@ export default prefab(() => {
   field.label.node.width -= 60;
   for (const words of [field.label, field.placeholder!]) words.node.x = (words.node.width - 492) / 2;
   const clearBtn = closeButton(inputRow, { name: 'clear', x: 228, width: 44, height: 44 });
-  const nameLabel = text(inputRow, '', texts.body, { width: 500, height: 56, overflow: 'shrink' });
+  const nameLabel = text(inputRow, '', texts.body, { width: 500, height: 56, overflow: 'name' });
   const submitBtn = button(panel, '提交申请', { paint: 'white', width: 300, y: -202 });
 
   const exit = button(panel, '退出小程序', { paint: 'white', x: -145, y: -308, width: 270 });

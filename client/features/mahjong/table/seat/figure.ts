@@ -104,6 +104,7 @@ export function seatFigure(parent: Node, feet: Point, face: Point, plate: Point)
     headNode,
     nicknameBgNode,
     nicknameLabel,
+    nameRoom: 134,
     nicknameBgDistance: 12,
   } as const;
   return node.add(SeatFigure, {

@@ -72,7 +72,8 @@ export class WorkingRow extends Component {
     const node = this.node.addChild(new Node({ name: 'worker', x, y: ROPE_Y }));
     const { playerInfo } = utils.getSelfCampInTrack(camps) ?? camps[0] ?? {};
     drawn(node, `worker-${end}`, { name: 'pic', y: 12, scaleX: facing, angle: -10 * facing });
-    text(node, formatSize(utils.formatNickname(playerInfo), 7), texts.mark, { name: 'nickname', y: -68 });
+    const name = formatSize(utils.formatNickname(playerInfo), 7);
+    text(node, name, texts.mark, { name: 'nickname', y: -68, width: 182, height: 36, overflow: 'name' });
     text(node, `x${utils.calcCampWorkerCnt(camps)}`, texts.label, { name: 'amount', x: 46 * facing, y: -34 });
   }
 }
