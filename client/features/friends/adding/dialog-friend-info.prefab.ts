@@ -11,7 +11,7 @@ export default prefab(() => {
   picture(panel, 'friends/garden', { name: 'garden', y: 218 }).node.siblingIndex = 0;
   const card = row(panel, 318, 196, { y: 192, x: 112 });
   const board = picture(panel, 'friends/night', { width: 570, height: 270, y: -84 }).node;
-  const fact = (y: number, room?: { width: number; overflow: 'name' }) =>
+  const fact = (y: number, room?: { width: number; height: number; overflow: 'name' }) =>
     richText(board, '', { ...texts.bare, size: 32 }, { x: -246, y, anchorX: 0, align: 'left', ...room });
   const cancel = button(panel, '取 消', { paint: 'white', x: -146, y: -288 });
   node.add(DialogFriendInfo, {
@@ -25,7 +25,7 @@ export default prefab(() => {
     skinCountLabel: fact(88),
     joinLabel: fact(32),
     worldLabel: fact(-24),
-    planetNameLabel: fact(-80, { width: 492, overflow: 'name' }),
+    planetNameLabel: fact(-80, { width: 492, height: 44, overflow: 'name' }),
     addFriendBtn: button(panel, '加为好友', { x: 146, y: -288 }).button,
   });
   return node;

@@ -22,7 +22,7 @@ export default prefab(() => {
     closeBtnArray: [close],
     labels,
     infoText,
-    guildText: richText(gate, '', texts.small, { ...onBoard, y: -61, width: 300, overflow: 'name' }),
+    guildText: richText(gate, '', texts.small, { ...onBoard, y: -61, width: 300, height: 36, overflow: 'name' }),
     face: playerAvatar(panel, 112, { x: -252, y: 254 }),
     mibo: miboFigure(gate, { x: -186, y: -128, scale: 0.72 }),
     friendBtn: button(panel, '加为好友', { paint: 'mint', x: -184, y: -296 }).button,
