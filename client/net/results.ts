@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { hasPassed, Latest } from '#core/calls';
+import { hasPassed } from '#core/calls';
 import { textToUint8Array } from '#core/encodings';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
@@ -20,6 +20,7 @@ import { Refused, type Reply, withoutSession } from './http';
 import { KEY_INVALID } from './messages';
 import { mustKnow } from './must-know';
 import { dataOf, get, post } from './server';
+import { UpToDate } from './up-to-date';
 
 /** How a board game ended, in the server's words. */
 export interface GameResult {
@@ -71,8 +72,7 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   reportTACommon('match_data_upload', { rank_state: result.rank_state, payload });
   const reply = await post<Won>({ url: boardGame(gameType).over, data: body, limit: RESULT_LIMIT, renewals: 3 });
   if (!reply) throw new Error('The server gave no answer');
-  // What the server said of the player before is out of date.
-  row = undefined;
+  outdateUserRank();
   if (reply.err_code === KEY_INVALID) clearWXEncryptInfo();
   return reply;
 }
@@ -82,7 +82,7 @@ export async function gameOverPlus<Won>(matchToken: string, mode: number): Promi
   const data = { code: matchToken, mode };
   const reply = await post<Won>({ url: '/mibo/v1/game/game_over_plus', data, limit: RESULT_LIMIT });
   if (!reply) throw new Error('The server gave no answer');
-  row = undefined;
+  outdateUserRank();
   return reply;
 }
 
@@ -93,10 +93,16 @@ async function encipher(body: Fields): Promise<void> {
   body.encrypt_key_version = key.version;
 }
 
-const rows = new Latest();
+const rows = new UpToDate();
 let asked = Number.NEGATIVE_INFINITY;
 let askedOn = '';
 let row: Promise<RankUserInfo | undefined> | undefined;
+
+/** The player has a new result, or another home: what the server said of them before is out of date. */
+export function outdateUserRank(): void {
+  rows.changed();
+  row = undefined;
+}
 
 /** The player's own row in the ranking of the day. It is asked for at most every ten seconds, and ends with its day. */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
@@ -114,18 +120,19 @@ export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
 export const learnUserRank = mustKnow(getUserRankInfo);
 
 async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
-  const isWanted = rows.ask();
+  const user = await rows.ask(fetchRow, (user) => {
+    player.rankUserInfo = user;
+    events.emit(EMITKEY.RANKUSERINFOSUCCESS);
+  });
+  // Who tries again needn't wait.
+  if (!user) row = undefined;
+  return user;
+}
+
+async function fetchRow(): Promise<RankUserInfo | undefined> {
   const day = today();
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
   if (!data) Log.Warn('获取排行用户信息: 读取数据失败');
-  // Who tries again needn't wait.
-  if (!data?.user && isWanted()) row = undefined;
-  if (!data?.user || day !== today()) return undefined;
-  const user = { ...data.user, ad_code: data.user.ad_code || '0' };
-  if (isWanted()) {
-    player.rankUserInfo = user;
-    events.emit(EMITKEY.RANKUSERINFOSUCCESS);
-  }
-  return user;
+  return data?.user && day === today() ? { ...data.user, ad_code: data.user.ad_code || '0' } : undefined;
 }

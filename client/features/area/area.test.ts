@@ -8,7 +8,7 @@ import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { AreaLevel, AreaRankings } from '#net/area-rankings';
 import { getUserRankInfo } from '#net/results';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PersonalInfo } from '../personal-info/personal-info.api';
 import { DialogChooseAddress } from './picker/dialog-choose-address';
 import { AreaRankPage } from './rank/area-rank-page';
@@ -214,6 +214,16 @@ describe('the picker', () => {
     vi.spyOn(AddressDataManager.instance, 'getProvinceConfigArray').mockReturnValue([]);
     await picks('下一步');
     expect([toasts, isSeen('dialog-choose-address')]).toEqual([['未找到省份信息'], false]);
+  });
+
+  test("an answer from before the choice doesn't bring the old home back", async () => {
+    await opens();
+    await sleeps(0.1);
+    const arrive = holdNextAnswer('/user_rank_info');
+    void getUserRankInfo();
+    await picks('香港', '更换咪波队', '确定');
+    await arrive();
+    expect(player.rankUserInfo!.ad_code).toBe('810000');
   });
 
   test("who has played today stays with today's home", async () => {

@@ -6,6 +6,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { C2SS_UserUpdateAdCode, SS2C_UserUpdateAdCodeAck } from '#messages/hall';
 import { ask } from '#net/ask';
+import { outdateUserRank } from '#net/results';
 
 /** Makes an area the player's home, and tells how that went. */
 export async function reqChangeAreaChangeInfo(adCode: string): Promise<void> {
@@ -14,6 +15,7 @@ export async function reqChangeAreaChangeInfo(adCode: string): Promise<void> {
     toasts: { else: '更改失败,请稍后重试' },
   });
   if (!ack) return;
+  outdateUserRank();
   tell(I18n.instance.trans('toast_mibo_replace'));
   setItem(STORAGEKEY.selectAddressTime, 1);
   // Today's result stays with the area for which it was played.
