@@ -16,6 +16,7 @@ import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.ap
 
 /** By the `err_code` of a join. */
 const joinToasts = ['助力成功', '您已经为好友助力过了', '该玩家所需助力人数已满！'];
+const HELPED = 1;
 /** These apps take a link's query as it is. */
 const encoding = [Platform.tt, Platform.xhs];
 
@@ -51,9 +52,12 @@ export class Invitation implements InviteManager {
     this._inviteId = null;
     const info = encodePb(new InviteJoin({ inviteUid: uid }));
     // A friend counts once, and the link that brought the player is followed only once, too.
+    let tries = 0;
     const join = mustKnow(async () => {
+      const isFirst = tries++ === 0;
       const reply = await post({ url: '/mibo/v1/game/invite/join', data: { info } });
-      const words = reply && joinToasts[reply.err_code];
+      // Only the first answer may have been lost: then this help is the one that has counted already.
+      const words = reply && joinToasts[!isFirst && reply.err_code === HELPED ? 0 : reply.err_code];
       if (words) tell(words);
       return reply;
     });

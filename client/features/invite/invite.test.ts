@@ -42,9 +42,12 @@ test("a launch inside QQ helps the link's sender, once; in WeChat itself it does
   expect((await infoOf(sender)).joinedUserIcons).toHaveLength(1);
 });
 
-test('a friend is helped though the way there is ill at first', async () => {
-  const sender = await TestPlayer.enter(server, 'third sender');
-  server.failures.set({ '/mibo/v1/game/invite/join': { status: 502, times: 1 } });
+test.each([
+  ['way there is ill', { status: 502 }],
+  ['answer is lost', { reply: 'cut' }],
+] as const)('a friend is helped though the %s at first', async (trouble, failure) => {
+  const sender = await TestPlayer.enter(server, trouble);
+  server.failures.set({ '/mibo/v1/game/invite/join': { ...failure, times: 1 } });
   await invite.reqJoin((await infoOf(sender)).inviteUid);
   await pass(3);
   expect([toasts, (await infoOf(sender)).joinedUserIcons.length]).toEqual([['助力成功'], 1]);
