@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { deviceStorage } from '#core/save/device-storage';
@@ -42,7 +43,6 @@ export class HotupdatePanel extends Component {
   txtPro!: Label;
 
   private manager: UpdateManager | undefined;
-  private isUpdating = false;
   private failCount = 0;
   private hasNew = false;
   /** Is over when the downloads that were given up are gone. */
@@ -80,18 +80,16 @@ export class HotupdatePanel extends Component {
     this.scheduleOnce(() => void this.hotUpdate(), 0.1);
   }
 
-  private async hotUpdate(): Promise<void> {
+  private readonly hotUpdate = noReenter(async () => {
     const { manager } = this;
-    if (!manager || this.isUpdating) return;
-    this.isUpdating = true;
+    if (!manager) return;
     this.failCount = 0;
     this.show(0);
     events.emit(HotupdatePanel.Updating);
     await this.clearing;
     manager.listener = (event) => this.updateCb(event);
     await manager.update();
-    this.isUpdating = false;
-  }
+  });
 
   private updateCb(event: UpdateEvent): void {
     const error = errors[event.code];

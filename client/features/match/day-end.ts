@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { GameManager } from '#core/game/game-manager';
 import { ResConfig } from '#core/res-config';
 import { DateManager, today } from '#core/time/date-manager';
@@ -12,8 +13,6 @@ const EARLY = 2000;
 export class DayEnd extends Component {
   /** Ends the game when the player has been told; without it the dialog ends a classic one. */
   closeFun: (() => void) | undefined;
-
-  private isUpdateMapStart = false;
 
   protected override onEnable(): void {
     this.watch();
@@ -30,15 +29,12 @@ export class DayEnd extends Component {
     this.schedule(this.tickCdTime, 1);
   }
 
-  private readonly tickCdTime = async (): Promise<void> => {
+  private readonly tickCdTime = noReenter(async () => {
     const { instance } = DateManager;
     const { gameBeginDate } = GameManager.instance;
-    if (this.isUpdateMapStart || dayOf(instance.serverTime + EARLY) === gameBeginDate) return;
-    this.isUpdateMapStart = true;
-    const isKnown = await instance.reqServerTime();
-    this.isUpdateMapStart = false;
-    if (!isKnown || !this.isRunning || today() === gameBeginDate) return;
+    if (dayOf(instance.serverTime + EARLY) === gameBeginDate) return;
+    if (!(await instance.reqServerTime()) || !this.isRunning || today() === gameBeginDate) return;
     this.unschedule(this.tickCdTime);
     openDialog(ResConfig.mapUpdate, { closeFun: this.closeFun });
-  };
+  });
 }

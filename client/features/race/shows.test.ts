@@ -126,6 +126,26 @@ test('the board leads into a game only from the season, and only who hasn’t pa
   expect(starts.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
 });
 
+test('who asks for the board again on a slow line sees it once', async () => {
+  const board = await races.fetchBoard();
+  races.setRaceInfo({ ...races.getRaceInfo(), expire: 0 });
+  let answer = (): void => {};
+  const coming = new Promise<typeof board>((resolve) => {
+    answer = () => resolve(board);
+  });
+  const asked = vi.spyOn(races, 'fetchBoard').mockReturnValue(coming);
+  onTestFinished(() => asked.mockRestore());
+  await open(ResConfig.raceStartPop2);
+  await taps('当前赛况');
+  await pass(1.1);
+  await taps('当前赛况');
+  answer();
+  await sees('stadium/room');
+  PopManagerNew.instance.close(ResConfig.raceRankPop);
+  await pass(2);
+  expect(isSeen('stadium/room')).toBe(false);
+});
+
 test("today's board comes also from the season that shows yesterday's carrots, and has brought no rise", async () => {
   const info = races.getCurrentRankInfo()!;
   vi.spyOn(races, 'getCurrentRankInfo').mockReturnValue({ ...info, last_rank: info.current_rank });

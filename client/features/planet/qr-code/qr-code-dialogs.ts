@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { type Dialogs, type NoData, ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
@@ -55,7 +56,7 @@ export class DialogGroupQrcodePop extends QrcodeDialog<NoData> {
   }
 
   protected confirm(): void {
-    const data = { confirmCallback: () => void this.upload(), restCount: 1 };
+    const data = { confirmCallback: this.upload, restCount: 1 };
     if (this.info?.todayCanUpload) openDialog(ResConfig.groupQrcodeUploadConfirmPop, data);
     else if (this.info) tell('今日上传次数已用完');
   }
@@ -79,12 +80,12 @@ export class DialogGroupQrcodePop extends QrcodeDialog<NoData> {
     this.descLabel.text = uploadTime > 0 ? `${momentText(uploadTime)}上传` : '上传微信群二维码球员可扫码入群';
   }
 
-  private async upload(): Promise<void> {
+  private readonly upload = noReenter(async () => {
     reportTACommon('two_code', { action: 2 });
     const token = await this.wait(GroupQrcodeUtils.reqQrcodeToken(C2PS_QRCodeToken.Type.Write));
     const image = token && (await this.wait(GroupQrcodeUtils.chooseImg()));
     if (image && (await this.wait(GroupQrcodeUtils.reqUploadQrcode(token, image)))) await this.load();
-  }
+  });
 }
 
 function momentText(seconds: number): string {
@@ -114,11 +115,11 @@ export class DialogGroupQrcodeRevealPop extends QrcodeDialog<NoData> {
     this.descLabel.text = `加入${PlanetDataMgr.instance.planetId}星球`;
   }
 
-  protected async confirm(): Promise<void> {
+  protected readonly confirm = noReenter(async () => {
     reportTACommon('two_code', { action: 3 });
     const token = await this.wait(GroupQrcodeUtils.reqQrcodeToken(C2PS_QRCodeToken.Type.Read));
     if (!token) return;
     this.close();
     if (!(await GroupQrcodeUtils.revealQrcodeInGroup(token))) tell('获取群二维码失败');
-  }
+  });
 }

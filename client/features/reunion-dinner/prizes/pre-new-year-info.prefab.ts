@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { type EditBox, prefab } from '#engine';
 import { DELIVERY } from '#schema/dinner';
@@ -23,20 +24,20 @@ class DialogPreNewYearInfo extends DinnerLeaf<AddressData> {
 
   override async init({ closeCb }: AddressData = {}): Promise<void> {
     this.closeCallBack = closeCb;
-    this.okBtn.onClick(() => void this.submit());
+    this.okBtn.onClick(this.submit);
     const info = await this.wait(manager.getUserInfoData().catch(() => undefined));
     const kept = [info?.name, info?.phoneNumber, info?.address];
     for (const [at, box] of this.editBox.entries()) box.text ||= kept[at] ?? '';
   }
 
-  private async submit(): Promise<void> {
+  private readonly submit = noReenter(async () => {
     const delivery = this.editBox.map((box) => box.text) as [string, string, string];
     const isSaved = await manager.reqFillAddress(...delivery);
     if (isSaved && manager.preNewYearPlayerInfo) manager.updatePlayerInfo(...delivery);
     if (!this.isValid) return;
     tell(isSaved ? '填写成功' : '填写失败');
     if (isSaved) this.close();
-  }
+  });
 }
 
 export default prefab(() => {
