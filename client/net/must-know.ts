@@ -24,7 +24,7 @@ ServerBackEvent.on((seconds) => {
 });
 
 /** Anything but false and nothing. A refusal is an answer, too, unless it was for want of a session. */
-function isAnswer(given: unknown): boolean {
+export function isAnswer(given: unknown): boolean {
   if (!given) return false;
   const { failure, err_code = 0 } = given as Partial<Answer<unknown> & Reply<unknown>>;
   return failure ? failure.kind === 'refused' : !withoutSession.includes(err_code);

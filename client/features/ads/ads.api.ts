@@ -1,5 +1,6 @@
-import { Feature } from '#core/feature';
+import { Feature, use } from '#core/feature';
 import { type VideoResult, WXPolicyState } from '#host/family/video';
+import { isAnswer } from '#net/must-know';
 
 export { WXPolicyState };
 
@@ -27,6 +28,35 @@ export interface AdsManager {
     setAdsBuyData(bought?: AdsBuyData | null): AdsBuyData;
     checkAdFree(): boolean;
   };
+}
+
+/** What videos were watched for, and the server hasn't given yet. */
+const owed = new Set<string>();
+
+/**
+ * Shows a video for something that the server has to give. When that doesn't answer, the next try for the same thing needs
+ * no other video. Resolves when all is over.
+ */
+export function earnByVideo(
+  prize: string,
+  { fail, ...video }: Omit<AdVideoParams, 'success'>,
+  claim: () => Promise<unknown>,
+): Promise<void> {
+  const take = async (): Promise<void> => {
+    owed.delete(prize);
+    if (!isAnswer(await claim())) owed.add(prize);
+  };
+  if (owed.has(prize)) return take();
+  return new Promise((done) => {
+    use(Ads)?.watchAdV2({
+      ...video,
+      success: () => void take().then(done),
+      fail(...why) {
+        done();
+        fail?.(...why);
+      },
+    });
+  });
 }
 
 /** No videos for a while. */

@@ -245,8 +245,8 @@ describe('a locked plan', () => {
     expect([toasts, cards()]).toEqual([[], ['empty', 'empty', 'locked']]);
   });
 
-  test('stays locked when the video fails, or the server does', async () => {
-    vi.spyOn(use(Ads)!, 'watchAdV2').mockImplementationOnce(({ fail }) => fail!());
+  test('stays locked when the video fails, or the server does; then the next try needs no other video', async () => {
+    const watch = vi.spyOn(use(Ads)!, 'watchAdV2').mockImplementationOnce(({ fail }) => fail!());
     await opensTin(game, '保存搭配', '搭配2', '解锁');
     server.failures.set({ [LOGIC]: { code: 10001 } });
     await follows('搭配2', '解锁');
@@ -254,6 +254,10 @@ describe('a locked plan', () => {
       ['解锁失败，请稍候重试', '解锁失败'],
       ['empty', 'locked', 'locked'],
     ]);
+    server.failures.set({});
+    await follows('搭配2', '解锁');
+    await sees('将当前砖块搭配保存');
+    expect([cards(), watch.mock.calls.length]).toEqual([['empty', 'empty', 'locked'], 2]);
   });
 });
 

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { assets, Node, stage } from '#engine';
 import { press } from '#engine/onlooker';
@@ -13,6 +14,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
+import { Ads } from '../ads/ads.api';
 import { Anniversary2ndSignDecoration, DecorateMoveType } from './anniversary/anniversary-sign-decoration';
 import { AnniversarySignMgr } from './anniversary/anniversary-sign-mgr';
 import { Anniversary2ndSignPop } from './anniversary/anniversary-sign-pop';
@@ -91,6 +93,18 @@ test("today's bag is still to open; after its card and rewards the missed ones a
   expect(differencesIn(game)).toEqual([]);
 });
 
+test('a missed bag needs no second video when the server heard nothing after the first', async () => {
+  const watch = vi.spyOn(use(Ads)!, 'watchAdV2');
+  server.failures.set({ '/mibo/v1/game/activity/resigning': { status: 502, times: 1 } });
+  for (const _ of [1, 2]) {
+    await pass(2);
+    for (const each of [BAGS, 'resign0', 'make-up']) await taps(each);
+  }
+  for (const each of ['领取奖励', 'confirm']) await taps(each);
+  await pass(1);
+  expect([bags(), watch.mock.calls.length]).toEqual([[0, 1, 2], 1]);
+});
+
 test('after a lost answer both boards show the day as signed, and the player has its prize', async () => {
   await daysPass(game, 1);
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 }, [AWARD]: { reply: 'cut' } });
@@ -104,7 +118,7 @@ test('after a lost answer both boards show the day as signed, and the player has
   await pass(1);
   await taps(BAGS);
   await sees('已签到');
-  expect(bags()).toEqual([1, 2, 3]);
+  expect(bags()).toEqual([0, 1, 2, 3]);
   expect(differencesIn(game)).toEqual([]);
 });
 
@@ -123,7 +137,7 @@ test('a card whose picture never comes has its button, and coins change the slot
   await sees('x200');
   await taps('confirm');
   await pass(3);
-  expect(bags()).toEqual([1, 2, 3, 4]);
+  expect(bags()).toEqual([0, 1, 2, 3, 4]);
   expect(differencesIn(game)).toEqual([]);
 });
 

@@ -1,4 +1,3 @@
-import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
@@ -6,7 +5,7 @@ import type { Label, Node } from '#engine';
 import { showToast } from '#host/sdk';
 import { UiDialogCloseable } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
-import { AdActionType, AdSource, Ads } from '../ads/ads.api';
+import { AdActionType, AdSource, earnByVideo } from '../ads/ads.api';
 import { BuyType, type ShopInfo, type ShopItem } from './shop-info';
 import { WxShop } from './wx-shop';
 import { isUsedUpToday, type WxShopItem } from './wx-shop-item';
@@ -54,9 +53,16 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     }
     if (!this.isValid) return;
     if (!orderId) return say('订单创建失败！');
-    if (!(await watchVideo())) return say('广告拉取失败！');
-    const isSent = await WxShop.confirmOrder(itemId, orderId).catch(() => false);
-    say(isSent ? '奖励已经发放到邮箱，请注意查收' : '订单确认异常！');
+    const video = {
+      source: AdSource.wxShop,
+      source_extra: { action: AdActionType.general },
+      fail: () => say('广告拉取失败！'),
+    };
+    await earnByVideo(itemId, video, async () => {
+      const reply = await WxShop.confirmOrder(itemId, orderId).catch(() => null);
+      say(reply?.err_code === 0 ? '奖励已经发放到邮箱，请注意查收' : '订单确认异常！');
+      return reply;
+    });
   }
 
   private uncover(): void {
@@ -64,15 +70,3 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     this.isCovered = false;
   }
 }
-
-const watchVideo = (): Promise<boolean> =>
-  new Promise((done) => {
-    const ads = use(Ads);
-    if (!ads) done(false);
-    ads?.watchAdV2({
-      source: AdSource.wxShop,
-      source_extra: { action: AdActionType.general },
-      success: () => done(true),
-      fail: () => done(false),
-    });
-  });

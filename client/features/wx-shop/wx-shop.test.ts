@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import type { FakeApp } from '#host/testing/fake-app';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { Ads } from '../ads/ads.api';
 import { entersInWeChat } from './testing';
 import { WxShop } from './wx-shop';
 import { WxShopItem } from './wx-shop-item';
@@ -50,6 +52,15 @@ test("a video's gift goes to the mailbox, once a day; a quit one brings none", a
   for (const _ of [1, 2, 3]) await wants('一把星球币');
   expect(said(app)).toEqual(['广告拉取失败！', '奖励已经发放到邮箱，请注意查收', '今日已获得，明天再来吧！']);
   expect([gifts(), itemOf('一把星球币').buyBtn.label.text, isCovered()]).toEqual([1, '已获得', false]);
+});
+
+test('a watched video brings its gift also when the server hears of it only at the next try', async () => {
+  const app = await enters();
+  const watch = vi.spyOn(use(Ads)!, 'watchAdV2');
+  server.failures.set({ '/wx_shop/confirm_order': { status: 502, times: 1 } });
+  for (const _ of [1, 2]) await wants('一把星球币');
+  expect(said(app)).toEqual(['订单确认异常！', '奖励已经发放到邮箱，请注意查收']);
+  expect([gifts(), watch.mock.calls.length]).toEqual([1, 1]);
 });
 
 test("an offer's gift goes there when the app has told the server; the costume is gone after it", async () => {

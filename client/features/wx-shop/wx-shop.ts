@@ -89,11 +89,11 @@ class WxShopService {
     return (await call<ShopOrder>('create_order', { itemId }))?.data ?? undefined;
   }
 
-  /** After the video. True when the reward is in the mailbox. */
-  async confirmOrder(itemId: string, orderId: string): Promise<boolean> {
+  /** After the video: the reward goes to the mailbox. */
+  async confirmOrder(itemId: string, orderId: string) {
     const reply = await call('confirm_order', { itemId, orderId });
     this.renew();
-    return reply?.err_code === 0;
+    return reply;
   }
 
   /** Takes a video's item in one step. */

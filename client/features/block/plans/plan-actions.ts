@@ -1,9 +1,8 @@
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { openDialog } from '#ui/dialog';
-import { AdActionType, AdSource, Ads } from '../../ads/ads.api';
+import { AdActionType, AdSource, earnByVideo } from '../../ads/ads.api';
 import { BlockSlotDataManager } from '../block-slot-data-manager';
 import { askSure, tellChange } from '../questions/asking';
 
@@ -27,20 +26,21 @@ export function offerSave(index: number, question = '将当前砖块搭配保存
 
 /** Opens one more place for a video, and tells which: the first locked one, whichever the player tapped. */
 export function offerUnlock(opened: (index: number) => void): void {
-  const success = async (): Promise<void> => {
+  const unlock = async (): Promise<boolean> => {
     const index = plans.firstLocked;
     if (await plans.requireUnlockBlockCollocation()) plans.updateUnlockCollocationData(index);
-    // Where only the answer was lost, the video wasn't watched in vain.
+    // Only the answer may have been lost.
     else await plans.getBlockCollocationList();
-    if (plans.firstLocked === index) tell('解锁失败');
-    else opened(index);
+    const isOpen = plans.firstLocked !== index;
+    if (isOpen) opened(index);
+    else tell('解锁失败');
+    return isOpen;
   };
-  const callBack = (): void =>
-    use(Ads)?.watchAdV2({
-      source: AdSource.unlockAtlasSlot,
-      source_extra: { action: AdActionType.general },
-      success,
-      fail: () => tell('解锁失败，请稍候重试'),
-    });
+  const video = {
+    source: AdSource.unlockAtlasSlot,
+    source_extra: { action: AdActionType.general },
+    fail: () => tell('解锁失败，请稍候重试'),
+  };
+  const callBack = () => void earnByVideo(`plan ${plans.firstLocked}`, video, unlock);
   openDialog(ResConfig.blockTopicSlotUnlockPop, { desc: '观看一个广告解锁', callBack });
 }

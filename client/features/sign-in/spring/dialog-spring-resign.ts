@@ -1,14 +1,14 @@
+import { sleep } from '#core/calls';
 import { checkIsTest } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
-import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
-import { AdActionType, AdSource, Ads } from '../../ads/ads.api';
+import { AdActionType, AdSource, earnByVideo } from '../../ads/ads.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
     /** The missed day, and what makes up for it after the video. */
-    dialogSpringReSign: { days: number; resignFunc: (day: number) => void };
+    dialogSpringReSign: { days: number; resignFunc: (day: number) => Promise<unknown> };
   }
 }
 
@@ -20,9 +20,13 @@ export class DialogSpringResign extends UiDialogCloseable<Dialogs['dialogSpringR
     const video = {
       source: AdSource.springSign,
       source_extra: { action: AdActionType.general },
-      success: () => this.isValid && this.scheduleOnce(() => resignFunc(days), checkIsTest() ? 1 : 0),
       fail: () => tell('获取失败,请稍候重试'),
     };
-    this.btn.onClick(() => use(Ads)?.watchAdV2(video), 2000);
+    const claim = async (): Promise<unknown> => {
+      // Where videos are only pretended, the pause stands for one.
+      await sleep(checkIsTest() ? 1000 : 0);
+      return this.isValid && resignFunc(days);
+    };
+    this.btn.onClick(() => void earnByVideo(`bag ${days}`, video, claim), 2000);
   }
 }

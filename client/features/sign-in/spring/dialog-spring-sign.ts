@@ -50,19 +50,21 @@ export class DialogSpringSign extends UiDialogCloseable<NoData> {
     drawCard();
   }
 
-  async reqResign(day: number): Promise<void> {
-    const { ack, failure } = await board.makeUp(day);
+  async reqResign(day: number): Promise<unknown> {
+    const answer = await board.makeUp(day);
+    const { ack, failure } = answer;
     if (ack) {
       dialogs.close(ResConfig.dialogSpringReSign);
       reportTACommon('checkin_click', { action: 2 });
       this.showSignSuccess(ack);
     } else if (failure.ack?.code === AwardAck.AckCode.ActivityEnd) this.giveUp('补签失败，活动已结束');
     else if (failure.kind !== 'busy') this.giveUp(withCode('补签失败', failure));
+    return answer;
   }
 
   protected override onLoad(): void {
     super.onLoad();
-    for (const [day, slot] of this.slots.entries()) slot.init(day, (missed) => void this.reqResign(missed));
+    for (const [day, slot] of this.slots.entries()) slot.init(day, (missed) => this.reqResign(missed));
     this.signBtn.button.onClick(() => void this.reqSign(), 2000);
     dialogs.whenUnshown(ResConfig.dialogSpringDraw, receive);
   }

@@ -29,7 +29,7 @@ export class SpringSignItem extends Component {
   private today = 0;
   private record: CheckinData | undefined;
 
-  init(day: number, resignFunc: (day: number) => void): void {
+  init(day: number, resignFunc: (day: number) => Promise<unknown>): void {
     this.day = day;
     this.dayTxt.text = dayName(day);
     this.emptyIcon.play('animation', 0);
