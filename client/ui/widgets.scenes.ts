@@ -6,12 +6,11 @@ import { AutoLayerItem } from './auto-layer/auto-layer-item';
 import { avatar, playerAvatar, playerFigure } from './avatar/avatar-views';
 import { HeadAtlasDialogBase } from './avatar/head-atlas-dialog-base';
 import { GifPlayer } from './gif/gif-player';
-import { button, dialog, icon, list, picture, row, tag, text, well } from './kit';
-import { titledCard } from './list/titled-card';
+import { button, dialog, icon, list, picture, pill, row, tag, text, well } from './kit';
 import { UiDynamicTemplateItem } from './list/ui-dynamic-template-item';
 import { UiScrollTopList } from './list/ui-scroll-base';
 import { UiScrollTopList1 } from './list/ui-scroll-base1';
-import { UiScrollCard } from './list/ui-scroll-card';
+import { CarouselCard, UiScrollCard } from './list/ui-scroll-card';
 import { miboFigure } from './mascot/figure';
 import { ResourcesPicDisplay } from './resources-pic-display';
 import { type Row, rows } from './rows';
@@ -77,6 +76,19 @@ function ranking(game: RunningGame, family: typeof UiScrollTopList | typeof UiSc
   made.updateData(playersOf(game, count).map((player, rank) => ({ ...player, rank })));
 }
 
+/** A card whose name lies on its lower edge while it is in the middle. */
+class Postcard extends CarouselCard {
+  title!: Node;
+
+  showTitle(): void {
+    this.title.active = true;
+  }
+
+  hideTitle(): void {
+    this.title.active = false;
+  }
+}
+
 /** Widgets that many screens share, each with something to show. */
 export default {
   rows: scene((game) => {
@@ -140,9 +152,10 @@ export default {
     window.add(Mask, { corners: 28 });
     const names = ['薄荷山坡', '星星湖', '棉花糖谷', '月亮码头', '云朵车站'];
     const prefab = (parent: Node, index: number) => {
-      const card = titledCard(parent, names[index]!);
-      miboFigure(card.node, { y: -50, scale: 0.55 }).wear(index + 1);
-      return card;
+      const { node } = picture(parent, 'widgets/card', { name: 'card' });
+      const title = pill(node, names[index]!, { y: 18 - node.height / 2, width: 240, zIndex: 1 }).node;
+      miboFigure(node, { y: -50, scale: 0.55 }).wear(index + 1);
+      return node.add(Postcard, { title });
     };
     const content = window.addChild(new Node('cards'));
     const cards = window.add(UiScrollCard, { prefab, content, totalSize: 5, itemPadding: 10, borderScale: 0.7 });

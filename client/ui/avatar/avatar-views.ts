@@ -1,4 +1,4 @@
-import { assets, Node, type NodeFields, SpriteWithMask } from '#engine';
+import { assets, Node, type NodeFields, type Point, SpriteWithMask } from '#engine';
 import { picture, tag, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
@@ -28,12 +28,33 @@ export function playerAvatar(parent: Node, size: number, fields?: NodeFields): C
   return node.add(CommonPlayerAvatar, { avatarNodeArray, selfTipNode });
 }
 
-/** A player standing on the node's place: the face floats above the mibo, the name lies at its feet. */
-export function playerFigure(parent: Node, fields?: NodeFields): PlayerItemBase {
+interface FigureLook {
+  /** Of the mibo. */
+  size?: number;
+  /** Of the face. */
+  head?: number;
+  /** Where the face and the name's plate are, seen from the feet. */
+  face?: Point;
+  plate?: Point;
+}
+
+/** A player standing on the node's place: the mibo with face and name. */
+export function playerFigure(
+  parent: Node,
+  {
+    size = 0.6,
+    head = 72,
+    face = { x: -92, y: 160 },
+    plate = { x: 0, y: -34 },
+    ...fields
+  }: NodeFields & FigureLook = {},
+): PlayerItemBase {
   const node = parent.addChild(new Node({ name: 'player', ...fields }));
-  const miboSpine = miboFigure(node, { scale: 0.6 });
-  const headNode = avatar(node, 72, { x: -92, y: 160 });
-  const nicknameBgNode = picture(node, 'ui/counter', { name: 'name-plate', y: -34 }).node;
-  const nicknameLabel = text(node, '', texts.note, { name: 'name', y: -34 });
-  return node.add(PlayerItemBase, { miboSpine, headNode, nicknameLabel, nicknameBgNode, nicknameBgDistance: 22 });
+  return node.add(PlayerItemBase, {
+    miboSpine: miboFigure(node, { scale: size }),
+    headNode: avatar(node, head, face),
+    nicknameBgNode: picture(node, 'ui/caption', { name: 'name-plate', ...plate }).node,
+    nicknameLabel: text(node, '', texts.mark, { name: 'name', ...plate }),
+    nicknameBgDistance: 12,
+  });
 }

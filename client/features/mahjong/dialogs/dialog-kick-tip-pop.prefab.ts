@@ -1,9 +1,7 @@
 import { prefab } from '#engine';
-import { avatar } from '#ui/avatar/avatar-views';
+import { playerFigure } from '#ui/avatar/avatar-views';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PlayerItemBase } from '#ui/avatar/player-item-base';
 import { button, dialog, picture, text, well } from '#ui/kit';
-import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
 import { DialogKickTipPop } from './dialog-kick-tip-pop';
 
@@ -11,14 +9,8 @@ export default prefab(() => {
   const { node, panel, close } = dialog('dialog-kick-tip-pop', '确定吗？', 620, 680);
   const stand = well(panel, 520, 340, { y: 80 });
   picture(stand, 'mahjong/cushion', { y: -76, scale: 1.7 });
-  const figure = stand.add(PlayerItemBase, {
-    miboSpine: miboFigure(stand, { y: -76, scale: 0.7 }),
-    headNode: avatar(stand, 76, { x: -140, y: -50 }),
-    nicknameBgNode: picture(stand, 'ui/caption', { y: -136 }).node,
-    nicknameLabel: text(stand, '', texts.mark, { y: -136 }),
-    nameRoom: 440,
-    nicknameBgDistance: 25,
-  });
+  const look = { size: 0.7, head: 76, face: { x: -140, y: 26 }, plate: { x: 0, y: -60 }, y: -76 };
+  const figure = Object.assign(playerFigure(stand, look), { nameRoom: 440, nicknameBgDistance: 25 });
   text(panel, '确定将该玩家请离房间吗？', texts.body, { y: -138 });
   return node.add(DialogKickTipPop, {
     popNode: panel,

@@ -1,15 +1,13 @@
 import { use } from '#core/feature';
 import { formatSize } from '#core/text/str-utils';
 import { Component, Node, type NodeFields, type Playing, type Point, tween } from '#engine';
-import { avatar } from '#ui/avatar/avatar-views';
+import { playerFigure } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { PlayerItemBase, type PlayerLook } from '#ui/avatar/player-item-base';
+import type { PlayerItemBase, PlayerLook } from '#ui/avatar/player-item-base';
 import { UiButton } from '#ui/button/ui-button';
-import { picture, text } from '#ui/kit';
-import { miboFigure } from '#ui/mascot/figure';
+import { picture } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { Spine } from '#ui/mascot/spine';
-import { texts } from '#ui/theme';
 import { PersonalInfo } from '../../../personal-info/personal-info.api';
 import { playTableSound } from '../playing-data';
 
@@ -93,23 +91,11 @@ export function resultEffect(parent: Node, fields?: NodeFields): Spine {
 /** A figure whose face and name are at these points, seen from its feet. */
 export function seatFigure(parent: Node, feet: Point, face: Point, plate: Point): SeatFigure {
   picture(parent, 'mahjong/cushion', { name: 'cushion', ...feet });
-  const node = parent.addChild(new Node({ name: 'player', ...feet }));
-  const mibo = miboFigure(node, { scale: SIZE });
-  const headNode = avatar(node, 54, face);
-  const nicknameBgNode = picture(node, 'ui/caption', { name: 'name-plate', ...plate }).node;
-  const nicknameLabel = text(node, '', texts.mark, { name: 'name', ...plate });
-  const look = {
-    miboSpine: mibo,
-    miboAni: '0Idle1',
-    headNode,
-    nicknameBgNode,
-    nicknameLabel,
-    nameRoom: 134,
-    nicknameBgDistance: 12,
-  } as const;
+  const playerComp = playerFigure(parent, { size: SIZE, head: 54, face, plate, ...feet });
+  const { node } = playerComp;
   return node.add(SeatFigure, {
-    mibo,
-    playerComp: node.add(PlayerItemBase, look),
+    mibo: playerComp.getSpine()!,
+    playerComp: Object.assign(playerComp, { miboAni: '0Idle1', nameRoom: 134 }),
     successSpine: resultEffect(node, { name: 'success-spine', active: false }),
     touchZoon: node.addChild(new Node({ name: 'touch-zoon', width: 110, height: 120, y: 50 })).add(UiButton),
   });
