@@ -24,10 +24,6 @@ export class AdFree {
     return this.times.get(uid) ?? { end: 0 };
   }
 
-  isRunning(uid: string): boolean {
-    return this.of(uid).end > this.clock.seconds;
-  }
-
   add(uid: string, days: number, bought: Bought): void {
     const before = this.of(uid);
     const end = Math.max(before.end, this.clock.seconds) + (days * DAY) / SECOND;

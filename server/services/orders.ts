@@ -1,7 +1,6 @@
 import type { Item } from '#messages/common';
 import type { EAccountPlatform } from '#messages/pay';
 import type { Frame } from '../frame/frame';
-import { Notice } from '../frame/notice';
 import type { Table } from '../frame/store';
 import { type Gift, merged } from './gifts';
 import type { Wallet } from './wallet';
@@ -49,9 +48,6 @@ const isPaid = ({ state }: Order): boolean => state === 'paid' || state === 'lis
 /** What is for sale for real money, and what players have ordered. */
 export class Orders {
   private readonly catalogue = new Map<number, Sku>();
-  private readonly payments = new Notice<[uid: string, order: Order]>();
-  /** Hears of every payment. The order is among the `paid` by then. */
-  readonly onPaid = this.payments.on;
   /** By player, oldest first. */
   private readonly orders: Table<Order[]>;
 
@@ -117,7 +113,6 @@ export class Orders {
       const items = this.wallet.grant(uid, merged([...goods, ...bonus]), 'purchase');
       this.change(id, { state: 'paid', items });
       onPaid?.(uid);
-      this.payments.tell(uid, { ...order, state: 'paid', items });
     });
     return true;
   }

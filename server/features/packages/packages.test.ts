@@ -123,5 +123,5 @@ test.each([
     await player.ask('logic', new C2LS_UaWeekCardAd({ isViewedAd }), LS2C_UaWeekCardAd_Ack);
     if (index === 0) server.clock.advance(hours * HOUR);
   }
-  expect([buys(1003), buys(1003), server.adFree.isRunning(uid)]).toEqual([isSold, false, isSold]);
+  expect([buys(1003), buys(1003), server.adFree.of(uid).end > server.clock.seconds]).toEqual([isSold, false, isSold]);
 });
