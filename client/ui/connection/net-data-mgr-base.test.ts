@@ -121,6 +121,28 @@ describe('what players see', () => {
     expect(talker.hasLeft).toBe(true);
   });
 
+  test.each([
+    ['before', ResConfig.setupPop, 27],
+    ['after', ResConfig.mailPop, 32],
+  ] as const)(
+    'a dialog that hangs %s this question has one of its own, and each is answered',
+    async (_, res, seconds) => {
+      const onLost = vi.fn();
+      await PopManagerNew.instance.instantiationPreload(ResConfig.confirmTipPop);
+      await enter();
+      const read = vi.spyOn(machine(), 'read').mockReturnValue(new Promise(() => {}));
+      await fail({ socket: 'cut' });
+      await pass(seconds);
+      PopManagerNew.instance.open(res, { retryLoadPopName: '弹窗', onLost });
+      await pass(12);
+      read.mockRestore();
+      await fail();
+      await taps('重试');
+      await taps('确 定');
+      await until(() => expect([talker.greetings, talker.hasLeft, onLost.mock.calls]).toEqual([2, false, []]));
+    },
+  );
+
   test('who has lost the session logs in first; while that fails, the question comes and can be repeated', async () => {
     clearToken();
     await fail({ status: 500 }, '/mibo/v1/user/login_beta');

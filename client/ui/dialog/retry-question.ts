@@ -14,32 +14,23 @@ export class RetryQuestion extends SharedQuestion {
   ask(name: string, dialog: Asker): void {
     this.join(dialog);
     if (this.isRestartOffered) return;
-    this.manager.open(ResConfig.confirmTipPop, {
-      showPopData: {
-        content: `加载${name}超时,是否重试?`,
-        ok_str: '重试',
-        hideClose: true,
-        ok_action: () => this.answer('retry'),
-      },
-    });
+    const ok_action = () => this.answer('retry');
+    this.show(() => this.put(`加载${name}超时,是否重试?`, '重试', ok_action));
   }
 
   /** To try again is no use. */
   offerRestart(): void {
     if (this.isRestartOffered) return;
     this.isRestartOffered = true;
-    this.manager.open(ResConfig.confirmTipPop, {
-      showPopData: {
-        content: '游戏文件加载失败，需要重启游戏',
-        ok_str: '重启游戏',
-        hideClose: true,
-        ok_action: () => machine().restart(),
-      },
-    });
+    this.show(() => this.put('游戏文件加载失败，需要重启游戏', '重启游戏', () => machine().restart()));
   }
 
   override answer(how: keyof Asker): void {
     this.isRestartOffered = false;
     super.answer(how);
+  }
+
+  private put(content: string, ok_str: string, ok_action: () => void): void {
+    this.manager.open(ResConfig.confirmTipPop, { showPopData: { content, ok_str, hideClose: true, ok_action } });
   }
 }
