@@ -121,6 +121,19 @@ describe('a bag', () => {
     await sees('摘果小能手');
   });
 
+  test('is claimed once by who taps again on a slow line', async () => {
+    await holds(game, cardsFrom(POTATO, 9));
+    await opensPanel();
+    await does('菜园小记');
+    const arrives = answersLate();
+    await taps('获取');
+    await pass(1.1);
+    await taps('领取中');
+    await arrives();
+    await pass(1);
+    expect(toasts).toEqual(['领取成功']);
+  });
+
   test('leaves nothing behind', async () => {
     await opensPanel();
     const visit = async () => {

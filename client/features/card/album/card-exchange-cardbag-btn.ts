@@ -47,7 +47,8 @@ export class CardExchangeCardbagBtn extends Component {
   protected override onLoad(): void {
     this.exchangeRewardBtnIconNode.active = false;
     this.exchangeRewardBtn.onClick(() => {
-      if (this.exchangeRewardBtnIconNode.active) this.receiveReward(this.bagId, true);
+      const isClaiming = this.exchangeLoadingNode.active;
+      if (this.exchangeRewardBtnIconNode.active && !isClaiming) this.receiveReward(this.bagId, true);
     }, 1000);
   }
 
