@@ -29,7 +29,8 @@ import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { getFirstPatternData, type Stage } from '#rules/stack-card/levels';
 import { Allowances } from '#rules/stack-card/stack-card-game-mgr';
 import { ItemId } from '#schema/items';
-import { openDialog } from '#ui/dialog';
+import { PopManagerNew } from '#ui/dialog';
+import { SharedQuestion } from '#ui/dialog/shared-question';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
 import { SmallGames, startRefusals } from '../small-games/small-games.api';
@@ -61,6 +62,7 @@ const ANIMALS = 12;
 /** In ms: files that don't come by then count as lost. */
 const PATIENCE = 15_000;
 const { StackCardActivity } = EActivityType;
+const question = new SharedQuestion(PopManagerNew.instance, ResConfig.confirmTipPop);
 
 /** Talks to the server for the stack-card game, and keeps what outlasts a level. */
 export class StackCardDataMgr extends Allowances {
@@ -199,8 +201,8 @@ export class StackCardDataMgr extends Allowances {
   }
 
   showTipsPop(onOk: () => void, onCancel?: () => void): void {
-    const words = { content: '网络异常，是否重试', ok_str: '确定', cancel_str: '取消' };
-    openDialog(ResConfig.confirmTipPop, { ...words, ok_action: onOk, cancel_action: onCancel });
+    const asker = { retry: onOk, giveUp: () => onCancel?.() };
+    question.ask(asker, { content: '网络异常，是否重试', ok_str: '确定', cancel_str: '取消' });
   }
 }
 

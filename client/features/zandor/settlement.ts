@@ -4,6 +4,7 @@ import { Component } from '#engine';
 import type { Item } from '#messages/common';
 import { PlanetGameType } from '#messages/planet-game';
 import { openDialog, PopManagerNew } from '#ui/dialog';
+import { type Asker, SharedQuestion } from '#ui/dialog/shared-question';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ClaimPlanetGameRewards, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
 
@@ -11,11 +12,19 @@ import { ClaimPlanetGameRewards, Planet, PlanetQuitGameEvent } from '../planet/p
 const CONNECTING = 1;
 const YOUNG = 3;
 
+const question = new SharedQuestion(PopManagerNew.instance, ResConfig.confirmTipPop);
+
 /** Claims the reward of a win, as often as the player cares to try, and celebrates it once. */
 export class Settlement extends Component {
   private clearanceTime = 0;
   private waitTime = 0;
-  private isAsking = false;
+  private readonly asker: Asker = {
+    retry: () => void this.claim(),
+    giveUp: () => {
+      this.end();
+      PlanetQuitGameEvent.emit();
+    },
+  };
 
   begin(clearanceTime: number): void {
     this.clearanceTime = clearanceTime;
@@ -34,7 +43,6 @@ export class Settlement extends Component {
   }
 
   private async claim(): Promise<void> {
-    this.isAsking = false;
     const planet = use(Planet)!;
     if (!planet.isNetConnected()) {
       void planet.initNet();
@@ -45,25 +53,16 @@ export class Settlement extends Component {
   }
 
   private showErr(): void {
-    this.isAsking = true;
-    const data = {
+    question.ask(this.asker, {
       content: '结算超时\n当前网络环境较差，请调整后重试!',
       ok_str: '重试',
       hideClose: true,
-      ok_action: () => void this.claim(),
-      cancel_action: () => {
-        this.isAsking = false;
-        this.end();
-        PlanetQuitGameEvent.emit();
-      },
-    };
-    openDialog(ResConfig.confirmTipPop, data);
+    });
   }
 
   private end(): void {
     ClaimPlanetGameRewards.off(this.celebrate, this);
-    if (this.isAsking) PopManagerNew.instance.close(ResConfig.confirmTipPop);
-    this.isAsking = false;
+    question.forget(this.asker);
   }
 
   /** A refusal has been told by then, and the win is a win all the same. */

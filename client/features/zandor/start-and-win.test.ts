@@ -111,16 +111,21 @@ test('giving up asks first, and gives the lobby its music back', async () => {
 
 describe('a win pays one block', () => {
   const troubles = {
-    'when its answer is lost': async () => {
-      server.failures.set({ [SOCKET]: { socket: 'drop', times: 1 } });
-      await takesLastPair();
-      await sees('重试');
-      await insistsOn('重试', 3.1);
-    },
     'when its answer is late': async () => {
       server.failures.set({ [SOCKET]: { socket: 'delay', delay: 4000, times: 1 } });
       await takesLastPair();
       await sees('重试');
+    },
+    'when its answer is lost, and then the network: both are asked about': async () => {
+      server.failures.set({ [SOCKET]: { socket: 'drop', times: 1 } });
+      await takesLastPair();
+      await sees('重试');
+      server.failures.set({ [SOCKET]: { socket: 'cut' } });
+      await pass(45);
+      server.failures.set({});
+      await taps('确 定');
+      await sees('重试');
+      await insistsOn('重试', 3.1);
     },
     'when the server was restarted in mid-game': async () => {
       await server.restart();

@@ -28,28 +28,21 @@ export class ConnectionDialogs {
 
   askToReconnect(owner: Asker, code: NetCloseCode): void {
     this.closeLoading(owner);
-    this.question.join(owner);
-    const data = {
-      content: `网络断开(${code})，要重新连接么？`,
-      ok_str: I18n.instance.trans('common_confirm'),
-      ok_action: () => this.question.answer('retry'),
-    };
-    this.question.show(() => openDialog(ResConfig.confirmTipPop, data));
+    const ok_str = I18n.instance.trans('common_confirm');
+    this.question.ask(owner, { content: `网络断开(${code})，要重新连接么？`, ok_str });
   }
 
   /** Its one button closes it, and that gives up. */
   tellServerFull(owner: Asker): void {
     this.closeLoading(owner);
-    this.notice.join(owner);
-    const data = {
+    this.notice.ask(owner, {
       title: '提示',
       substanceStr: '服务器繁忙，稍后再试',
       confirmStr: '确定',
       showMascot: true,
       hideCancel: true,
       hideClose: true,
-    };
-    this.notice.show(() => openDialog(ResConfig.commonSecondaryPop2, data));
+    });
   }
 
   /** Takes away what is shown for that connection alone. */

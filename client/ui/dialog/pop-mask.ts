@@ -121,7 +121,7 @@ export class PopMask extends Component {
 
   private askOrLeave(): void {
     const name = this.option.retryLoadPopName;
-    if (name) this.question.ask(name, this);
+    if (name) this.question.askFor(name, this);
     else this.giveUp();
   }
 
