@@ -1,3 +1,4 @@
+import { shared } from '#core/calls';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
@@ -35,7 +36,7 @@ export class ZodiacMgr implements ZodiacManager {
   }
 
   /** Opens the ranking for who has a camp, and the picker for who hasn't. */
-  async reqInfo(): Promise<SS2C_ZodiacModeInfo | null> {
+  readonly reqInfo = shared(async (): Promise<SS2C_ZodiacModeInfo | null> => {
     const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo);
     if (failure && failure.kind !== 'refused') Log.Error('获取生肖信息失败', failure.kind);
     if (!ack) return null;
@@ -45,7 +46,7 @@ export class ZodiacMgr implements ZodiacManager {
     if (ack.selectZodiac) openDialog(this.popRes.race, { data: ack });
     else openDialog(this.popRes.select, { index: ack.recommendZodiac });
     return ack;
-  }
+  });
 
   /** Gives the server's code, 0 when the player has joined; nothing when no answer came. */
   async reqJoin(camp: number): Promise<number | undefined> {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -7,7 +7,7 @@ import { answers, pass, until } from '#engine/testing';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { sleepsDays } from '#live/testing';
 import { ItemId } from '#schema/items';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { noGrants } from '../match/testing';
@@ -35,6 +35,17 @@ test('the welcome only registers, and leads to the picker once it is opened', as
   await sees('选择你的属相');
   await ZodiacMgr.instance.checkShowWelcome();
   expect([userSetting.zodiac_first, greetings.isZodiacWelcome]).toEqual([1, false]);
+});
+
+test('who taps the entrance again on a slow line sees the picker once', async () => {
+  const opens = vi.spyOn(PopManagerNew.instance, 'open');
+  const arrives = holdNextAnswer(`${PATH}/info`);
+  await taps(ENTRANCE);
+  await pass(1.1);
+  await taps(ENTRANCE);
+  await arrives();
+  await sees('选择你的属相');
+  expect(opens).toHaveBeenCalledTimes(1);
 });
 
 test('without a camp a win joins nobody', async () => {
