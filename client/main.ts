@@ -21,7 +21,7 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   // A page fetches its files over a slow line: the list of those that the hall needs is a thirtieth of the whole one.
   const list = on.host === 'browser' && !on.shell ? 'early' : 'resources';
   // They come while the engine starts.
-  const files = keepTrying(() => assets.open(`content/${list}.json`).then(() => scenes.preload(first)));
+  const files = assets.open(`content/${list}.json`).then(() => keepTrying(() => scenes.preload(first)));
   connect();
   askPlayers();
   initHost();

@@ -24,6 +24,10 @@ const pageFile = () => {
   return new Uint8Array(canvas.toBuffer('image/png'));
 };
 
+const throwAgain = (error: unknown): void => {
+  throw error;
+};
+
 const text = (words: string) => new TextEncoder().encode(words);
 const atlas = (...pages: string[]) => ({
   scale: 2,
@@ -84,6 +88,20 @@ test('callers share one load and one asset, until the last holder lets go', asyn
   expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
 });
 
+test('a bundle that lacks a sheet at first opens all the same, and reads its list once', async () => {
+  const page = files['box/u.png']!;
+  delete files['box/u.png'];
+  onError(() => {});
+  reads = [];
+  const opened = new Assets().open('box/list.json');
+  await answers();
+  files['box/u.png'] = page;
+  run(0.6);
+  await opened;
+  onError(throwAgain);
+  expect(reads).toEqual(['box/list.json', 'box/u.png', 'box/u.png']);
+});
+
 test('who holds an asset has it, though its last holder leaves before the answer comes', async () => {
   assets.prefabs = { mail: async () => ({ default: prefab(() => new Node(), 'mail') }) };
   const mail = await assets.hold('mail', Prefab);
@@ -123,9 +141,7 @@ test.each([
     expect([lost, here].map((name) => reads.filter((file) => file === `box/${name}`).length)).toEqual([2, 1]);
     expect(complaints).toHaveBeenCalledTimes(1);
     expect(assets.picture('u/red').isValid).toBe(true);
-    onError((error) => {
-      throw error;
-    });
+    onError(throwAgain);
     await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
   },
 );

@@ -1,11 +1,10 @@
 import { clock } from '../engine';
 import { machine } from '../machine/machine';
-import { report } from '../report';
 import { renewTexts } from '../views/text-view';
 import { addLetters } from '../views/typeset';
 import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
-import { askAgain, download, pause, readFile, within } from './download';
+import { askAgain, download, readFile, untilHere, within } from './download';
 import { Json, Text } from './files';
 import { loadPixels, Page, Picture } from './picture';
 import type { PrefabSource, PrefabTable } from './prefab';
@@ -32,8 +31,6 @@ export type Progress = (done: number, total: number) => void;
 /** Seconds after which a script that doesn't come is given up, and a file that only shows whether anything comes. */
 const CODE_PATIENCE = 30;
 const TEST_PATIENCE = 5;
-/** Seconds after which what nothing comes without is asked for again. */
-const PAUSE = 0.5;
 
 /** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
 interface Manifest {
@@ -64,19 +61,6 @@ export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, ''
 /** The address of a file in the folder of another one. */
 const beside = (address: string, file: string): string => address.slice(0, address.lastIndexOf('/') + 1) + file;
 
-/** Asks again and again for what nothing comes without. */
-async function untilHere(ask: () => Promise<unknown>): Promise<void> {
-  for (;;) {
-    try {
-      await ask();
-      return;
-    } catch (error) {
-      report(error);
-      await pause(PAUSE);
-    }
-  }
-}
-
 /** The game's own files, found by path and kind, and those of others, found by address. */
 export class Assets {
   /** The game's prefabs; it hands them over before the first one is loaded. */
@@ -105,22 +89,22 @@ export class Assets {
     ['txt', reading(Text.decode)],
   ]);
 
-  /** Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. */
+  /**
+   * Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. Nothing
+   * comes without them, so each is asked for until it is here.
+   */
   async open(address: string): Promise<void> {
     this.manifestAddress = address;
-    const { fonts, resident, rest } = await this.readList(address);
+    const { fonts, resident, rest } = await untilHere(() => this.readList(address));
     this.rest = rest;
     const letters = Object.entries(fonts).map(([family, name]) => {
       const file = beside(address, name);
-      return download(file, () => addLetters(family, file));
+      return untilHere(() => download(file, () => addLetters(family, file)));
     });
     await Promise.all([Promise.all(letters).then(renewTexts), this.holdAll(resident)]);
   }
 
-  /**
-   * Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself, and
-   * nothing comes without it: so it is asked for until it is here.
-   */
+  /** Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself. */
   complete(): Promise<void> {
     if (!this.rest) return Promise.resolve();
     this.completion ??= this.readRest(this.rest).finally(() => {
@@ -273,8 +257,8 @@ export class Assets {
   }
 
   private async readRest({ list, resident }: NonNullable<Manifest['rest']>): Promise<void> {
-    const atlases = resident.map((name) => untilHere(() => this.hold(name, Atlas)));
-    await Promise.all([untilHere(() => this.readList(beside(this.manifestAddress, list))), ...atlases]);
+    const whole = untilHere(() => this.readList(beside(this.manifestAddress, list)));
+    await Promise.all([whole, this.holdAll(resident)]);
     this.rest = undefined;
   }
 
@@ -290,7 +274,7 @@ export class Assets {
   }
 
   private holdAll(atlases: readonly string[]): Promise<unknown> {
-    return Promise.all(atlases.map((name) => this.hold(name, Atlas)));
+    return Promise.all(atlases.map((name) => untilHere(() => this.hold(name, Atlas))));
   }
 
   private planOf(path: string): AtlasPlan | undefined {

@@ -1,4 +1,5 @@
 import { machine } from '../machine/machine';
+import { report } from '../report';
 import { timers } from '../timers';
 
 /** Seconds after which a file that isn't here is asked for once more. Each further time takes twice as long. */
@@ -68,6 +69,21 @@ export function askAgain(addresses?: ReadonlySet<string>): void {
 /** Resolves after some seconds of the engine's time. */
 export const pause = (seconds: number): Promise<void> =>
   new Promise((resolve) => timers.add({}, () => resolve(), { delay: seconds, repeat: 0 }));
+
+/** Asks every half second for what the game can't do without. Each time `failed` hears why, and how often it was. */
+export async function untilHere<Result>(
+  ask: () => Promise<Result>,
+  failed: (error: unknown, times: number) => void = report,
+): Promise<Result> {
+  for (let times = 1; ; times++) {
+    try {
+      return await ask();
+    } catch (error) {
+      failed(error, times);
+      await pause(0.5);
+    }
+  }
+}
 
 /** Seconds between looks at what is still on its way. */
 const PAUSE = 0.2;
