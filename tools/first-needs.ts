@@ -42,9 +42,14 @@ async function begin([start, ...rounds]: string[][]): Promise<void> {
       const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch', fetchPriority };
       document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: done, onerror: done }));
     });
-  // Nothing else on the page could ask for these again.
+  // Nothing else on the page could ask for these again, and some browsers don't until the page is loaded anew.
   const fetchStart = async (file: string) => {
-    while ((await fetchAhead(file)).type === 'error') await new Promise((next) => setTimeout(next, 500));
+    if ((await fetchAhead(file)).type === 'load') return;
+    const isReachable = async () => (await fetch(file).catch(() => null))?.ok;
+    do await new Promise((next) => setTimeout(next, 500));
+    while (!(await isReachable()));
+    location.reload();
+    await new Promise(() => {});
   };
   // Who doesn't know such links never hears that one is here.
   if (document.createElement('link').relList.supports('modulepreload')) await Promise.all(start!.map(fetchStart));

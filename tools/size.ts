@@ -44,9 +44,11 @@ try {
   await server.close();
 }
 
-/** No journey opens the page that players get, whose first lines fetch the game. */
+/** No journey opens the page that players get, whose first lines fetch the game, also when its script fails at first. */
 async function seesPlayersPage(): Promise<void> {
   const server = await startServer();
+  const [script] = /\/assets\/start-.*?\.js/.exec(await (await fetch(server.address)).text())!;
+  server.failures.set({ [script]: { status: 500, times: 1 } });
   const page = await browser.newPage();
   await page.goto(server.address);
   // The game takes away what stands in for its first picture.
