@@ -67,7 +67,9 @@ export function friendListItem(parent: Node, parts: Pick<FriendListItem, 'heads'
   const headSp = avatar(node, 92, { x: -243, y: 4 });
   const havePlanet = node.addChild(new Node({ name: 'planet', x: -172, y: -32 }));
   picture(havePlanet, 'friends/planet', { scale: 0.85 });
-  text(havePlanet, '星球', quiet, { x: 22, anchorX: 0 });
+  const word = text(havePlanet, '星球', quiet, { x: 22, anchorX: 0 }).node;
+  // Other languages need more room for it.
+  const x = word.x + word.width + 14;
   const nonePlanet = node.addChild(new Node({ name: 'no-planet', x: -172, y: -32 }));
   picture(nonePlanet, 'friends/no-planet', { scale: 0.85 });
   text(nonePlanet, '暂无星球', quiet, { x: 22, anchorX: 0 });
@@ -81,7 +83,7 @@ export function friendListItem(parent: Node, parts: Pick<FriendListItem, 'heads'
     regionLabel: regionLine(node, -186, 0, 330),
     havePlanet,
     nonePlanet,
-    planetNameLabel: line(havePlanet, texts.mark, { x: 84, width: 260, overflow: 'name' }),
+    planetNameLabel: line(havePlanet, texts.mark, { x, width: 344 - x, overflow: 'name' }),
     miboSpineSetter: miboOnLawn(node, { x: 246, y: -40 }),
     pin: picture(node, 'friends/pin', { name: 'pin', x: -284, y: 44 }).node,
     redNode: unread.node,
