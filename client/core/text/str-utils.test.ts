@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { convertKeysToCamelCase, filterEmoji, formatSize, formatStr, formatStrMail } from './str-utils';
+import { convertKeysToCamelCase, cutText, filterEmoji, formatSize, formatStr, formatStrMail } from './str-utils';
 
 test('puts values into a text as they are', () => {
   expect(formatStr('{0}-{1}-{0} {2}', '$&', 5)).toBe('$&-5-$& {2}');
@@ -14,6 +14,14 @@ test.each([
 ])('cuts %s to a width of %i', (text, width, expected) => {
   expect(formatSize(text, width)).toBe(expected);
 });
+
+test.each([
+  ['一二三四五六七八九', '一二三四五六七八'],
+  ['一二三四五六😀七', '一二三四五六😀'],
+  ['一二三四五👍🏽', '一二三四五'],
+  ['一二三👨‍👩‍👧', '一二三'],
+  ['一二三四五六🇨🇭', '一二三四五六'],
+])('%s is cut to %s', (text, kept) => expect(cutText(text, 8)).toBe(kept));
 
 test.each([
   [' 你好😀世界 ', '你好[表情]世界'],

@@ -1,3 +1,5 @@
+import { signsOf } from '#engine';
+
 /** Puts the values in the places `{0}`, `{1}` and so on. */
 export const formatStr = (pattern: string, ...values: unknown[]): string => formatStrMail(pattern, { ...values });
 
@@ -35,6 +37,16 @@ export function fixLength(value: unknown, length: number, side = 0, pad = '0'): 
 
 /** The length of a text in which all but Latin signs count twice. */
 export const getByteLen = (text: string): number => text.length + (text.match(/[\u0100-\uffff]/g)?.length ?? 0);
+
+/** The beginning of a text that has at most so many 16-bit units. An emoji stays whole or goes. */
+export function cutText(text: string, length: number): string {
+  let kept = '';
+  for (const sign of signsOf(text)) {
+    if (kept.length + sign.length > length) break;
+    kept += sign;
+  }
+  return kept;
+}
 
 /** The beginning of a text that is so many Chinese signs wide. Other signs take half the room. */
 export function formatSize(text: string, width: number): string {

@@ -1,4 +1,4 @@
-import { Component, type Label, Node } from '#engine';
+import { Component, type Label, Node, signsOf } from '#engine';
 import { avatar } from '#ui/avatar/avatar-views';
 import { UiButton } from '#ui/button/ui-button';
 import { picture, text } from '#ui/kit';
@@ -43,7 +43,7 @@ export class SenderLine extends Component {
     const length = () => slips.reduce((sum, { label, margin }) => sum + label.node.width + margin + GAP, 0);
     while (length() > this.room) {
       const { label } = slips.reduce((one, other) => (other.label.node.width > one.label.node.width ? other : one));
-      const signs = [...label.text];
+      const signs = signsOf(label.text);
       if (signs.length < 3) break;
       label.text = `${signs.slice(0, -2).join('')}…`;
     }

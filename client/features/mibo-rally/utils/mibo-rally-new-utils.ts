@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { copy } from '#core/records';
+import { cutText } from '#core/text/str-utils';
 import { checkTime, countdownTime, getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, type Point, tween } from '#engine';
@@ -105,7 +106,7 @@ export class MiboRallyNewUtils extends TrackRules {
 
   formatNickname(player: { nickname: string } | undefined): string {
     const nickname = player?.nickname ?? '';
-    return nickname.length > 9 ? `${nickname.slice(0, 7)}...` : nickname;
+    return nickname.length > 9 ? `${cutText(nickname, 7)}...` : nickname;
   }
 
   getTrackMoveNodeWorldPos(widget: { getBattleItemNode(): Node }): Point {

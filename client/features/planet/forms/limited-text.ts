@@ -1,17 +1,8 @@
 import { tell } from '#core/events/tell';
-import { type Node, type NodeFields, signsOf } from '#engine';
+import { cutText } from '#core/text/str-utils';
+import type { Node, NodeFields } from '#engine';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { input } from '#ui/kit';
-
-/** The beginning of a text that has at most so many 16-bit units. An emoji stays whole or goes. */
-export function cutText(text: string, length: number): string {
-  let kept = '';
-  for (const sign of signsOf(text)) {
-    if (kept.length + sign.length > length) break;
-    kept += sign;
-  }
-  return kept;
-}
 
 /** A field that cuts what is too long, and says so. */
 export class LimitedText extends EditBoxCtrl {

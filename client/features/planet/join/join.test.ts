@@ -7,7 +7,6 @@ import { playIn } from '#host/testing';
 import { playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { chiefOf, EJoinLimit, hasRoom } from '../../../../server/services/guilds/guild';
-import { cutText } from '../forms/limited-text';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { Planet } from '../planet.api';
 import { PlanetJoin } from './planet-join';
@@ -251,11 +250,3 @@ test('where nothing can be typed there is only the list', async () => {
   await opens();
   expect([isSeen('join-tip'), isSeen('创建星球'), rows().length]).toEqual([true, false, 6]);
 });
-
-test.each([
-  ['一二三四五六七八九', '一二三四五六七八'],
-  ['一二三四五六😀七', '一二三四五六😀'],
-  ['一二三四五👍🏽', '一二三四五'],
-  ['一二三👨‍👩‍👧', '一二三'],
-  ['一二三四五六🇨🇭', '一二三四五六'],
-])('%s is cut to %s', (text, kept) => expect(cutText(text, 8)).toBe(kept));

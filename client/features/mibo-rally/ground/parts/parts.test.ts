@@ -11,6 +11,7 @@ test.each([
   ['abcdefghij', undefined, 'abcdefg...'],
   ['一二三四五六七八九十', undefined, '一二三四五六七'],
   ['一二三四五六七八', undefined, '一二三四五六七'],
+  ['abcdef😀hij', undefined, 'abcdef...'],
   ['小满', '俺', '俺'],
   ['小满', '', ''],
 ])('the board of %s with the text %s reads "%s", and keeps it clear of the face', (nickname, words, shown) => {

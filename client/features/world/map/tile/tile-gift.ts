@@ -9,6 +9,7 @@ import {
   type Playing,
   type RichText,
   type Sprite,
+  signsOf,
   tween,
 } from '#engine';
 import { GiftData, type UserActiveData } from '#messages/world';
@@ -161,7 +162,7 @@ export class TileGift extends Component {
   }
 
   private showOwner(owner?: UserActiveData | null): void {
-    const name = owner ? escapeMarkup([...owner.nikeName].slice(0, NAME_LENGTH).join('')) : '--';
+    const name = owner ? escapeMarkup(signsOf(owner.nikeName).slice(0, NAME_LENGTH).join('')) : '--';
     this.owner.active = true;
     this.ownerName.text = `<color=#ffff00>${name}</c>在挑战中`;
     this.heads.setAvatar(this.ownerHead, owner?.icon ?? '');
