@@ -100,12 +100,17 @@ test.each([
   ['two winners', doubleWin, ['+300', '+300', '-200', '-100'], 1800],
   ['a draw', shortDraw, ['平局', '平局', '平局', '平局'], 2000],
 ])('%s: the rows and the coins on the screen agree with the purse', async (_, wall, amounts, purse) => {
+  server.players.change(uid, { nickName: 'Wim Wenders McMillan' });
   await entersPavilion(game);
   await startsGame(game, wall());
   server.clock.advance(MINUTE);
   await sees('结算');
   await pass(5);
   expect(shown(DialogMahjongResult).rows.map(({ winGoldLabel }) => winGoldLabel.text)).toEqual(amounts);
+  for (const { nickname, winFlagNode } of shown(DialogMahjongResult).rows) {
+    const { x, width } = nickname.node.find('plate')!.worldBox;
+    expect(x + width).toBeLessThan(winFlagNode.worldBox.x);
+  }
   expect([purseOf(game), ...['1800', '2000'].filter((count) => isSeen(count))]).toEqual([purse, `${purse}`]);
 });
 

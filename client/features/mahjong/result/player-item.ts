@@ -1,10 +1,10 @@
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
-import { formatSize } from '#core/text/str-utils';
 import { Component, type Label, Layout, type Node, tween } from '#engine';
 import { type EMahjongPos, type MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
+import { writeName } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { Spine } from '#ui/mascot/spine';
 import { bounce, countUp, fadeIn, popIn } from '#ui/motion';
@@ -32,8 +32,8 @@ export function partOf(result: MahjongGameOver, userId: string): keyof typeof pa
 
 /** Seconds until a row that has slid in begins to fill. */
 const FILL = 0.8;
-/** In Chinese signs: a longer name would reach the seal. */
-const LONGEST_NAME = 5;
+/** A wider name would reach the seal. */
+const NAME_ROOM = 126;
 
 /** One player's row on the scroll: their mibo, their tiles, and what they have won or lost. */
 export class DialogMahjongResultPlayerItem extends Component {
@@ -70,7 +70,7 @@ export class DialogMahjongResultPlayerItem extends Component {
     this.miboEffect.node.active = !!effect;
     if (effect) this.miboEffect.play(effect, 0);
     heads.setAvatar(this.headNode, player.avatar);
-    this.nickname.label.text = formatSize(player.name, LONGEST_NAME);
+    writeName(this.nickname.label, player.name, NAME_ROOM);
     if (isOwn(player)) {
       this.bgNode.tint = colours.own;
       this.nickname.node.find('plate')!.tint = colours.ink;

@@ -1,5 +1,4 @@
 import { use } from '#core/feature';
-import { formatSize } from '#core/text/str-utils';
 import { assets, Component, type Label, Node, type NodeFields, Sprite } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
 import { avatar } from '#ui/avatar/avatar-views';
@@ -15,8 +14,6 @@ import { isOwn } from '../room/room-record';
 
 export const CARD = { width: 190, height: 270 } as const;
 const FEET = -44;
-/** In Chinese signs, of which other letters count half, and in units. */
-const LONGEST_NAME = 6;
 const NAME_ROOM = 160;
 
 /** One seat of a room that is forming: who sits there and whether they are ready, or that it is free. */
@@ -49,7 +46,7 @@ export class MahjongSeatCard extends Component {
     const isReady = info.state === MahjongPlayer.EState.Ready;
     const [ready, waiting] = roomUid && info.userId !== homeOwnerId ? ['已准备', '等待准备'] : ['匹配中', '等待开始'];
     this.kickBtn.node.active = room.checkWaiting() && !isOwn(info) && (!roomUid || room.checkIsOwner()) && isBack;
-    writeName(this.nameTag.label, formatSize(info.name, LONGEST_NAME), NAME_ROOM);
+    writeName(this.nameTag.label, info.name, NAME_ROOM);
     this.stateTag.label.text = isReady ? ready : waiting;
     this.stateTag.node.get(Sprite)!.picture = assets.picture(isReady ? 'ui/tag-mint' : 'ui/tag-white');
     for (const { node } of [this.nameTag, this.stateTag]) node.active = isBack;

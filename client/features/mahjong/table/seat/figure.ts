@@ -1,5 +1,4 @@
 import { use } from '#core/feature';
-import { formatSize } from '#core/text/str-utils';
 import { Component, Node, type NodeFields, type Playing, type Point, tween } from '#engine';
 import { playerFigure } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
@@ -12,8 +11,8 @@ import { PersonalInfo } from '../../../personal-info/personal-info.api';
 import { playTableSound } from '../playing-data';
 
 const SIZE = 0.42;
-/** In Chinese signs: a longer name would reach the tiles. */
-const LONGEST_NAME = 5;
+/** A wider name would reach the tiles. */
+const NAME_ROOM = 134;
 
 /** A player at the table: the mibo with face and name, and all that it does there. */
 export class SeatFigure extends Component {
@@ -23,8 +22,9 @@ export class SeatFigure extends Component {
   touchZoon!: UiButton;
   private runIn: Playing | undefined;
 
-  init({ skin, name, avatar, fid }: PlayerLook & { fid: string }, heads: HeadAtlasDialogBase): void {
-    this.playerComp.init({ skin, avatar, name: formatSize(name, LONGEST_NAME) }, heads);
+  init(player: PlayerLook & { fid: string }, heads: HeadAtlasDialogBase): void {
+    const { fid } = player;
+    this.playerComp.init(player, heads);
     this.touchZoon.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), 1000);
   }
 
@@ -95,7 +95,7 @@ export function seatFigure(parent: Node, feet: Point, face: Point, plate: Point)
   const { node } = playerComp;
   return node.add(SeatFigure, {
     mibo: playerComp.getSpine()!,
-    playerComp: Object.assign(playerComp, { miboAni: '0Idle1', nameRoom: 134 }),
+    playerComp: Object.assign(playerComp, { miboAni: '0Idle1', nameRoom: NAME_ROOM }),
     successSpine: resultEffect(node, { name: 'success-spine', active: false }),
     touchZoon: node.addChild(new Node({ name: 'touch-zoon', width: 110, height: 120, y: 50 })).add(UiButton),
   });

@@ -1,6 +1,5 @@
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { formatSize } from '#core/text/str-utils';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import type { Label, Node } from '#engine';
 import type { UserTrendData } from '#messages/world';
@@ -34,7 +33,7 @@ abstract class PrizeItem extends WorldDynamicItem {
     this.label.node.y = wasHelped ? this.labelY.helped : this.labelY.alone;
     if (wasHelped) {
       bringTypedLetters();
-      this.helperName.text = formatSize(nickName, 5);
+      this.helperName.text = nickName;
       this.heads.setAvatar(this.helperHead, headUrl);
     }
     this.showPrize(trend);
