@@ -121,7 +121,8 @@ describe('a win pays one block', () => {
       await takesLastPair();
       await sees('重试');
       server.failures.set({ [SOCKET]: { socket: 'cut' } });
-      await pass(45);
+      await pass(30);
+      await sees('网络断开(1)，要重新连接么？');
       server.failures.set({});
       await taps('确 定');
       await sees('重试');
