@@ -1,12 +1,13 @@
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Plugin, Rollup } from 'vite';
+import { atlases } from '../client/features/hall/atlases.ts';
 import { filesOf, firstPictureOf, firstScreenOf } from './first-screen.ts';
 
 /** The code that comes with the first screen, and with the hall. */
 const SCREEN = /\/client\/(open-features|.*\/load-layer\.prefab)\.ts$/;
 const HALL = /\/client\/.*\/(game|hall)\.prefab\.ts$/;
-const HALL_CONTENT = ['letters/hall', 'field', 'flock'];
+const HALL_CONTENT = ['letters/hall', ...atlases];
 
 /**
  * Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. But not

@@ -1,4 +1,5 @@
 import { earlyPrefab, Node } from '#engine';
+import { atlases } from './atlases';
 import { CommonUi } from './controls/common-ui';
 import { controls } from './controls/controls';
 import { field } from './field/field';
@@ -26,7 +27,5 @@ export default earlyPrefab(
     node.add(Arrival, { land });
     return node;
   },
-  'load',
-  'field',
-  'flock',
+  ...atlases,
 );
