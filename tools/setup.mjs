@@ -3,7 +3,17 @@
  * there, so it is plain JavaScript without imports from outside.
  */
 import { spawnSync } from 'node:child_process';
-import { cpSync, existsSync, lstatSync, readFileSync, realpathSync, rmSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  lstatSync,
+  mkdirSync,
+  readFileSync,
+  realpathSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
 
@@ -45,14 +55,47 @@ export function preparePackages() {
   const hadMessages = existsSync(messages);
   if (!packagesAreHere()) {
     console.log('Installing packages, once…');
-    // Linked packages are another work tree's, and stay as they are.
-    if (isLinked()) rmSync(packages);
-    run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
+    const done = waitForTurn();
+    if (!packagesAreHere()) {
+      // Linked packages are another work tree's, and stay as they are.
+      if (isLinked()) rmSync(packages);
+      run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
+    }
+    done();
   }
   borrowContent();
   // Where npm may run scripts, new packages have just made them.
   if (!hadMessages && existsSync(messages)) return;
   run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
+}
+
+/**
+ * Two installations or page builds at a time would take away each other's files. Gives what lets the next one begin; one
+ * that was stopped leaves its number behind.
+ */
+export function waitForTurn() {
+  const file = join(root, 'build/turn');
+  mkdirSync(join(root, 'build'), { recursive: true });
+  writeFileSync(file, '', { flag: 'a' });
+  const owner = () => Number(readFileSync(file, 'utf8'));
+  if (isRunning(owner())) console.log('Waiting for the one that began before…');
+  while (owner() !== process.pid) {
+    // By then the number may be that of any other program.
+    const isOver = Date.now() - statSync(file).mtimeMs > 1_800_000;
+    if (isOver || !isRunning(owner())) writeFileSync(file, `${process.pid}`);
+    // Whoever else has just written there wins.
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 200);
+  }
+  return () => writeFileSync(file, '');
+}
+
+/** @param {number} id */
+function isRunning(id) {
+  try {
+    return id > 0 && process.kill(id, 0);
+  } catch {
+    return false;
+  }
 }
 
 const isLinked = () => lstatSync(packages, { throwIfNoEntry: false })?.isSymbolicLink();

@@ -3,9 +3,10 @@ import { spawn, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { setPriority } from 'node:os';
 import { join } from 'node:path';
-import { preparePackages, root } from './setup.mjs';
+import { preparePackages, root, waitForTurn } from './setup.mjs';
 
 preparePackages();
+const done = waitForTurn();
 const isFirst = !existsSync(join(root, 'build/content/resources.json'));
 for (const { script, makes, task } of [
   {
@@ -21,6 +22,7 @@ for (const { script, makes, task } of [
   const { status } = spawnSync(`npm run --silent ${script}`, { cwd: root, shell: true, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
 }
+done();
 const run = ['--import', 'tsx'];
 if (isFirst) {
   // The server waits for what is still drawn, and who plays already comes first.
