@@ -3,7 +3,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { OFFER_PATH, OfferSendType } from '#schema/planet-offer';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { EJoinLimit } from '../../../server/services/guilds/guild';
 import { freeResidents, type Preparation, putInGuild } from '../../../server/services/guilds/prepared';
 import { cooldownText, PlanetOfferPanel } from './board/planet-offer-panel';
@@ -113,7 +113,12 @@ test('a member can neither apply nor invite, but can ask a poster to be their fr
   await game.backToHall();
   await posts(2);
   await opensNewest();
-  await does('邀请加入星球', '加为好友');
+  await does('邀请加入星球');
+  const arrives = holdNextAnswer('card_info');
+  // On a slow line the second tap asks nobody again.
+  await does('加为好友', '加为好友');
+  await arrives();
+  await pass(1);
   expect(toasts.slice(-2)).toEqual(['你不是星球管理员，不能邀请', '已提交好友申请']);
 });
 

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { checkBackFlowFirstDay, checkUserLastLoginPass7Days } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
@@ -9,7 +10,7 @@ import { RaceDataManager } from './race-data-manager';
 import { NO_NETWORK } from './race-seasons';
 
 /** Leads from the hall to the season, or to its end if the player hasn't seen that. */
-export async function openMiboRace(): Promise<void> {
+export const openMiboRace = noReenter(async () => {
   const races = RaceDataManager.instance;
   const { gameType } = ActMaster.instance;
   reportTACommon('icon_click', { icon_id: 11 });
@@ -25,4 +26,4 @@ export async function openMiboRace(): Promise<void> {
     reportTACommon('race_click', { action: 1 });
     openDialog(ResConfig.raceStartPop2);
   }
-}
+});

@@ -1,9 +1,11 @@
 import { expect, test } from 'vitest';
+import { ResConfig } from '#core/res-config';
 import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { messagePaths } from '#schema/paths';
-import { holdNextRequest, playing } from '#testing';
+import { holdNextAnswer, holdNextRequest, playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { levelsIn } from '../../../server/features/star-fleet/fleet';
 import { addPoints, nextWeek } from '../../../server/features/star-fleet/testing';
@@ -24,6 +26,18 @@ const refreshes = () => Promise.all([league.reqStarFleetRankRaceRoomData(), pass
 test('without a guild the entrance offers one', async () => {
   await does(ENTRANCE);
   expect([league.getIsNoPlanet(), isSeen('dialog-planet-tip'), isSeen('star-fleet-race')]).toEqual([true, true, false]);
+});
+
+test('who taps the entrance again on a slow line is offered one once', async () => {
+  const arrives = holdNextAnswer(messagePaths.planet);
+  await taps(ENTRANCE);
+  await pass(1.1);
+  await taps(ENTRANCE);
+  await arrives();
+  await sees('dialog-planet-tip');
+  PopManagerNew.instance.close(ResConfig.planetTipPop);
+  await pass(1);
+  expect(isSeen('dialog-planet-tip')).toBe(false);
 });
 
 test('a welcome that gets its turn leads to the race, and ends the turn', async () => {

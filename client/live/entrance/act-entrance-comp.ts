@@ -1,5 +1,5 @@
 import type { AssetHandler } from '#core/assets/asset-handler';
-import { Log } from '#core/log';
+import { noReenter } from '#core/calls';
 import { Component, type Label, type Prefab } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { EActSceneType } from '../act/act-config';
@@ -14,6 +14,8 @@ export class ActEntranceComp extends Component {
   actImp!: BaseAct;
 
   private title = '';
+  /** Who taps again while the act still asks its server gets there once. */
+  private readonly enter = noReenter(async () => this.actImp.onClickEntrance(this.sceneType));
 
   init(sceneType: EActSceneType, act: BaseAct, assetHandler?: AssetHandler<Prefab>): void {
     this.sceneType = sceneType;
@@ -25,7 +27,7 @@ export class ActEntranceComp extends Component {
   }
 
   onTouchMainBtn(): void {
-    Promise.resolve(this.actImp.onClickEntrance(this.sceneType)).catch((error) => Log.Error('打开活动失败', error));
+    void this.enter();
   }
 
   /** Every second. */

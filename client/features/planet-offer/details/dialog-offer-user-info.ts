@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { AddressDataManager, bringLetters } from '#core/player/address-data-manager';
@@ -113,9 +114,9 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
   }
 
   /** Friends go by the number on their card, which a post doesn't have. */
-  private async befriend({ uid }: OfferInfo): Promise<void> {
+  private readonly befriend = noReenter(async ({ uid }: OfferInfo) => {
     const card = await this.wait(Promise.resolve(use(PersonalInfo)?.getPersonalInfo({ uid })));
     if (card) use(Friends)?.addFriend(card.fid);
     else tell('获取玩家信息失败');
-  }
+  });
 }
