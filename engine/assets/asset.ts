@@ -36,12 +36,19 @@ export abstract class Asset {
   protected free(): void {}
 }
 
-/** Waits for several assets that are held for the caller; if one fails, the others are let go. */
+/**
+ * Waits for several assets that are held for the caller. If one fails, that is told at once, for others may take long or
+ * hang, and they are let go as they come.
+ */
 export async function allHeld<T extends Asset>(holds: readonly Promise<T>[]): Promise<T[]> {
-  const held = await Promise.allSettled(holds);
-  const failure = held.find((each) => each.status === 'rejected');
-  const assets = held.flatMap((each) => (each.status === 'fulfilled' ? [each.value] : []));
-  if (!failure) return assets;
-  for (const asset of assets) asset.decRef();
-  throw failure.reason;
+  try {
+    return await Promise.all(holds);
+  } catch (error) {
+    for (const held of holds)
+      held.then(
+        (asset) => asset.decRef(),
+        () => {},
+      );
+    throw error;
+  }
 }

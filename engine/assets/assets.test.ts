@@ -268,6 +268,24 @@ test('a page stays for those who still wait for others', async () => {
   expect((await mail).picture('m/red').page.isValid).toBe(true);
 });
 
+test('a file that fails is told though another one hangs, which then serves the next try', async () => {
+  let arrive = () => {};
+  late['box/n.png'] = new Promise((resolve) => {
+    arrive = resolve;
+  });
+  const lost = files['box/m.png']!;
+  delete files['box/m.png'];
+  await expect(assets.hold('mail', Atlas)).rejects.toThrow('not found');
+  files['box/m.png'] = lost;
+  const again = assets.hold('mail', Atlas);
+  arrive();
+  const mail = await again;
+  const { page } = mail.picture('n/red');
+  expect([page.isValid, reads.filter((file) => file === 'box/n.png').length]).toEqual([true, 1]);
+  mail.decRef();
+  expect(page.isValid).toBe(false);
+});
+
 test('tells how far it is with several assets', async () => {
   const steps: string[] = [];
   const wanted = [['mail', Atlas] as const, ['data/items', Json] as const];
