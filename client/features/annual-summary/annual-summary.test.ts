@@ -44,6 +44,18 @@ test('without a report the book closes', async () => {
   expect([toasts, isSeen('点击查看报告')]).toEqual([['获取数据错误'], false]);
 });
 
+test('a report that fails when the first page waits for it closes the book, and nothing more', async () => {
+  server.failures.set({ [PATH]: { status: 500 } });
+  const arrives = holdNextAnswer(PATH);
+  const none = vi.spyOn(AnnualSummaryDataMgr.instance, 'getAnnualInfo').mockReturnValue(undefined);
+  await does('年度总结', '点击查看报告');
+  await pass(9);
+  await arrives();
+  await pass(1);
+  none.mockRestore();
+  expect([toasts, isSeen('pages')]).toEqual([['获取数据错误'], false]);
+});
+
 test.each([
   [8, 22, [1, 2, 3, 4, 5, 6, 7, 8]],
   [8, 6, [1, 2, 3, 4]],

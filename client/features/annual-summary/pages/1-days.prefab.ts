@@ -30,7 +30,7 @@ class AnnualSummaryPage1 extends AnnualSummaryPage {
     await this.mascot.land();
     // If it fails, the book closes.
     if (!AnnualSummaryDataMgr.instance.getAnnualInfo())
-      await this.wait(new Promise((come) => AnnualSummaryDataEvent.once(come, this)));
+      await this.wait(new Promise((come) => AnnualSummaryDataEvent.on((info) => info && come(info), this)));
     this.mascot.node.active = false;
     const lastDay = Math.min(new Date(bookYear(), 11, 31).getTime(), DateManager.instance.serverTime);
     for (const label of this.dayLabels)
