@@ -187,6 +187,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   intervalGetNotReadMsg(): void {
     const isInHall = ActMaster.instance.gameType === GAMETYPE.GAMEMAIN;
     if (!isInHall || this.chatPrivateConnected || !GameModelDataManager.instance.isOpen('chatPrivateOpen')) return;
+    // The poll that begins now needn't ask again.
+    this.chatInterval ??= {};
     void this.unread.getNotReadMsg();
   }
 
