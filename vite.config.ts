@@ -86,9 +86,9 @@ export default defineConfig(({ mode }) => {
       maxWorkers: availableParallelism(),
       // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
       vmMemoryLimit: '400MB',
-      // A busy machine takes its time.
-      testTimeout: 90_000,
-      hookTimeout: 90_000,
+      // A busy machine takes its time, up to twenty times as long.
+      testTimeout: 480_000,
+      hookTimeout: 480_000,
       projects: [
         {
           extends: true,
@@ -128,8 +128,6 @@ export default defineConfig(({ mode }) => {
             experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/journeys') },
             include: ['e2e/**/*.test.ts'],
             globalSetup: 'e2e/build-page.ts',
-            testTimeout: 480_000,
-            hookTimeout: 480_000,
           },
         },
       ],

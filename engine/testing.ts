@@ -39,6 +39,23 @@ function watchingBodies(ask: typeof fetch): typeof fetch {
   };
 }
 
+const { setTimeout, clearTimeout } = globalThis;
+
+/** Limits pass with the frames, too. By the device's clock they would run out on a busy machine. */
+const byFrames = {
+  setTimeout(call: () => void, time = 0, ...more: []): NodeJS.Timeout {
+    if (time < 1000) return setTimeout(call, time, ...more);
+    // Node's own packages want a real one.
+    const limit = setTimeout(() => {}, 0);
+    timers.add(limit, () => call(), { delay: time / 1000, repeat: 0 });
+    return limit;
+  },
+  clearTimeout(timer?: NodeJS.Timeout | number): void {
+    if (typeof timer === 'object') timers.cancelAll(timer);
+    clearTimeout(timer);
+  },
+};
+
 /**
  * Gives a test file an engine without a screen. Time passes only in `run`, and an error in a hook, a timer or a
  * listener fails the test that caused it.
@@ -56,7 +73,7 @@ export function headless(): HeadlessMachine {
   machine.read = watched(machine.read.bind(machine));
   machine.decodePicture = watched(machine.decodePicture.bind(machine));
   assets.importCode = watched(assets.importCode.bind(assets));
-  globalThis.fetch = watched(watchingBodies(globalThis.fetch));
+  Object.assign(globalThis, byFrames, { fetch: watched(watchingBodies(globalThis.fetch)) });
   return machine;
 }
 

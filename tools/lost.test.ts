@@ -12,7 +12,6 @@ const parts = Math.ceil(cases.length / COUNT);
 const part = Math.floor(day / moments.length) % parts;
 const some = cases.filter((_, place) => place % parts === part).map((each) => ({ ...each, title: titleOf(each) }));
 
-// A busy machine takes its time.
-test.each(some)('nothing is missed after $title', { timeout: 300_000 }, async (each) => {
+test.each(some)('nothing is missed after $title', async (each) => {
   expect(await sweep.differencesAfter(each)).toEqual([]);
 });

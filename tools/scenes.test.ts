@@ -19,10 +19,8 @@ async function opens({ file, name }: Billing, lateness: number): Promise<void> {
   expect(faults.join('\n\n')).toBe('');
 }
 
-test.each(scenes)('$title opens', { timeout: 150_000 }, (scene) => opens(scene, lateness));
+test.each(scenes)('$title opens', (scene) => opens(scene, lateness));
 
-test.each(scenes.filter(({ title }) => alwaysLate.test(title)))(
-  '$title opens though its files are late',
-  { timeout: 150_000 },
-  (scene) => opens(scene, 3),
+test.each(scenes.filter(({ title }) => alwaysLate.test(title)))('$title opens though its files are late', (scene) =>
+  opens(scene, 3),
 );

@@ -11,7 +11,6 @@ import { DevTools } from '../../client/features/dev-tools/dev-tools.api';
 import { holdFiles } from '../../client/testing/hold-files';
 import { isOfHall, type RunningGame, startGame } from '../../client/testing/running-game';
 import { type Scene, scene } from '../../client/testing/scene';
-import { limitByFrames } from '../../client/testing/time-limits';
 import type { Backstage } from './bundle';
 import { Camera, type Shot } from './camera';
 
@@ -90,8 +89,6 @@ export async function perform(job: Job & Backstage, load: Load): Promise<Result>
 
 /** Lets time pass also while a scene waits for nothing but a file. */
 async function prepareLate(game: RunningGame, prepare: Scene['prepare'], lateness: number): Promise<void> {
-  // By the device's clock, the limit of a file that is still on its way at the end would run out in a later scene.
-  limitByFrames();
   holdFiles(game.machine, () => sleep(1000 * lateness));
   let isReady = false;
   const end = (): void => {

@@ -30,7 +30,7 @@ test('the first page waits for a report that comes late', async () => {
   const arrives = holdNextAnswer(PATH);
   const none = vi.spyOn(AnnualSummaryDataMgr.instance, 'getAnnualInfo').mockReturnValue(undefined);
   await does('年度总结', '点击查看报告');
-  await pass(9);
+  await pass(6);
   expect(isSeen('天啦！')).toBe(false);
   none.mockRestore();
   await arrives();
@@ -49,7 +49,7 @@ test('a report that fails when the first page waits for it closes the book, and 
   const arrives = holdNextAnswer(PATH);
   const none = vi.spyOn(AnnualSummaryDataMgr.instance, 'getAnnualInfo').mockReturnValue(undefined);
   await does('年度总结', '点击查看报告');
-  await pass(9);
+  await pass(6);
   await arrives();
   await pass(1);
   none.mockRestore();

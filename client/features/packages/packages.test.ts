@@ -211,11 +211,9 @@ test.each(['weeklyCardPackage', 'packageReceive'] as const)(
 );
 
 test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a list closes: %o', async (failure) => {
-  const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: failure });
   openDialog(ResConfig.optionalGift, chest);
-  await runOut();
-  await pass(0.5);
+  await pass(10.5);
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);
 });
 

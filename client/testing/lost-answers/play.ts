@@ -7,7 +7,6 @@ import { relogin } from '#net/login';
 import { startGame } from '#testing';
 import { timeOf } from '../../../server/frame/days';
 import { differencesIn } from '../goods';
-import { limitByFrames } from '../time-limits';
 import { Line } from './line';
 import { remember } from './memory';
 import { moments } from './moments';
@@ -64,7 +63,6 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
     plugIns: [
       {
         start() {
-          limitByFrames();
           player = new PatientPlayer();
           if (isStart) begins();
         },

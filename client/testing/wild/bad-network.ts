@@ -5,7 +5,6 @@ import { XorShift } from '#rules/xor-shift';
 import type { Failure } from '../../../server/frame/failures';
 import { holdFiles } from '../hold-files';
 import type { RunningGame } from '../running-game';
-import { limitByFrames } from '../time-limits';
 
 type Mood =
   | 'fine'
@@ -71,7 +70,6 @@ export class BadNetwork {
     this.send = game.machine.request;
     Object.assign(game.machine, { request: (question: Question) => this.ask(question) });
     holdFiles(game.machine, (address) => this.bring(address));
-    limitByFrames();
   }
 
   /** Something may happen to the sockets. */
