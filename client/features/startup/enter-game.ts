@@ -51,7 +51,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   await beginDay();
   const greeting = Promise.race([joined, sleep(GREETING)]);
   screen.showStatus('load item data');
-  await keepTrying(loadTables);
+  await keepTrying(loadTables, () => showRetry(screen));
   await ItemDataManager.instance.loadCfg();
   screen.showStatus('load block data');
   await use(Block)?.loadBlockCfg();
@@ -71,6 +71,8 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   if (player.isNew) reportTACommon('register');
   if (checkContinueGame()) await loadScene(screen, greeting);
 }
+
+const showRetry = (screen: StartScreen): void => screen.showStatus('网络异常，正在重试...');
 
 /** Tables that the game reads when the player comes in. */
 const TABLES = ['gd_item_data', 'gd_block_topic_slot_data', 'gd_skin_list', 'gd_game_topic_list'];
@@ -126,7 +128,10 @@ async function loadScene(screen: StartScreen, greeting: Promise<unknown>): Promi
   screen.showStatus('load game');
   const [hall, costumes] = shareBar(screen);
   if (isNativeApp()) await keepTrying(() => NativeScatterredSpineInit.preload(costumes));
-  await keepTrying(() => loadHall(hall));
+  await keepTrying(
+    () => loadHall(hall),
+    () => showRetry(screen),
+  );
   await greeting;
   // After a logout the first screen has begun anew.
   if (screen.isValid) await scenes.load(SceneName.game);

@@ -194,6 +194,14 @@ test('the hall waits for the second try to begin the day, also when the first on
   expect(joins()).toBe(2);
 });
 
+test('a hall that doesn’t load is tried again, and the player knows why it takes long', async () => {
+  // The first time it is only fetched ahead.
+  vi.mocked(scenes.preload).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
+  void enter();
+  await until(() => expect(told).toContain('[game]'));
+  expect(told.slice(told.indexOf('load game'))).toContain('网络异常，正在重试...');
+});
+
 test('an app may be closed, and says why', async () => {
   const closed = vi.spyOn(ServerStatus.instance, 'showClosed').mockReturnValue();
   server.failures.set({ '/datas_test/baseconfig.json': { body: { platformLimit: { 3: 'wx', 0: 'web' } } } });

@@ -254,6 +254,7 @@ export const de: Translation = {
   '游戏文件加载失败，需要重启游戏': 'Ein Teil des Spiels fehlt. Es muss neu starten',
   重启游戏: 'Neu starten',
   '网络异常，请重试...': 'Netzwerkfehler. Versuch es noch einmal',
+  '网络异常，正在重试...': 'Netzwerkfehler. Neuer Versuch ...',
   '网络异常，请稍后再试': 'Netzwerkfehler. Versuch es später noch einmal',
   '服务器维护中，请稍后再来': 'Der Server macht Pause. Komm später wieder',
   '服务器繁忙，稍后再试': 'Der Server ist ausgelastet. Versuch es später noch einmal',

@@ -263,6 +263,7 @@ export const en = {
   '游戏文件加载失败，需要重启游戏': 'A part of the game didn’t load. It has to start anew',
   重启游戏: 'Restart',
   '网络异常，请重试...': 'Network error. Please try again',
+  '网络异常，正在重试...': 'Network error. Trying again ...',
   '网络异常，请稍后再试': 'Network error. Please try again later',
   '服务器维护中，请稍后再来': 'The server is resting. Please come back later',
   '服务器繁忙，稍后再试': 'The server is busy. Please try again later',

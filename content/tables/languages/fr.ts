@@ -254,6 +254,7 @@ export const fr: Translation = {
   '游戏文件加载失败，需要重启游戏': 'Une partie du jeu manque. Il doit redémarrer',
   重启游戏: 'Redémarrer',
   '网络异常，请重试...': 'Erreur réseau. Réessaie',
+  '网络异常，正在重试...': 'Erreur réseau. Nouvel essai ...',
   '网络异常，请稍后再试': 'Erreur réseau. Réessaie plus tard',
   '服务器维护中，请稍后再来': 'Le serveur se repose. Reviens plus tard',
   '服务器繁忙，稍后再试': 'Le serveur est occupé. Réessaie plus tard',

@@ -254,6 +254,7 @@ export const ptBr: Translation = {
   '游戏文件加载失败，需要重启游戏': 'Parte do jogo não carregou. É preciso reiniciar',
   重启游戏: 'Reiniciar',
   '网络异常，请重试...': 'Erro de rede. Tente de novo',
+  '网络异常，正在重试...': 'Erro de rede. Tentando de novo ...',
   '网络异常，请稍后再试': 'Erro de rede. Tente mais tarde',
   '服务器维护中，请稍后再来': 'O servidor está em manutenção. Volte mais tarde',
   '服务器繁忙，稍后再试': 'O servidor está cheio. Tente mais tarde',
