@@ -118,6 +118,8 @@ const isSpace = ({ text }: Word): boolean => text.trim() === '';
 /** Between any two of them a text may be torn. */
 export const signsOf = (text: string): string[] => text.match(SIGNS) ?? [];
 
+const lengthOf = (unit: readonly Word[]): number => unit.reduce((sum, { text, run }) => sum + widthOf(text, run), 0);
+
 /** What stays together at the end of a line: a word with the signs that open and close it, whatever their looks. */
 function unitsOf(runs: readonly Run[]): Word[][] {
   const units: Word[][] = [];
@@ -169,7 +171,7 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
     line.height = Math.max(line.height, heightOf(run));
   };
   const place = (unit: Word[]): void => {
-    const width = unit.reduce((sum, { text, run }) => sum + widthOf(text, run), 0);
+    const width = lengthOf(unit);
     if (line.width + width > limit + ROUNDING) {
       const signs =
         width > limit ? unit.flatMap(({ text, run }) => signsOf(text).map((sign) => ({ text: sign, run }))) : [];
@@ -210,7 +212,12 @@ export function typesetEvenly(runs: readonly Run[], limit: number, lineHeight: n
   const count = widest.lines.length;
   if (limit === Number.POSITIVE_INFINITY || count === 1 || count > MOST_EVEN) return widest;
   const widths = Array.from({ length: TRIES }, (_, index) => (limit * (TRIES + index)) / (2 * TRIES));
-  const sets = widths.map((width) => typeset(runs, width, lineHeight)).filter(({ lines }) => lines.length === count);
+  // In a narrower line the longest word would be torn.
+  const least = Math.max(...unitsOf(runs).map(lengthOf));
+  const sets = widths
+    .filter((width) => width >= least)
+    .map((width) => typeset(runs, width, lineHeight))
+    .filter(({ lines }) => lines.length === count);
   return sets.find(endsBetweenClauses) ?? sets[0] ?? widest;
 }
 
