@@ -6,9 +6,9 @@ import { LoginErrPop } from './login-err-pop';
 export default prefab(() => {
   const { node, panel, title, close } = dialog('login-err-pop', '', 605, 640);
   close.node.destroy();
-  picture(panel, 'confirm/mibo', { y: 130 });
-  const description = text(panel, '', texts.line, { y: -28, width: 500, wrap: true });
-  const uid = text(panel, '', texts.note, { y: -84 });
+  picture(panel, 'confirm/mibo', { y: 140 });
+  const description = text(panel, '', texts.line, { y: -30, width: 500, height: 120, wrap: true, overflow: 'shrink' });
+  const uid = text(panel, '', texts.note, { y: -110 });
   const ok = button(panel, '', { size: 'large', width: 420, y: -200 });
   node.add(LoginErrPop, { popNode: panel, title, description, uid, ok });
   return node;

@@ -23,7 +23,7 @@ export const de: Translation = {
 
   start_game: 'Spielen',
   hotupdate_tip2: 'Update fehlgeschlagen',
-  login_err: 'Anmeldung fehlgeschlagen',
+  login_err: 'Login-Fehler',
   login_err_email: 'Mit deinem Konto stimmt etwas nicht. Bitte schreib unserem Support',
   开始游戏: 'Spielen',
   我同意: 'Ja zu',
