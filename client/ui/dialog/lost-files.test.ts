@@ -5,6 +5,7 @@ import { I18n } from '#core/text/i18n';
 import { assets, Json, SkeletonData } from '#engine';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
+import { ConnectionDialogs } from '#ui/connection/connection-dialogs';
 import { PopManagerNew } from '#ui/dialog';
 
 const { machine, taps, isSeen, sees } = await playing();
@@ -71,4 +72,17 @@ test('a script that stays broken brings the offer to restart, as soon as the net
   expect([isSeen('重试'), restart.mock.calls]).toEqual([false, []]);
   await taps('重启游戏');
   expect(restart).toHaveBeenCalledOnce();
+});
+
+test('an offer to restart that goes while another question covers it is made again', async () => {
+  vi.spyOn(assets.prefabs, ResConfig.challengeSucPop.path).mockRejectedValue(new TypeError('Failed to fetch'));
+  const open = () => PopManagerNew.instance.open(ResConfig.challengeSucPop, { retryLoadPopName: '弹窗' });
+  open();
+  await sees('重启游戏');
+  await pass(1);
+  ConnectionDialogs.instance.askToReconnect({ retry() {}, giveUp() {} }, 1);
+  await sees('确 定');
+  PopManagerNew.instance.closeAll();
+  open();
+  await sees('重启游戏');
 });

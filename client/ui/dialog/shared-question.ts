@@ -23,7 +23,7 @@ export class SharedQuestion<Data extends object> {
 
   private readonly askers = new Set<Asker>();
   /** What its dialog shows; nothing once it is answered. */
-  private data: Data | undefined;
+  protected data: Data | undefined;
 
   constructor(
     private readonly manager: PopManagerNew,
@@ -58,7 +58,7 @@ export class SharedQuestion<Data extends object> {
     this.manager.open(this.res, { showPopData: data });
   }
 
-  protected answer(how: keyof Asker): void {
+  private answer(how: keyof Asker): void {
     const answered = [...this.askers];
     this.askers.clear();
     this.data = undefined;
