@@ -120,7 +120,10 @@ function emptyPlace(parent: Node, what: string, dot: Dot, fields: NodeFields): {
   const { node } = picture(parent, 'passport/no-stamp', fields);
   text(node, what, texts.line, { y: 28 });
   text(node, UNSET.words, { ...texts.note, colour: UNSET.colour }, { y: -16 });
-  return { node, set: dotted(button(node, '设置', { name: 'set', size: 'small', width: 130, y: -76 }), dot) };
+  const set = button(node, '', { name: 'set', size: 'small', width: 130, y: -76 });
+  // Other languages have another word for the settings, which this isn't.
+  set.label.text = '设置';
+  return { node, set: dotted(set, dot) };
 }
 
 const copyButton = (parent: Node, name: string, fields: NodeFields): UiButton =>

@@ -6,7 +6,7 @@ export const en = {
   common_confirm: 'OK',
   common_cancel: 'Cancel',
   common_hint: 'Note',
-  get: 'You got',
+  get: 'Get it',
   share: 'Share',
   try_again: 'Try again',
   no_thanks: 'No, thanks',

@@ -5,7 +5,7 @@ export const ptBr: Translation = {
   common_confirm: 'OK',
   common_cancel: 'Cancelar',
   common_hint: 'Aviso',
-  get: 'Você ganhou',
+  get: 'Receber',
   share: 'Compartilhar',
   try_again: 'De novo',
   no_thanks: 'Não, obrigado',

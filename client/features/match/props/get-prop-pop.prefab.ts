@@ -10,11 +10,15 @@ import { GetPropPop } from './get-prop-pop';
 export default prefab(() => {
   const { node, panel, title: titleLabel, close, veil } = dialog('get-prop-pop', '', 605, 700);
   const demo = panel.addChild(new Node({ name: 'demo', y: -6, scale: 1.16 })).add(Spine);
-  const descLabel = text(panel, '', texts.line, { name: 'desc', y: -66, width: 540, wrap: true });
-  const leftLabel = text(panel, '', faded(texts.note), { name: 'left', y: -112 });
+  const descLabel = text(panel, '', texts.line, { name: 'desc', y: -62, width: 540, wrap: true });
+  const leftLabel = text(panel, '', faded(texts.note), { name: 'left', y: -120 });
   const claimBtn = button(panel, '', { name: 'claim', size: 'large', y: -204 });
-  claimBtn.label.node.x = 30;
-  const claimIcon = claimBtn.node.addChild(new Node({ name: 'icon', width: 68, height: 68, x: -90, y: 4 }));
+  const claimWords = claimBtn.label.node;
+  claimWords.x = 30;
+  const claimIcon = claimBtn.node.addChild(new Node({ name: 'icon', width: 68, height: 68, y: 4 }));
+  claimWords.on('resize', () => {
+    claimIcon.x = Math.min(-90, claimWords.x - claimWords.width / 2 - 46);
+  });
   const note = faded(texts.note);
   const hint = text(panel, '(观看视频广告获得道具)', note, { name: 'hint', y: -292 });
   hint.node.add(NotAdLabel, { label: hint });
