@@ -32,32 +32,39 @@ export interface AdsManager {
 
 /** What videos were watched for, and the server hasn't given yet. */
 const owed = new Set<string>();
+/** What it is being asked for now. */
+const asked = new Set<string>();
 
 /**
- * Shows a video for something that the server has to give. When that doesn't answer, the next try for the same thing needs
- * no other video. Resolves when all is over.
+ * Shows a video for something that the server has to give. Until that has answered, no try for the same thing needs another
+ * video. Resolves when all is over.
  */
-export function earnByVideo(
+export async function earnByVideo(
   prize: string,
-  { fail, ...video }: Omit<AdVideoParams, 'success'>,
+  video: Omit<AdVideoParams, 'success'>,
   claim: () => Promise<unknown>,
 ): Promise<void> {
-  const take = async (): Promise<void> => {
-    owed.delete(prize);
-    if (!isAnswer(await claim())) owed.add(prize);
-  };
-  if (owed.has(prize)) return take();
-  return new Promise((done) => {
+  if (asked.has(prize) || !(owed.has(prize) || (await isWatched(video)))) return;
+  owed.add(prize);
+  asked.add(prize);
+  try {
+    if (isAnswer(await claim())) owed.delete(prize);
+  } finally {
+    asked.delete(prize);
+  }
+}
+
+const isWatched = (video: Omit<AdVideoParams, 'success'>): Promise<boolean> =>
+  new Promise((done) => {
     use(Ads)?.watchAdV2({
       ...video,
-      success: () => void take().then(done),
+      success: () => done(true),
       fail(...why) {
-        done();
-        fail?.(...why);
+        done(false);
+        video.fail?.(...why);
       },
     });
   });
-}
 
 /** No videos for a while. */
 export interface AdsBuyData {

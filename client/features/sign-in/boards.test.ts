@@ -9,7 +9,7 @@ import { playIn } from '#host/testing';
 import { C2LS_GetBlessingInfo } from '#messages/activity';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { loseAnswers, playing, watchLimits } from '#testing';
+import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
@@ -93,13 +93,18 @@ test("today's bag is still to open; after its card and rewards the missed ones a
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('a missed bag needs no second video when the server heard nothing after the first', async () => {
+test('a missed bag needs no second video when the server heard nothing after the first, or is slow', async () => {
   const watch = vi.spyOn(use(Ads)!, 'watchAdV2');
-  server.failures.set({ '/mibo/v1/game/activity/resigning': { status: 502, times: 1 } });
-  for (const _ of [1, 2]) {
-    await pass(2);
-    for (const each of [BAGS, 'resign0', 'make-up']) await taps(each);
-  }
+  const path = '/mibo/v1/game/activity/resigning';
+  server.failures.set({ [path]: { status: 502, times: 1 } });
+  await pass(2);
+  for (const each of [BAGS, 'resign0', 'make-up']) await taps(each);
+  await pass(2);
+  const arrives = holdNextAnswer(path);
+  for (const each of [BAGS, 'resign0', 'make-up']) await taps(each);
+  await pass(2);
+  await taps('make-up');
+  await arrives();
   for (const each of ['领取奖励', 'confirm']) await taps(each);
   await pass(1);
   expect([bags(), watch.mock.calls.length]).toEqual([[0, 1, 2], 1]);
