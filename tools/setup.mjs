@@ -16,6 +16,7 @@ import {
 } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
+import { Worker } from 'node:worker_threads';
 
 export const root = join(import.meta.dirname, '..');
 const packages = join(root, 'node_modules');
@@ -80,13 +81,19 @@ export function waitForTurn() {
   const owner = () => Number(readFileSync(file, 'utf8'));
   if (isRunning(owner())) console.log('Waiting for the one that began before…');
   while (owner() !== process.pid) {
-    // By then the number may be that of any other program.
-    const isOver = Date.now() - statSync(file).mtimeMs > 1_800_000;
+    // By now the number may be that of any other program, which doesn't touch the file.
+    const isOver = Date.now() - statSync(file).mtimeMs > 10_000;
     if (isOver || !isRunning(owner())) writeFileSync(file, `${process.pid}`);
     // Whoever else has just written there wins.
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 200);
   }
-  return () => writeFileSync(file, '');
+  // This thread stands still while it waits for its commands.
+  const touch = `setInterval(() => require('fs').utimesSync(${JSON.stringify(file)}, new Date(), new Date()), 1000)`;
+  const pulse = new Worker(touch, { eval: true });
+  return () => {
+    void pulse.terminate();
+    writeFileSync(file, '');
+  };
 }
 
 /** @param {number} id */
