@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -9,7 +8,7 @@ import { GUILD_LIMIT, Planet } from '../../planet/planet.api';
 import { rallyView } from '../rally-res';
 
 /** The way from the hall into the rally. Who has no guild is offered some. Without an answer the guild that was known last counts. */
-export const reqJoinMiboRally = noReenter(async () => {
+export async function reqJoinMiboRally(): Promise<void> {
   const planet = use(Planet);
   const isKnown = await planet?.reqPlanetStatus(GUILD_LIMIT);
   // The player may have gone elsewhere meanwhile.
@@ -17,4 +16,4 @@ export const reqJoinMiboRally = noReenter(async () => {
   if (planet?.inPlanet) NavigateToGameTypeEvent.emit(rallyView);
   else if (isKnown) planet?.openJoinPop();
   else tell(NO_ANSWER);
-});
+}
