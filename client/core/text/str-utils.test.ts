@@ -11,6 +11,7 @@ test.each([
   ['一二三四五六七八九十', 7, '一二三四五六七'],
   ['a一二', 2, 'a一二'],
   ['ab😀😀😀', 2, 'ab😀'],
+  ['一👍🏽二', 2, '一👍🏽'],
 ])('cuts %s to a width of %i', (text, width, expected) => {
   expect(formatSize(text, width)).toBe(expected);
 });

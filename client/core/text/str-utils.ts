@@ -52,7 +52,7 @@ export function cutText(text: string, length: number): string {
 export function formatSize(text: string, width: number): string {
   let room = width;
   let beginning = '';
-  for (const sign of text) {
+  for (const sign of signsOf(text)) {
     if (room <= 0) break;
     beginning += sign;
     room -= /[\u4e00-\u9fa5]/.test(sign) ? 1 : sign.length / 2;
