@@ -237,7 +237,7 @@ export const en = {
   返回咪波群: 'To the flock',
   本局成绩未计入: 'This game doesn’t count',
   '(请截图并联系官方客服)': '(please send us a screenshot)',
-  全国挑战1咪波: '1 mibo made it today',
+  全国挑战1咪波: '1 mibo made it',
   于昨日: 'Yesterday at',
   '{0}分{1}秒': '{0}:{1}',
   首个通关: 'first to win',

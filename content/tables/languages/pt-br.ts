@@ -230,7 +230,7 @@ export const ptBr: Translation = {
   返回咪波群: 'Ao bando',
   本局成绩未计入: 'Este jogo não conta',
   '(请截图并联系官方客服)': '(mande-nos uma captura)',
-  全国挑战1咪波: '1 mibo conseguiu hoje',
+  全国挑战1咪波: '1 mibo conseguiu',
   于昨日: 'Ontem às',
   '{0}分{1}秒': '{0}:{1}',
   首个通关: 'o primeiro',

@@ -18,7 +18,7 @@ export default prefab(() => {
   const mibo = miboFigure(popNode, { y: -124 });
   const header = playerAvatar(card, 104, { x: -206, y: 2 });
   text(card, ' 1 ', texts.title, { x: -112, y: 2 });
-  text(card, '全国挑战1咪波', texts.heading, { x: 84, y: 2, width: 350, height: 60, overflow: 'shrink' });
+  text(card, '全国挑战1咪波', texts.heading, { x: 84, y: 2, width: 320, height: 60, overflow: 'shrink' });
   node.add(ChallengeSucPop, { popNode, veil: shade, light, mibo, header });
   return node;
 }, GIFT_ATLAS);
