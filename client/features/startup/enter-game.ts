@@ -51,7 +51,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   await beginDay();
   const greeting = Promise.race([joined, sleep(GREETING)]);
   screen.showStatus('load item data');
-  await keepTrying(loadTables, () => showRetry(screen));
+  await keepLoading(screen, loadTables);
   await ItemDataManager.instance.loadCfg();
   screen.showStatus('load block data');
   await use(Block)?.loadBlockCfg();
@@ -72,7 +72,9 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   if (checkContinueGame()) await loadScene(screen, greeting);
 }
 
-const showRetry = (screen: StartScreen): void => screen.showStatus('网络异常，正在重试...');
+/** Who waits for a file that fails reads that it is tried again. */
+const keepLoading = (screen: StartScreen, load: () => Promise<unknown>): Promise<unknown> =>
+  keepTrying(load, () => screen.showStatus('网络异常，正在重试...'));
 
 /** Tables that the game reads when the player comes in. */
 const TABLES = ['gd_item_data', 'gd_block_topic_slot_data', 'gd_skin_list', 'gd_game_topic_list'];
@@ -127,11 +129,8 @@ async function loadScene(screen: StartScreen, greeting: Promise<unknown>): Promi
   void learnSettings();
   screen.showStatus('load game');
   const [hall, costumes] = shareBar(screen);
-  if (isNativeApp()) await keepTrying(() => NativeScatterredSpineInit.preload(costumes));
-  await keepTrying(
-    () => loadHall(hall),
-    () => showRetry(screen),
-  );
+  if (isNativeApp()) await keepLoading(screen, () => NativeScatterredSpineInit.preload(costumes));
+  await keepLoading(screen, () => loadHall(hall));
   await greeting;
   // After a logout the first screen has begun anew.
   if (screen.isValid) await scenes.load(SceneName.game);
