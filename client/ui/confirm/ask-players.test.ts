@@ -58,7 +58,7 @@ test('a game begins when the player knows that it ends another one', async () =>
   expect(dialog.isValid).toBe(false);
 });
 
-test('a game begins though another question takes the place of that one, or it never comes', async () => {
+test('a game begins though another question lies above that one, or it never comes', async () => {
   const shown = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
   const known = levelMapHooks.showDeviceChange();
   await vi.waitFor(() => {
@@ -68,10 +68,14 @@ test('a game begins though another question takes the place of that one, or it n
   await known;
   shown.mockRestore();
 
+  const confirmCb = vi.fn();
   const alsoKnown = levelMapHooks.showDeviceChange();
-  openDialog(ResConfig.commonSecondaryPop2, { title: '别的问题' });
-  const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogCommonSecondary));
+  openDialog(ResConfig.commonSecondaryPop2, { substanceStr: '别的问题', confirmCb });
+  const questions = () => stage.root.getAllBelow(DialogCommonSecondary);
+  await vi.waitUntil(() => questions().length === 2);
   run(0.5);
-  tap(dialog.confirm.node);
+  tap(questions()[1]!.confirm.node);
+  expect([confirmCb.mock.calls.length, questions().length]).toEqual([1, 1]);
+  tap(questions()[0]!.confirm.node);
   await alsoKnown;
 });

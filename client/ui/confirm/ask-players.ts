@@ -24,7 +24,7 @@ export function askPlayers(): void {
       { onLost: () => tell(content) },
     );
 
-  // It may not load, or give way to another question: nobody can touch anything until the game begins.
+  // It may not load: nobody can touch anything until the game begins.
   levelMapHooks.showDeviceChange = () =>
     openDialog(ResConfig.commonSecondaryPop2, {
       title: I18n.instance.trans('common_hint'),

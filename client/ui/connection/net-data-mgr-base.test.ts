@@ -138,6 +138,8 @@ describe('what players see', () => {
       read.mockRestore();
       await fail();
       await taps('重试');
+      await until(() => PopManagerNew.instance.getStanding(res) !== undefined);
+      PopManagerNew.instance.close(res);
       await taps('确 定');
       await until(() => expect([talker.greetings, talker.hasLeft, onLost.mock.calls]).toEqual([2, false, []]));
     },

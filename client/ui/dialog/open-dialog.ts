@@ -30,7 +30,7 @@ export interface Opened {
   readonly closed: Promise<void>;
 }
 
-/** Opens a dialog, or shows the open one of its kind with other data. */
+/** Opens a dialog, or shows the open one of its kind with other data. Of questions none replaces another. */
 export function openDialog<Data extends object>(
   res: ResStruct<Data>,
   ...[showPopData, options = {}]: Wish<NoInfer<Data>>

@@ -1,6 +1,6 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { Log } from '#core/log';
-import type { ResStruct } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { assets, events, machine, Node, Prefab } from '#engine';
 import { PopMask, type PopOption } from './pop-mask';
 import { RetryQuestion } from './retry-question';
@@ -13,7 +13,17 @@ declare module '#engine/events' {
   }
 }
 
-/** Holds all dialogs, which `openDialog` opens. There is one of each path at a time; the latest lies on top. */
+/** Each waits for its own answer, so none takes another's place. */
+const QUESTIONS: readonly ResStruct[] = [
+  ResConfig.confirmTipPop,
+  ResConfig.commonSecondaryPop,
+  ResConfig.commonSecondaryPop2,
+];
+
+/**
+ * Holds all dialogs, which `openDialog` opens. There is one of each path at a time, but any number of questions; the latest
+ * lies on top.
+ */
 export class PopManagerNew {
   static readonly instance = new PopManagerNew();
   /** Holds one node a dialog. */
@@ -31,11 +41,12 @@ export class PopManagerNew {
     this.layer = layer;
   }
 
-  /** Opens a dialog, or shows the open one with other data. Gives the node that holds it. */
+  /** Opens a dialog, or shows the open one with other data: a question only when it is the same. Gives what holds it. */
   open(res: ResStruct<object>, option?: PopOption): Node {
     if (!this.layer) throw new Error('There is no place for dialogs yet: call setParent()');
+    const isQuestion = QUESTIONS.some(({ path }) => path === res.path);
     const holder =
-      this.holderOf(res) ??
+      this.holdersOf(res).find((open) => !isQuestion || open.asks(option?.showPopData)) ??
       this.layer
         .addChild(new Node({ name: res.path, width: 4000, height: 4000 }))
         .add(PopMask, { res, question: this.question, onUnshown: this.standIns.get(res.path) });
@@ -49,7 +60,7 @@ export class PopManagerNew {
   }
 
   close(res: ResStruct): void {
-    this.holderOf(res)?.node.destroy();
+    for (const { node } of this.holdersOf(res)) node.destroy();
   }
 
   /** Closes those that are open now. What their closing opens stays. */
@@ -59,17 +70,17 @@ export class PopManagerNew {
 
   /** Resolves when a dialog that somebody may have opened isn't open any more. */
   async whenClosed(res: ResStruct): Promise<void> {
-    await this.holderOf(res)?.closed;
+    await Promise.all(this.holdersOf(res).map(({ closed }) => closed));
   }
 
   /** Open, or about to open. */
   isPopExist(res: Pick<ResStruct, 'path'>): boolean {
-    return this.holderOf(res) !== null;
+    return this.holdersOf(res).length > 0;
   }
 
   /** The dialog, once it has popped up. */
   getStanding(res: ResStruct): UiDialog | undefined {
-    const dialog = this.holderOf(res)?.node.getBelow(UiDialog);
+    const dialog = this.holdersOf(res)[0]?.node.getBelow(UiDialog);
     return dialog?.isStanding ? dialog : undefined;
   }
 
@@ -101,7 +112,8 @@ export class PopManagerNew {
     }
   }
 
-  private holderOf({ path }: Pick<ResStruct, 'path'>): PopMask | null {
-    return this.layer?.children.find((node) => node.isValid && node.name === path)?.get(PopMask) ?? null;
+  private holdersOf({ path }: Pick<ResStruct, 'path'>): PopMask[] {
+    const open = this.layer?.children.filter((node) => node.isValid && node.name === path) ?? [];
+    return open.flatMap((node) => node.get(PopMask) ?? []);
   }
 }

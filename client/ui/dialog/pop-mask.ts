@@ -3,7 +3,7 @@ import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { EventSystem } from '#core/events/event-system';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import type { ResStruct } from '#core/res-config';
+import type { Dialogs, ResStruct } from '#core/res-config';
 import { assets, Component, clock, type Node, Prefab, TouchBlocker } from '#engine';
 import { lateSpinner } from '../loading/spinner';
 import { CmdEvents } from './cmd-events';
@@ -21,6 +21,9 @@ export interface PopOption<Data extends object = object> {
   /** The dialog won't come. Whoever can't go on without it finds another way. */
   onLost?: () => void;
 }
+
+const wordsOf = (question: Partial<Dialogs['confirmTipPop'] & Dialogs['commonSecondaryPop']> = {}) =>
+  question.content ?? question.substanceStr;
 
 /** Seconds after which players hear that a dialog doesn't come. */
 const PATIENCE = 10;
@@ -52,6 +55,11 @@ export class PopMask extends Component {
     this.option = option ?? {};
     this.replaceUnshown(option?.showPopData);
     if (this.dialog) this.show(this.dialog);
+  }
+
+  /** Whether this is the question with those words. */
+  asks(data?: object): boolean {
+    return wordsOf(data) === wordsOf(this.option.showPopData);
   }
 
   /** Gives the dialog more time, and loads it again; if that is under way, what hangs is asked for anew. */
