@@ -39,6 +39,16 @@ test('what was asked for anew is newer than what came meanwhile', async () => {
   expect(taken).toEqual(['before the change', 'with the change']);
 });
 
+test('who asked first and hears last gets the latest answer too', async () => {
+  const { question, open } = slowServer();
+  const list = new UpToDate();
+  const done = [list.ask(question, () => {}), list.ask(question, () => {})];
+  open[1]!('new');
+  await done[1];
+  open[0]!('old');
+  expect(await done[0]).toBe('new');
+});
+
 test('late answers undo no newer ones, and a part overtakes none', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();

@@ -10,6 +10,8 @@ export class UpToDate {
   private asked = 0;
   private heard = 0;
   private taken = 0;
+  /** The latest whole answer that was taken. */
+  private newest: unknown;
 
   /** What changes `cause` changes this, too. */
   constructor(private readonly cause?: UpToDate) {}
@@ -19,12 +21,12 @@ export class UpToDate {
     this.changes++;
   }
 
-  /** Asks, and lets the answer be taken if it holds. Gives it in any case. */
+  /** Asks, and lets the answer be taken if it holds. Gives it, or the one that has overtaken it. */
   ask<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(question, take, true);
   }
 
-  /** The same for a part of it, whose answer overtakes none. */
+  /** The same for a part of it, whose answer overtakes none and is given in any case. */
   askPart<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(question, take, false);
   }
@@ -46,8 +48,8 @@ export class UpToDate {
     if (!tells(answer)) return answer;
     // Asked for anew, it is the latest again.
     if (before !== this.allChanges) return this.hear(question, take, isWhole);
-    if (own < this.heard) return answer;
-    if (isWhole) this.heard = own;
+    if (own < this.heard) return isWhole ? (this.newest as Answer) : answer;
+    if (isWhole) [this.heard, this.newest] = [own, answer];
     this.taken++;
     take(answer);
     return answer;
