@@ -37,6 +37,7 @@ export class FennixGame extends GameTypeBase {
   private _initParam: FennixLaunch | undefined;
   private needsGuide = false;
   private hasRoom = false;
+  private question: Node | undefined;
 
   protected override onLoad(): void {
     GameManager.instance.setGameType(GAMETYPE.GAME_Fennix);
@@ -44,7 +45,8 @@ export class FennixGame extends GameTypeBase {
     this.startBox.onPlay = () => this.beginBtnFunc();
     // A question whether to give up has come too late, and none begins while the firecrackers go off.
     this.boardBox.onTimeUp = () => {
-      closeAll(ResConfig.setupPop, ResConfig.commonSecondaryPop2);
+      closeAll(ResConfig.setupPop);
+      this.question?.destroy();
       this.maskNode.active = true;
     };
     this.boardBox.onEnd = (game) => {
@@ -182,8 +184,8 @@ export class FennixGame extends GameTypeBase {
 
   private offerWayBack(question: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
-    const data = { ...question, title, showMascot: true, showWhiteOk: true, confirmCb: () => this.backFun() };
-    openDialog(ResConfig.commonSecondaryPop2, data);
+    const showPopData = { ...question, title, showMascot: true, showWhiteOk: true, confirmCb: () => this.backFun() };
+    this.question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
   }
 
   private exit(): void {

@@ -120,6 +120,17 @@ describe('the board', () => {
     expect([told.mock.calls, clock.frameRate, playsOwnMusic()]).toEqual([[], 30, false]);
   });
 
+  test('a game that runs out takes back its question whether to give up, and no other one', async () => {
+    await visitsStall(game);
+    const board = await startsGame(game);
+    for (const each of ['settings', '放弃挑战']) await taps(each);
+    await sees('确定要放弃挑战吗？');
+    openDialog(ResConfig.commonSecondaryPop2, { substanceStr: '您已经被踢出了星球' });
+    await sees('您已经被踢出了星球');
+    await runsOut(game, board);
+    expect(['确定要放弃挑战吗？', '您已经被踢出了星球'].map(isSeen)).toEqual([false, true]);
+  });
+
   test('a lesson wants all of its buns, and its hand comes back after a miss', async () => {
     await visitsStall(game, { isNew: true });
     for (const each of ['我知道了', '开始游戏']) await taps(each);
