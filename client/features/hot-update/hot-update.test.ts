@@ -143,7 +143,7 @@ test('a spoilt file is tried after 1, 2 and 3 s; then all downloads go, and the 
   await pass(3.6);
   expect(game(phone)).toEqual({ ...SHIPPED, ...SECOND });
   await pass(0.4);
-  expect([isSeen('更新失败'), game(phone)]).toEqual([true, SHIPPED]);
+  expect([isSeen('更新失败'), isSeen('更新失败:3'), game(phone)]).toEqual([true, false, SHIPPED]);
 
   await offers(server, '1.0.2', { ...SECOND, 'index.html': 'page 3' });
   phone.done.length = 0;

@@ -141,6 +141,8 @@ export class HotupdatePanel extends Component {
   }
 
   private showExitDialog(content: string): void {
+    // What the player was told of a single file would lie over the next try.
+    PopManagerNew.instance.close(ResConfig.confirmTipPop);
     openDialog(ResConfig.confirmTipPop, {
       content,
       ok_str: I18n.instance.trans('common_confirm'),
