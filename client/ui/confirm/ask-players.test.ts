@@ -33,6 +33,10 @@ test('while the server is closed the only way is out, or to a new page', async (
   tap(dialog.ok.node);
   expect(machine.restarts).toBe(1);
   expect(dialog.isValid).toBe(true);
+
+  ServerStatus.instance.showClosed('后天见');
+  await vi.waitUntil(() => !dialog.isValid && stage.root.getBelow(DialogConfirmTip));
+  expect(stage.root.getAllBelow(DialogConfirmTip).map(({ content }) => content.text)).toEqual(['后天见']);
 });
 
 test('who is kept out reads why, also when no dialog can tell it', async () => {

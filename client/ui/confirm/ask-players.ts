@@ -2,27 +2,30 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { ServerStatus } from '#core/switches/server-status';
 import { I18n } from '#core/text/i18n';
-import { assets, scenes } from '#engine';
+import { assets, type Node, scenes } from '#engine';
 import { levelMapHooks } from '#net/level-maps';
 import { openDialog, PopManagerNew } from '#ui/dialog';
+import type { ConfirmTipData } from './dialog-confirm-tip';
 
 /** Lets the floors below ask the player. The game does this before anything else. */
 export function askPlayers(): void {
   assets.onCodeLost = () => PopManagerNew.instance.offerRestart();
 
-  ServerStatus.instance.showClosed = (content) =>
-    openDialog(
-      ResConfig.confirmTipPop,
-      {
-        content,
-        ok_str: I18n.instance.trans('common_confirm'),
-        ok_action: () => scenes.end(),
-        hideCancel: true,
-        hideClose: true,
-        isNotCloseWindow: true,
-      },
-      { onLost: () => tell(content) },
-    );
+  let notice: Node | undefined;
+  ServerStatus.instance.showClosed = (content) => {
+    const before = notice;
+    const showPopData: ConfirmTipData = {
+      content,
+      ok_str: I18n.instance.trans('common_confirm'),
+      ok_action: () => scenes.end(),
+      hideCancel: true,
+      hideClose: true,
+      isNotCloseWindow: true,
+    };
+    notice = PopManagerNew.instance.open(ResConfig.confirmTipPop, { showPopData, onLost: () => tell(content) });
+    // Nobody can close it, so newer words take its place.
+    if (before !== notice) before?.destroy();
+  };
 
   // It may not load: nobody can touch anything until the game begins.
   levelMapHooks.showDeviceChange = () =>
