@@ -1,5 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { hasPassed } from '#core/calls';
+import { hasPassed, Latest } from '#core/calls';
 import { textToUint8Array } from '#core/encodings';
 import { EMITKEY } from '#core/events/emit-key';
 import { GameManager } from '#core/game/game-manager';
@@ -20,7 +20,6 @@ import { Refused, type Reply, withoutSession } from './http';
 import { KEY_INVALID } from './messages';
 import { mustKnow } from './must-know';
 import { dataOf, get, post } from './server';
-import { UpToDate } from './up-to-date';
 
 /** How a board game ended, in the server's words. */
 export interface GameResult {
@@ -93,14 +92,14 @@ async function encipher(body: Fields): Promise<void> {
   body.encrypt_key_version = key.version;
 }
 
-const rows = new UpToDate();
+const rows = new Latest();
 let asked = Number.NEGATIVE_INFINITY;
 let askedOn = '';
 let row: Promise<RankUserInfo | undefined> | undefined;
 
 /** The player has a new result, or another home: what the server said of them before is out of date. */
 export function outdateUserRank(): void {
-  rows.changed();
+  rows.ask();
   row = undefined;
 }
 
@@ -120,19 +119,19 @@ export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
 export const learnUserRank = mustKnow(getUserRankInfo);
 
 async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
-  const user = await rows.ask(fetchRow, (user) => {
-    player.rankUserInfo = user;
-    events.emit(EMITKEY.RANKUSERINFOSUCCESS);
-  });
-  // Who tries again needn't wait.
-  if (!user) row = undefined;
-  return user;
-}
-
-async function fetchRow(): Promise<RankUserInfo | undefined> {
+  const isWanted = rows.ask();
   const day = today();
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
   if (!data) Log.Warn('获取排行用户信息: 读取数据失败');
-  return data?.user && day === today() ? { ...data.user, ad_code: data.user.ad_code || '0' } : undefined;
+  // Who asked since then knows better.
+  if (!isWanted()) return getUserRankInfo();
+  if (!data?.user || day !== today()) {
+    // Who tries again needn't wait.
+    row = undefined;
+    return undefined;
+  }
+  player.rankUserInfo = { ...data.user, ad_code: data.user.ad_code || '0' };
+  events.emit(EMITKEY.RANKUSERINFOSUCCESS);
+  return player.rankUserInfo;
 }

@@ -1,10 +1,13 @@
 import type { Frame } from '../frame/frame';
+import { Notice } from '../frame/notice';
 import type { Table } from '../frame/store';
 
 /** What isn't there unless somebody asks for it by name: `npm start -- --with race-car`, or `with` in a test. */
 export class Extras {
   private readonly offers = new Map<string, { what: string; turnOn(): void }>();
-  private readonly furniture: ((uid: string) => void)[] = [];
+  private readonly furniture = new Notice<[uid: string]>();
+  /** Says what a feature gives the player on whom pictures are drawn: some mail, a guild, friends. */
+  readonly furnishes = this.furniture.on;
   private readonly preparations = new Map<string, (uid: string) => void>();
   /** Who has had which preparation in this run. */
   private readonly prepared: Table<true>;
@@ -38,15 +41,8 @@ export class Extras {
     for (const name of names) this.frame.store.transaction(this.offers.get(name)!.turnOn);
   }
 
-  /** Says what a feature gives the player on whom pictures are drawn: some mail, a guild, friends. */
-  furnishes(furnish: (uid: string) => void): void {
-    this.furniture.push(furnish);
-  }
-
   furnish(uid: string): void {
-    this.frame.store.transaction(() => {
-      for (const furnish of this.furniture) furnish(uid);
-    });
+    this.frame.store.transaction(() => this.furniture.tell(uid));
   }
 
   private prepare(uid: string): void {

@@ -184,7 +184,13 @@ export class FennixGame extends GameTypeBase {
 
   private offerWayBack(question: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
-    const showPopData = { ...question, title, showMascot: true, showWhiteOk: true, confirmCb: () => this.backFun() };
+    const showPopData: CommonSecondaryData = {
+      ...question,
+      title,
+      showMascot: true,
+      showWhiteOk: true,
+      confirmCb: () => this.backFun(),
+    };
     this.question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
   }
 

@@ -98,7 +98,7 @@ export abstract class MatchStateBase<Name extends MatchStateName> extends StateM
   /** The question goes with the state. */
   private ask(substanceStr: string, answers: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
-    const showPopData = { title, substanceStr, showMascot: true, hideClose: true, ...answers };
+    const showPopData: CommonSecondaryData = { title, substanceStr, showMascot: true, hideClose: true, ...answers };
     const question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData, onLost: this.leave });
     this.addClearAction(() => question.destroy());
   }
