@@ -45,6 +45,7 @@ test.each([
   ['第一行\n第二行写得很长很长很长哦', 10, [3, 6, 6]],
   ['一二三四五六七八九', 2, [2, 2, 2, 2, 1]],
   ['Anmeldung fehlgeschlagen', 10, [9, 14]],
+  ['Mushroom', 4, [4, 4]],
 ])('the lines of “%s”, centred where %i signs have room', (text, signs, lengths) => {
   const set = typesetEvenly([run(text)], widthOf('一'.repeat(signs)) + 1, 0);
   expect(read(set).map(({ length }) => length)).toEqual(lengths);

@@ -212,8 +212,12 @@ export function typesetEvenly(runs: readonly Run[], limit: number, lineHeight: n
   const count = widest.lines.length;
   if (limit === Number.POSITIVE_INFINITY || count === 1 || count > MOST_EVEN) return widest;
   const widths = Array.from({ length: TRIES }, (_, index) => (limit * (TRIES + index)) / (2 * TRIES));
-  // In a narrower line the longest word would be torn.
-  const least = Math.max(...unitsOf(runs).map(lengthOf));
+  // In a narrower line the longest word would be torn, unless it is anyway.
+  const least = Math.max(
+    ...unitsOf(runs)
+      .map((unit) => lengthOf(unit))
+      .filter((length) => length <= limit),
+  );
   const sets = widths
     .filter((width) => width >= least)
     .map((width) => typeset(runs, width, lineHeight))

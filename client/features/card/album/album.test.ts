@@ -121,13 +121,16 @@ describe('a bag', () => {
     await sees('摘果小能手');
   });
 
-  test('is claimed once by who taps again on a slow line', async () => {
+  test('is claimed once by who leafs on and back on a slow line, and taps again', async () => {
     await holds(game, cardsFrom(POTATO, 9));
     await opensPanel();
     await does('菜园小记');
     const arrives = answersLate();
     await taps('获取');
     await pass(1.1);
+    const { nextBagBtn, lastBagBtn } = shown(DialogCardPackageDetail);
+    nextBagBtn.click();
+    lastBagBtn.click();
     await taps('领取中');
     await arrives();
     await pass(1);
