@@ -9,7 +9,7 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import { PlanetGameType } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { text } from '#ui/kit';
 import type { Offer } from '#ui/place';
@@ -296,6 +296,16 @@ test('but not who is removed from the guild meanwhile', async () => {
   fails();
   await pass(1);
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['你已被踢出'], false]);
+});
+
+test('who is removed from the guild has no question of it left to answer', async () => {
+  await awaitsGame();
+  openDialog(ResConfig.commonSecondaryPop2, { substanceStr: '确定要放弃挑战吗？' });
+  await sees('确定要放弃挑战吗？');
+  expel(server, uid);
+  await taps('确定');
+  await sees('main/guild');
+  expect(dialogs.hasAnyPop()).toBe(false);
 });
 
 test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
