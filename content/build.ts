@@ -107,12 +107,12 @@ function blame(source: string, error: unknown): never {
 
 /** Removes what was replaced more than an hour ago: a page that is open may still ask for its files. */
 async function sweep(lists: string): Promise<void> {
-  const replaced = await lastLists();
+  const [wanted, replaced] = [lists, await lastLists()].map((each) => new Set(each.split('"')));
   for (const name of await readdir(out)) {
-    if (/^(resources|early)\.json$/.test(name) || lists.includes(`"${name}"`)) continue;
+    if (/^(resources|early)\.json$/.test(name) || wanted.has(name)) continue;
     const file = join(out, name);
     const now = new Date();
-    if (replaced.includes(`"${name}"`)) await utimes(file, now, now);
+    if (replaced.has(name)) await utimes(file, now, now);
     else if (+now - (await stat(file)).mtimeMs > 3_600_000) await rm(file, { force: true });
   }
 }

@@ -39,7 +39,8 @@ export async function signsOfGame(tables: string, words: Record<string, string>)
   const sources = await readSources();
   const textsOf = (files: RegExp): string => sources.flatMap(([file, text]) => (files.test(file) ? text : [])).join('');
   const hall = textsOf(HALL);
-  const named = Object.entries(words).flatMap(([key, text]) => (hall.includes(`'${key}'`) ? text : []));
+  const quoted = new Set(hall.split("'"));
+  const named = Object.entries(words).flatMap(([key, text]) => (quoted.has(key) ? text : []));
   return { first: textsOf(FIRST_SCREEN), hall: hall + named.join(''), later: ALWAYS + tables + textsOf(/./) };
 }
 
