@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { hasPassed, Latest } from '#core/calls';
 import { textToUint8Array } from '#core/encodings';
 import { EMITKEY } from '#core/events/emit-key';
+import { TEvent } from '#core/events/t-event';
 import { GameManager } from '#core/game/game-manager';
 import type { ERankState } from '#core/game/game-result';
 import type { GAMETYPE } from '#core/game/game-type';
@@ -50,9 +51,13 @@ export interface GameResult {
 /** In milliseconds. The player can do nothing until the result is told, or sent again. */
 export const RESULT_LIMIT = 15_000;
 
+/** The server has answered the result of such a game. */
+export const ResultAnsweredEvent = new TEvent<[GAMETYPE]>();
+
 /** The server has answered a result that was kept on the device. Another game may have left its own there meanwhile. */
 export function forgetResult(gameType: GAMETYPE, { map_seed_2 }: GameResult): void {
   if (loadGamePassData<GameResult>(gameType)?.map_seed_2 === map_seed_2) saveGamePassData(gameType);
+  ResultAnsweredEvent.emit(gameType);
 }
 
 /** Sends a result once. Gives the server's answer, also when that is a refusal; rejects when none came. */

@@ -181,7 +181,6 @@ export class ReturnDataManager implements ReturnManager {
 
   finishReturnLevel(): void {
     this.reportLevel({ status: ReturnLevelStatus.Win });
-    this.lotteries.changed();
     this.selectMap = undefined;
   }
 

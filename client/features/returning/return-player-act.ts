@@ -12,6 +12,7 @@ import { ActMaster } from '#live/act/act-master';
 import { BaseAct } from '#live/act/base-act';
 import { ReturnStatusEvent } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
+import { ResultAnsweredEvent } from '#net/results';
 import { BEGIN_BUTTON, ReturnDataManager, ReturnReportUserAction } from './return-data-manager';
 
 const returns = ReturnDataManager.instance;
@@ -29,6 +30,8 @@ export class ReturnPlayerAct extends BaseAct {
     // The day's join can be answered later than this, and that of midnight changes who has come back.
     ReturnStatusEvent.on(this.onReturnStatus, this);
     this.onReturnStatus();
+    // Until then the server may say that a level is still to be won.
+    ResultAnsweredEvent.on((type) => type === GAMETYPE.GAME_ReturnLevel && void this.learnLottery(), this);
   }
 
   override enterScene(): void {

@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
+import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { player } from '#core/player/player';
 import { assets, events } from '#engine';
@@ -15,7 +16,7 @@ import { drawsLevel, lotteryOf } from '../../../server/features/returning/testin
 import { Costume } from '../costume/costume.api';
 import { DialogReturnLevelSelect } from './lottery/dialog-return-level-select';
 import { popCfg, ReturnDataManager } from './return-data-manager';
-import { reachesSecondBoard, winsDrawnLevel } from './testing';
+import { clearsSecondBoard, reachesSecondBoard, winsDrawnLevel } from './testing';
 import { DialogReturnWelcome } from './welcome/dialog-return-welcome';
 
 const LOGIC = messagePaths.logic;
@@ -205,6 +206,19 @@ describe('a drawn level', () => {
     server.failures.set(failures);
     for (const each of ['再抽一关', ...more]) await taps(each);
     await taps('menu');
+  });
+
+  test('that is won is on offer no more once the server has its late result', async () => {
+    await begins(EDrawMapType.EDrawMapTypeRandom);
+    await reachesSecondBoard(game);
+    server.failures.set({ [gamePaths.returning.over]: { status: 502, times: 1 } });
+    await clearsSecondBoard(game);
+    await until(() => returns.selectMap === undefined);
+    await returns.reqReturnLevelSelectMap();
+    expect(returns.selectMap).toBeDefined();
+    await until(() => returns.selectMap === undefined);
+    events.emit(EMITKEY.GAMEOVERPARTYSKIP);
+    for (const each of ['topic-new-pop/confirm', '返回咪波群', 'menu']) await taps(each);
   });
 });
 

@@ -27,11 +27,15 @@ export async function reachesSecondBoard(game: RunningGame): Promise<void> {
   await game.sees('第 2 关');
 }
 
+export async function clearsSecondBoard(game: RunningGame): Promise<void> {
+  const { map, mapSeed } = gameOnServer(game);
+  await takes(game, planWin(readMap(map), mapSeed));
+}
+
 /** Wins it, and stays until the buttons of the win dialog are there. */
 export async function winsDrawnLevel(game: RunningGame): Promise<void> {
   await reachesSecondBoard(game);
-  const { map, mapSeed } = gameOnServer(game);
-  await takes(game, planWin(readMap(map), mapSeed));
+  await clearsSecondBoard(game);
   await game.sees('- 点击跳过 -');
   events.emit(EMITKEY.GAMEOVERPARTYSKIP);
   await game.taps('topic-new-pop/confirm');
