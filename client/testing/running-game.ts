@@ -84,7 +84,7 @@ export async function startGame(options: GameOptions = {}) {
       const onLost = () => {
         isLost = true;
       };
-      const holder = PopManagerNew.instance.open(res as ResStruct<object>, { showPopData: data, onLost });
+      const holder = PopManagerNew.instance.open(res, { showPopData: data, onLost });
       await until(() => !holder.isValid || holder.getBelow(UiDialog) !== null);
       if (isLost) throw new Error(`${res.path} doesn't open`);
       await pass(0.5);

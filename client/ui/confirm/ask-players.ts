@@ -13,7 +13,6 @@ export function askPlayers(): void {
 
   let notice: Node | undefined;
   ServerStatus.instance.showClosed = (content) => {
-    const before = notice;
     const showPopData: ConfirmTipData = {
       content,
       ok_str: I18n.instance.trans('common_confirm'),
@@ -22,9 +21,9 @@ export function askPlayers(): void {
       hideClose: true,
       isNotCloseWindow: true,
     };
-    notice = PopManagerNew.instance.open(ResConfig.confirmTipPop, { showPopData, onLost: () => tell(content) });
+    const option = { showPopData, onLost: () => tell(content) };
     // Nobody can close it, so newer words take its place.
-    if (before !== notice) before?.destroy();
+    notice = PopManagerNew.instance.open(ResConfig.confirmTipPop, option, notice);
   };
 
   // It may not load: nobody can touch anything until the game begins.

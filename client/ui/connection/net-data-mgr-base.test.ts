@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
-import { ResConfig } from '#core/res-config';
+import { ResConfig, type ResStruct } from '#core/res-config';
 import { clearToken, getUserData } from '#core/save/save';
 import { machine } from '#engine';
 import { answers, pass, until } from '#engine/testing';
@@ -121,29 +121,26 @@ describe('what players see', () => {
     expect(talker.hasLeft).toBe(true);
   });
 
-  test.each([
+  test.each<[string, ResStruct<object>, number]>([
     ['before', ResConfig.setupPop, 27],
     ['after', ResConfig.mailPop, 32],
-  ] as const)(
-    'a dialog that hangs %s this question has one of its own, and each is answered',
-    async (_, res, seconds) => {
-      const onLost = vi.fn();
-      await PopManagerNew.instance.instantiationPreload(ResConfig.confirmTipPop);
-      await enter();
-      const read = vi.spyOn(machine(), 'read').mockReturnValue(new Promise(() => {}));
-      await fail({ socket: 'cut' });
-      await pass(seconds);
-      PopManagerNew.instance.open(res, { retryLoadPopName: '弹窗', onLost });
-      await pass(12);
-      read.mockRestore();
-      await fail();
-      await taps('重试');
-      await until(() => PopManagerNew.instance.getStanding(res) !== undefined);
-      PopManagerNew.instance.close(res);
-      await taps('确 定');
-      await until(() => expect([talker.greetings, talker.hasLeft, onLost.mock.calls]).toEqual([2, false, []]));
-    },
-  );
+  ])('a dialog that hangs %s this question has one of its own, and each is answered', async (_, res, seconds) => {
+    const onLost = vi.fn();
+    await PopManagerNew.instance.instantiationPreload(ResConfig.confirmTipPop);
+    await enter();
+    const read = vi.spyOn(machine(), 'read').mockReturnValue(new Promise(() => {}));
+    await fail({ socket: 'cut' });
+    await pass(seconds);
+    PopManagerNew.instance.open(res, { retryLoadPopName: '弹窗', onLost });
+    await pass(12);
+    read.mockRestore();
+    await fail();
+    await taps('重试');
+    await until(() => PopManagerNew.instance.getStanding(res) !== undefined);
+    PopManagerNew.instance.close(res);
+    await taps('确 定');
+    await until(() => expect([talker.greetings, talker.hasLeft, onLost.mock.calls]).toEqual([2, false, []]));
+  });
 
   test('who has lost the session logs in first; while that fails, the question comes and can be repeated', async () => {
     clearToken();

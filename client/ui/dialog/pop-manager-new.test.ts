@@ -178,6 +178,15 @@ test('who opens a dialog when it closes gets a new one', async () => {
   expect(log).toEqual(['empty in main', 'stands', 'again in main', 'stands']);
 });
 
+test('a question takes the place of another, even with the same words, without a moment between them', () => {
+  const option = { showPopData: { content: '重试?' } };
+  const old = manager.open(ResConfig.confirmTipPop, option);
+  const hasPop = vi.fn(() => manager.hasAnyPop());
+  OnDialogCloseEvent.once(hasPop);
+  const next = manager.open(ResConfig.confirmTipPop, option, old);
+  expect([old.isValid, next.isValid, hasPop.mock.results[0]?.value]).toEqual([false, true, true]);
+});
+
 test('a dialog that is opened again as soon as it is closed has its pictures', async () => {
   assets.prefabs.mail = async () => ({
     default: prefab(() => {

@@ -41,16 +41,20 @@ export class PopManagerNew {
     this.layer = layer;
   }
 
-  /** Opens a dialog, or shows the open one with other data: a question only when it is the same. Gives what holds it. */
-  open(res: ResStruct<object>, option?: PopOption): Node {
+  /**
+   * Opens a dialog, or shows the open one with other data: a question only when it is the same. Gives what holds it. `old` is
+   * a question whose place the new one takes.
+   */
+  open<Data extends object>(res: ResStruct<Data>, option?: PopOption<NoInfer<Data>>, old?: Node): Node {
     if (!this.layer) throw new Error('There is no place for dialogs yet: call setParent()');
     const isQuestion = QUESTIONS.some(({ path }) => path === res.path);
     const holder =
-      this.holdersOf(res).find((open) => !isQuestion || open.asks(option?.showPopData)) ??
+      this.holdersOf(res).find((open) => !isQuestion || (open.node !== old && open.asks(option?.showPopData))) ??
       this.layer
         .addChild(new Node({ name: res.path, width: 4000, height: 4000 }))
         .add(PopMask, { res, question: this.question, onUnshown: this.standIns.get(res.path) });
     holder.open(option);
+    old?.destroy();
     return holder.node;
   }
 

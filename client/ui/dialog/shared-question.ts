@@ -43,8 +43,7 @@ export class SharedQuestion<Data extends object> {
     const { dialog: old } = this;
     this.dialog = undefined;
     this.data = data;
-    old?.node.destroy();
-    const dialog = this.manager.open(this.res, { showPopData: data }).get(PopMask)!;
+    const dialog = this.manager.open(this.res, { showPopData: data }, old?.node).get(PopMask)!;
     this.dialog = dialog;
     dialog.whenGone(() => dialog === this.dialog && this.answer('giveUp'));
   }
