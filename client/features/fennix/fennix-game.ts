@@ -20,7 +20,8 @@ import { canPay, type PlayedGame, reqStartGame } from './game-calls';
 import { reqFennixRoomInfo } from './room';
 import type { StartPanel } from './start-panel';
 
-const ownDialogs = [ResConfig.fennixEndPop, ResConfig.fennixHelpPop, ResConfig.fennixRankPop, ResConfig.fennixRulePop];
+const { fennixEndPop, fennixHelpPop, fennixRankPop, fennixRulePop, setupPop } = ResConfig;
+const ownDialogs = [fennixEndPop, fennixHelpPop, fennixRankPop, fennixRulePop, setupPop];
 
 /** A visit to the stall: from the start panel through a newcomer's two lessons to the board, and back. */
 export class FennixGame extends GameTypeBase {
@@ -45,7 +46,7 @@ export class FennixGame extends GameTypeBase {
     this.startBox.onPlay = () => this.beginBtnFunc();
     // A question whether to give up has come too late, and none begins while the firecrackers go off.
     this.boardBox.onTimeUp = () => {
-      closeAll(ResConfig.setupPop);
+      closeAll(setupPop);
       this.question?.destroy();
       this.maskNode.active = true;
     };
@@ -101,7 +102,7 @@ export class FennixGame extends GameTypeBase {
     this._initParam = undefined;
     reportTACommon('quadrel', { start: 1 });
     // Opened while a slow start was on its way, they would hide the board, and the rules would sell a second game.
-    closeAll(ResConfig.fennixHelpPop, ResConfig.fennixRulePop);
+    closeAll(fennixHelpPop, fennixRulePop);
     if (this.needsGuide) void this.showGuide(info);
     else {
       void this.showBoard(info, 0.1, 1.2);

@@ -96,6 +96,16 @@ test('a newcomer is introduced, wins by taps, and gets coins and one dragon bloc
   expect([isSeen('匹配中'), isSeen('confirm')]).toEqual([true, false]);
 });
 
+test('the question whether to quit goes with the game that it is about', async () => {
+  await entersPavilion(game);
+  await startsGame(game, doubleWin());
+  for (const each of ['ui/settings', '退出本局']) await taps(each);
+  await sees('确定要退出本局游戏吗？');
+  server.clock.advance(MINUTE);
+  await sees('结算');
+  expect(isSeen('确定要退出本局游戏吗？')).toBe(false);
+});
+
 test.each([
   ['two winners', doubleWin, ['+300', '+300', '-200', '-100'], 1800],
   ['a draw', shortDraw, ['平局', '平局', '平局', '平局'], 2000],

@@ -3,8 +3,9 @@ import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
+import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { countdown } from '#ui/countdown';
-import { openDialog, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { SetupType } from '../../hall/hall.api';
 import { ClaimDefaultPlanetCoinEvent, Planet, PlanetGameCoinEvent } from '../../planet/planet.api';
@@ -32,6 +33,8 @@ export class MahjongUiLayer extends Component {
   hint!: Node;
   actBtn!: UiButton;
   actTime!: Label;
+  /** Whether to quit. */
+  private question: Node | undefined;
 
   reset(): void {
     this.hideButtons();
@@ -74,18 +77,22 @@ export class MahjongUiLayer extends Component {
   changeToEnd(): void {
     this.hideButtons();
     this.status.text = '已结束';
+    // It has come too late.
+    this.question?.destroy();
   }
 
   quitFun(): void {
     const confirmCb = () => room.exitMahjong();
-    const words = {
+    const showPopData: CommonSecondaryData = {
       title: '确定吗？',
       substanceStr: '确定要退出本局游戏吗？',
       confirmStr: '确定',
       cancelStr: '再试试!',
+      showMascot: true,
+      confirmCb,
     };
-    const data = { ...words, showMascot: true, confirmCb };
-    if (room.checkPlaying()) openDialog(ResConfig.commonSecondaryPop2, data);
+    if (room.checkPlaying())
+      this.question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
     else confirmCb();
   }
 

@@ -11,8 +11,8 @@ import { activitySecondsLeft } from './activity';
 import type { MahjongUiLayer } from './mahjong-ui-layer';
 import { MahjongStateName } from './room-state';
 
-const { mahjongGuide, mahjongWelcome, mahjongHelp, mahjongResult, kickTipPop } = ResConfig;
-const ownDialogs = [mahjongGuide, mahjongWelcome, mahjongHelp, mahjongResult, kickTipPop];
+const { mahjongGuide, mahjongWelcome, mahjongHelp, mahjongResult, kickTipPop, setupPop } = ResConfig;
+const ownDialogs = [mahjongGuide, mahjongWelcome, mahjongHelp, mahjongResult, kickTipPop, setupPop];
 
 /** The room scene. Its states say which of its views shows. */
 export class MahjongScene extends Component {

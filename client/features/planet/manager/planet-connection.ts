@@ -2,6 +2,7 @@ import { Latest } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { MODULETYPE } from '#core/game/game-type';
+import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
 import { EChatChannelT } from '#messages/chat';
 import { LoginSuccessAck } from '#messages/gateway';
@@ -10,6 +11,7 @@ import { GetPlanetGuidedAck, PlanetEnterScene } from '#messages/planet';
 import { ENetKey, type NetStatus } from '#net/socket/net-consts';
 import type { NetMessage } from '#net/socket/requests';
 import { socketUrl } from '#ui/connection/net-data-mgr-base';
+import { PopManagerNew } from '#ui/dialog';
 import { Chat } from '../../chat/chat.api';
 import {
   EPlanetSceneType,
@@ -21,6 +23,8 @@ import {
   PlanetSendNetMsgEvent,
 } from '../planet.api';
 import { PlanetSnapshot } from './planet-snapshot';
+
+const questions = [ResConfig.commonSecondaryPop, ResConfig.commonSecondaryPop2];
 
 /** The guild's connection: it lives while the lobby or one of its games needs it. */
 export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
@@ -107,6 +111,8 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
   exitPlanet(): void {
     this.resetData();
     ExitPlanetUIEvent.emit();
+    // Whatever was asked in the guild has no answer any more.
+    for (const question of questions) PopManagerNew.instance.close(question);
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON));
   }
 

@@ -28,7 +28,7 @@ import {
 } from '#messages/planet';
 import type { Answer } from '#net/ask';
 import type { Values } from '#schema/message';
-import { openDialog, PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import { Chat } from '../../chat/chat.api';
 import {
   ApplicationListEvent,
@@ -117,8 +117,6 @@ export class PlanetRoster extends PlanetConnection {
     const confirmCb = () => this.leave();
     tell('你已被踢出');
     PlanetKickedEvent.emit();
-    // Whatever the guild was asking has no answer any more.
-    PopManagerNew.instance.close(ResConfig.commonSecondaryPop2);
     openDialog(
       ResConfig.commonSecondaryPop2,
       {

@@ -298,12 +298,15 @@ test('but not who is removed from the guild meanwhile', async () => {
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['你已被踢出'], false]);
 });
 
-test('who is removed from the guild has no question of it left to answer', async () => {
+test.each([
+  ['is removed from the guild', () => expel(server, uid), '确定'],
+  ["doesn't connect again", () => server.failures.set({ [ROUTE]: { socket: 'close', code: 4001, times: 1 } }), '取消'],
+])('who %s has no question of it left to answer', async (_, leave, button) => {
   await awaitsGame();
-  openDialog(ResConfig.commonSecondaryPop2, { substanceStr: '确定要放弃挑战吗？' });
-  await sees('确定要放弃挑战吗？');
-  expel(server, uid);
-  await taps('确定');
+  openDialog(ResConfig.commonSecondaryPop2, { substanceStr: '确定吗', confirmStr: '放弃挑战', cancelStr: '继续挑战' });
+  await sees('放弃挑战');
+  leave();
+  await taps(button);
   await sees('main/guild');
   expect(dialogs.hasAnyPop()).toBe(false);
 });
