@@ -3,6 +3,7 @@
  * `bench/rows.ts` is the place for more of them. `npm run bench -- pool` measures only its rows with that word,
  * and `-- 'slow phone'` the seconds of a start.
  */
+import { execSync } from 'node:child_process';
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
@@ -23,7 +24,7 @@ const wanted = process.argv[2] ?? '';
 const root = join(import.meta.dirname, '..');
 await build({ mode: 'bench', logLevel: 'warn' });
 // The page that players get, beside those that measure.
-await build({ logLevel: 'warn' });
+execSync('npm run --silent page', { stdio: 'inherit' });
 cpSync(join(root, 'build/page/assets'), join(root, 'build/bench/assets'), { recursive: true });
 cpSync(join(root, 'build/page/index.html'), join(root, 'build/bench/player.html'));
 const page = join(root, 'build/bench');

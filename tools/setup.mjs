@@ -16,9 +16,11 @@ import {
 } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { delimiter, join } from 'node:path';
+import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 
-export const root = join(import.meta.dirname, '..');
+// Also an old Node must come as far as the advice to install another.
+export const root = join(fileURLToPath(import.meta.url), '../..');
 const packages = join(root, 'node_modules');
 
 // What the packages bring to call, found by name here as it is in npm's scripts.
@@ -52,22 +54,20 @@ export function preparePackages() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major < 20 || (major === 20 && minor < 19))
     stop(`Node.js ${process.version} is too old: install 20.19 or newer from https://nodejs.org`);
+  const done = waitForTurn();
   const messages = join(root, 'schema/generated');
   const hadMessages = existsSync(messages);
   if (!packagesAreHere()) {
     console.log('Installing packages, once…');
-    const done = waitForTurn();
-    if (!packagesAreHere()) {
-      // Linked packages are another work tree's, and stay as they are.
-      if (isLinked()) rmSync(packages);
-      run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
-    }
-    done();
+    // Linked packages are another work tree's, and stay as they are.
+    if (isLinked()) rmSync(packages);
+    run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
   }
   borrowContent();
   // Where npm may run scripts, new packages have just made them.
-  if (!hadMessages && existsSync(messages)) return;
-  run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
+  if (hadMessages || !existsSync(messages))
+    run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
+  done();
 }
 
 /**
@@ -75,6 +75,8 @@ export function preparePackages() {
  * that was stopped leaves its number behind.
  */
 export function waitForTurn() {
+  // The commands that we call take part in ours.
+  if (process.env.HAS_TURN) return () => {};
   const file = join(root, 'build/turn');
   mkdirSync(join(root, 'build'), { recursive: true });
   writeFileSync(file, '', { flag: 'a' });
@@ -85,12 +87,14 @@ export function waitForTurn() {
     const isOver = Date.now() - statSync(file).mtimeMs > 10_000;
     if (isOver || !isRunning(owner())) writeFileSync(file, `${process.pid}`);
     // Whoever else has just written there wins.
-    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 200);
+    Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 50);
   }
   // This thread stands still while it waits for its commands.
   const touch = `setInterval(() => require('fs').utimesSync(${JSON.stringify(file)}, new Date(), new Date()), 1000)`;
-  const pulse = new Worker(touch, { eval: true });
+  const pulse = new Worker(touch, { eval: true, execArgv: [] });
+  process.env.HAS_TURN = 'yes';
   return () => {
+    delete process.env.HAS_TURN;
     void pulse.terminate();
     writeFileSync(file, '');
   };

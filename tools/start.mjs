@@ -5,8 +5,8 @@ import { setPriority } from 'node:os';
 import { join } from 'node:path';
 import { preparePackages, root, waitForTurn } from './setup.mjs';
 
-preparePackages();
 const done = waitForTurn();
+preparePackages();
 const isFirst = !existsSync(join(root, 'build/content/resources.json'));
 for (const { script, makes, task } of [
   {
@@ -15,7 +15,7 @@ for (const { script, makes, task } of [
     task: 'Making pictures, sounds and levels',
   },
   // Packing scripts as small as can be is for players far away: the next start does it.
-  { script: `page${isFirst ? ' -- --mode haste' : ''}`, makes: 'page/index.html', task: 'Putting the page together' },
+  { script: `page${isFirst ? ' -- haste' : ''}`, makes: 'page/index.html', task: 'Putting the page together' },
 ]) {
   // Later on little has changed, and it is done in a moment.
   if (!existsSync(join(root, 'build', makes))) console.log(`${task}, once…`);
