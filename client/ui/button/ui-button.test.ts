@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Audio } from '#core/sound/audio';
 import { Node, stage } from '#engine';
-import { clearStage, headless, run, tap, touches } from '#engine/testing';
+import { clearStage, headless, pass, run, tap, touches } from '#engine/testing';
 import { ScaleButton } from './scale-button';
 import { UiButton } from './ui-button';
 
@@ -26,6 +26,19 @@ test('hasty taps are heard, but do nothing', () => {
   expect(act.mock.calls).toEqual([[], []]);
   expect(sound).toHaveBeenCalledTimes(4);
   expect(sound).toHaveBeenCalledWith('audio/sound/clickBlock.mp3');
+});
+
+test('taps on a single handler count again when it is through', async () => {
+  const button = place().add(UiButton);
+  let finish!: () => void;
+  const act = vi.fn(() => new Promise<void>((done) => (finish = done)));
+  button.onClick(act, 0, { single: true });
+  for (let taps = 0; taps < 2; taps++) tap(button.node);
+  expect(act).toHaveBeenCalledTimes(1);
+  finish();
+  await pass(0.1);
+  tap(button.node);
+  expect(act).toHaveBeenCalledTimes(2);
 });
 
 test.each([

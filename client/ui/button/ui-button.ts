@@ -1,4 +1,4 @@
-import { throttlingRun } from '#core/calls';
+import { noReenter, throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Playing, type RunningTween, Sprite, type Touch, tween } from '#engine';
@@ -55,9 +55,14 @@ export class UiButton extends Component {
     this.soundName = name;
   }
 
-  /** Sets what a tap does. Taps that come sooner than so many milliseconds after one that counted do nothing. */
-  onClick(handler: () => void, throttle = 0): void {
-    this.#handler = throttlingRun(handler, throttle);
+  /**
+   * Sets what a tap does. Taps that come sooner than so many milliseconds after one that counted do nothing; those of a
+   * `single` handler neither, until it is through with the last one.
+   */
+  onClick(handler: () => void, throttle?: number): void;
+  onClick(handler: () => Promise<unknown>, throttle: number, terms: { single: true }): void;
+  onClick(handler: () => unknown, throttle = 0, { single = false } = {}): void {
+    this.#handler = throttlingRun(single ? noReenter(async () => handler()) : handler, throttle);
   }
 
   /** Acts as if the player had tapped. */

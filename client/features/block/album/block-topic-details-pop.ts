@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import type { Label, RichText } from '#engine';
 import { ESlotType } from '#messages/costume';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -33,7 +32,8 @@ export class BlockTopicDetailsPop extends UiDialogCloseable<DetailsData> {
       slotType !== ESlotType.Move && topicId !== blocks.getCurrentEquipTopicId() && blocks.topicAggregation(topicId);
     this.topicBtn.label.text = canReplaced ? '整套更换' : '确定';
     paintButton(this.topicBtn, canReplaced ? 'coral' : 'white');
-    this.topicBtn.button.onClick(canReplaced ? noReenter(() => this.equip(topicId, callBack)) : () => this.close());
+    const act = async () => (canReplaced ? this.equip(topicId, callBack) : this.close());
+    this.topicBtn.button.onClick(act, 0, { single: true });
   }
 
   private async equip(theme: number, callBack?: () => void): Promise<void> {

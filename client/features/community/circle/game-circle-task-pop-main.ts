@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { getItem, setItem } from '#core/save/items';
 import { Component, type Label, Node } from '#engine';
@@ -41,7 +40,7 @@ export class GameCircleTaskPopMain extends Component {
 
   protected override onLoad(): void {
     this.functionBtn.button.onClick(() => this.onTouchFunctionBtn(), 1000);
-    this.getRewardBtn.onClick(noReenter(() => this.onTouchGetRewardBtn()));
+    this.getRewardBtn.onClick(() => this.onTouchGetRewardBtn(), 0, { single: true });
   }
 
   private onTouchFunctionBtn(): void {

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { LaunchOptions } from '#host/launch-options';
 import { setOnShow } from '#host/sdk';
@@ -31,10 +30,7 @@ export class SidebarPop extends UiDialogCloseable {
   protected override onLoad(): void {
     super.onLoad();
     this.item.node.active = false;
-    this.go.button.onClick(
-      noReenter(() => this.goToSidebar()),
-      2000,
-    );
+    this.go.button.onClick(() => this.goToSidebar(), 2000, { single: true });
     setOnShow(this.onShow, this);
     void this.reqAwardInfo();
   }

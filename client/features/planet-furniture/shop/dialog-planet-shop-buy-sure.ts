@@ -1,5 +1,4 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
@@ -34,10 +33,7 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.confirmBtn.onClick(
-      noReenter(() => this.buy()),
-      1000,
-    );
+    this.confirmBtn.onClick(() => this.buy(), 1000, { single: true });
     ExitPlanetUIEvent.on(this.close, this);
   }
 

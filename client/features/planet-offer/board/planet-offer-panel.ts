@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
@@ -37,8 +36,8 @@ export class PlanetOfferPanel extends Component {
     bringTypedLetters();
     const beginning = this.begin();
     for (const { type, button } of this.sendBtns) {
-      const tapped = noReenter(async () => (await this.wait(beginning)) && choose(type));
-      button.button.onClick(tapped, 1000);
+      const tapped = async () => (await this.wait(beginning)) && choose(type);
+      button.button.onClick(tapped, 1000, { single: true });
     }
   }
 

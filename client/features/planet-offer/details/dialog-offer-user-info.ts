@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { AddressDataManager, bringLetters } from '#core/player/address-data-manager';
@@ -64,7 +63,7 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
   protected override onLoad(): void {
     super.onLoad();
     this.inviteBtn.onClick(() => this.post && void this.invite(this.post), 2000);
-    this.friendBtn.onClick(() => this.post && void this.befriend(this.post), 2000);
+    this.friendBtn.onClick(async () => this.post && this.befriend(this.post), 2000, { single: true });
   }
 
   private async load(post: OfferInfo): Promise<void> {
@@ -114,9 +113,9 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
   }
 
   /** Friends go by the number on their card, which a post doesn't have. */
-  private readonly befriend = noReenter(async ({ uid }: OfferInfo) => {
+  private async befriend({ uid }: OfferInfo): Promise<void> {
     const card = await this.wait(Promise.resolve(use(PersonalInfo)?.getPersonalInfo({ uid })));
     if (card) use(Friends)?.addFriend(card.fid);
     else tell('获取玩家信息失败');
-  });
+  }
 }

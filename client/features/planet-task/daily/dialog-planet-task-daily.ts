@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { noReenter } from '#core/calls';
 import { use } from '#core/feature';
 import { Component, type Label, type Node, Timeline, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
@@ -54,8 +53,7 @@ export class DialogPlanetTaskDaily extends Component {
   init(): void {
     tasks.addGoldAmount = 0;
     for (const [index, chest] of this.chestCompArray.entries()) {
-      const claim = noReenter(() => this.claim(chest.chestId));
-      this.chestBtnArray[index]!.onClick(() => this.onTouchChest(index, claim), 1000);
+      this.chestBtnArray[index]!.onClick(() => this.onTouchChest(index), 1000, { single: true });
       chest.chestSpine.spine.events.on('complete', () => this.keepInStep(chest), this);
     }
     DialogPlanetTaskItem.ItemFuncTouchEvent.on(({ type }) => goPlay(type), this);
@@ -155,10 +153,10 @@ export class DialogPlanetTaskDaily extends Component {
     if (chest === this.chestSpineAniWait[0]) for (const each of this.chestSpineAniWait) each.shake();
   }
 
-  private onTouchChest(index: number, claim: () => Promise<void>): void {
-    const { chestState, node } = this.chestCompArray[index]!;
+  private async onTouchChest(index: number): Promise<void> {
+    const { chestState, chestId, node } = this.chestCompArray[index]!;
     const { itemId, itemNum } = this.taskInfo.chestRewardConfig[index]!;
-    if (chestState === 'waiting') void claim();
+    if (chestState === 'waiting') return this.claim(chestId);
     if (chestState !== 'idle' && chestState !== 'opened') return;
     const isLast = index === this.chestCompArray.length - 1;
     Object.assign(this.chestRewardInfoNode, { active: true, x: node.x - (isLast ? LAST_TIP_SHIFT : 0) });

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
 import type { Label } from '#engine';
@@ -31,10 +30,7 @@ export class PlanetEstablish extends JoinPage {
     this.isCreationCD = DateManager.instance.serverSeconds < (guilds.creationCD ?? 0);
     this.createBtn.label.text = this.isCreationCD ? COOLING : '创建';
     greyOut(this.createBtn, this.isCreationCD, 'coral', 'medium');
-    this.createBtn.button.onClick(
-      noReenter(() => this.create()),
-      1000,
-    );
+    this.createBtn.button.onClick(() => this.create(), 1000, { single: true });
   }
 
   private async create(): Promise<void> {

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Node } from '#engine';
 import { JoinPlanetAck, type PlanetBaseInfo } from '#messages/planet-join';
@@ -30,7 +29,7 @@ export class PlanetJoin extends JoinPage {
   private isAsking = false;
 
   protected begin(): void {
-    this.quickBtn.onClick(noReenter(() => this.quickJoin()));
+    this.quickBtn.onClick(() => this.quickJoin(), 0, { single: true });
     this.nextBtn.onClick(() => this.next());
     this.fetch(() => this.showBatch());
   }

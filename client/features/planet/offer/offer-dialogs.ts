@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type Dialogs, ResConfig } from '#core/res-config';
@@ -42,12 +41,12 @@ abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
 
   protected override onLoad(): void {
     super.onLoad();
-    const join = noReenter((planet: PlanetLiteInfo) => this.join(planet));
-    this.joinBtn.onClick(() => {
+    const tapped = async () => {
       if (!this.planet) return;
       if (guilds.inPlanet) tell('你已经在星球中');
-      else void join(this.planet);
-    }, 2000);
+      else await this.join(this.planet);
+    };
+    this.joinBtn.onClick(tapped, 2000, { single: true });
   }
 
   protected async join(planet: PlanetLiteInfo): Promise<void> {

@@ -30,7 +30,7 @@ abstract class QrcodeDialog<Data extends object> extends UiDialogCloseable<Data>
 
   protected override onLoad(): void {
     super.onLoad();
-    this.confirmBtn.onClick(() => this.confirm());
+    this.confirmBtn.onClick(async () => this.confirm(), 0, { single: true });
     ExitPlanetUIEvent.on(this.close, this);
   }
 }
@@ -115,11 +115,11 @@ export class DialogGroupQrcodeRevealPop extends QrcodeDialog<NoData> {
     this.descLabel.text = `加入${PlanetDataMgr.instance.planetId}星球`;
   }
 
-  protected readonly confirm = noReenter(async () => {
+  protected async confirm(): Promise<void> {
     reportTACommon('two_code', { action: 3 });
     const token = await this.wait(GroupQrcodeUtils.reqQrcodeToken(C2PS_QRCodeToken.Type.Read));
     if (!token) return;
     this.close();
     if (!(await GroupQrcodeUtils.revealQrcodeInGroup(token))) tell('获取群二维码失败');
-  });
+  }
 }

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { setUserSetting } from '#core/player/user-setting';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -34,10 +33,7 @@ export class DialogPlanetTip extends UiDialogCloseable<PlanetJoinPopOptions> {
     this.closeBtnArray = [this.closeBtn];
     super.onLoad();
     void setUserSetting('planet_tip', 1);
-    this.okBtn.button.onClick(
-      noReenter(() => this.confirm()),
-      2000,
-    );
+    this.okBtn.button.onClick(() => this.confirm(), 2000, { single: true });
   }
 
   override init(options: PlanetJoinPopOptions): void {

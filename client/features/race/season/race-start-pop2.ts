@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
@@ -73,7 +72,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
       reportTACommon('race_click', { action: 3 });
       this.close();
     });
-    this.boardBtn.onClick(this.showBoard, 1000);
+    this.boardBtn.onClick(() => this.showBoard(), 1000, { single: true });
   }
 
   private onTouch(): void {
@@ -81,13 +80,13 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     else if (this.btnLock) Log.Info('还没初始化完');
   }
 
-  private readonly showBoard = noReenter(async () => {
+  private async showBoard(): Promise<void> {
     if (this.btnLock) return;
     reportTACommon('race_click', { action: 2 });
     const isShown = await this.wait(races.showRaceInfo(false, this).catch(() => false));
     if (!isShown) tell('暂时看不到赛况，请稍后重试');
     else if (this.holdsQueue) this.close();
-  });
+  }
 
   private async startInit(won: number): Promise<void> {
     this.btnLock = true;

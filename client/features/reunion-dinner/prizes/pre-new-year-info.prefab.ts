@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { type EditBox, prefab } from '#engine';
 import { DELIVERY } from '#schema/dinner';
@@ -24,20 +23,20 @@ class DialogPreNewYearInfo extends DinnerLeaf<AddressData> {
 
   override async init({ closeCb }: AddressData = {}): Promise<void> {
     this.closeCallBack = closeCb;
-    this.okBtn.onClick(this.submit);
+    this.okBtn.onClick(() => this.submit(), 0, { single: true });
     const info = await this.wait(manager.getUserInfoData().catch(() => undefined));
     const kept = [info?.name, info?.phoneNumber, info?.address];
     for (const [at, box] of this.editBox.entries()) box.text ||= kept[at] ?? '';
   }
 
-  private readonly submit = noReenter(async () => {
+  private async submit(): Promise<void> {
     const delivery = this.editBox.map((box) => box.text) as [string, string, string];
     const isSaved = await manager.reqFillAddress(...delivery);
     if (isSaved && manager.preNewYearPlayerInfo) manager.updatePlayerInfo(...delivery);
     if (!this.isValid) return;
     tell(isSaved ? '填写成功' : '填写失败');
     if (isSaved) this.close();
-  });
+  }
 }
 
 export default prefab(() => {

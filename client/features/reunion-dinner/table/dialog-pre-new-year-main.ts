@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -71,10 +70,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
       this.rows[Number(id) - 1]!.go.button.onClick(() => void handle.call(this), 1000);
     this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), 1000);
     this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), 1000);
-    this.scratchBtn.onClick(
-      noReenter(() => this.draw()),
-      1000,
-    );
+    this.scratchBtn.onClick(() => this.draw(), 1000, { single: true });
     void use(Invite)?.reqInviteInfo();
   }
 

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Label, Node, ScrollView } from '#engine';
 import type { WishBottleInfo } from '#messages/wish-bottle';
@@ -72,10 +71,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     this.likeBtn.button.onClick(() => void this.like(), 1000);
     this.commentBtn.onClick(() => this.showInput(true), 1000);
     this.closeCommentBtn.onClick(() => this.showInput(false), 1000);
-    this.commentSendBtn.onClick(
-      noReenter(() => this.sendComment()),
-      1000,
-    );
+    this.commentSendBtn.onClick(() => this.sendComment(), 1000, { single: true });
     this.commentInput.inputTxt.events.on('change', this.onTextChange, this);
     this.commentInput.bindCompleteCb(() => this.onTextChange());
     this.paperView.events.on('top', this.onScrollToTop, this);

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { EditBox } from '#engine';
 import { UserActiveData } from '#messages/world';
@@ -32,12 +31,12 @@ export class DialogMiboWorldMove extends UiDialog<{ net?: Net }> {
 
   override init({ net }: { net?: Net }): void {
     // Every request that is granted costs a card.
-    const teleport = noReenter(async () => {
+    const teleport = async () => {
       const refusal = this.refusal();
       if (refusal) tell(refusal);
       else await data.requestTransfer(this.xPos, this.yPos, net);
-    });
-    this.moveBtn.onClick(() => void teleport());
+    };
+    this.moveBtn.onClick(teleport, 0, { single: true });
   }
 
   xEditString(typed: string | EditBox): void {

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
@@ -73,10 +72,7 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.useBtn.onClick(
-      noReenter(() => this.onTouchUseBtn()),
-      1000,
-    );
+    this.useBtn.onClick(() => this.onTouchUseBtn(), 1000, { single: true });
     this.buyBtn.onClick(() => this.onTouchBuyBtn(), 1000);
     // The screen beneath has heard first, and has told the manager.
     MushroomInfoEvent.on(this.setPageInfo, this);

@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
@@ -22,7 +21,7 @@ export class WorldDynamicBindingPop extends UiDialogCloseable<Dialogs['worldDyna
 
   override init({ net }: Dialogs['worldDynamicBindingPop']): void {
     this.net = net;
-    this.submitBtn.onClick(noReenter(() => this.submit(this.editBox.text)));
+    this.submitBtn.onClick(() => this.submit(this.editBox.text), 0, { single: true });
   }
 
   private async submit(text: string): Promise<void> {
