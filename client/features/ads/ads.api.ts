@@ -1,3 +1,5 @@
+import { sleep } from '#core/calls';
+import { checkIsTest } from '#core/environment/data-env';
 import { Feature, use } from '#core/feature';
 import { type VideoResult, WXPolicyState } from '#host/family/video';
 import { isAnswer } from '#net/must-know';
@@ -53,6 +55,9 @@ export async function earnByVideo(
     asked.delete(prize);
   }
 }
+
+/** Where videos are only pretended, this pause stands for one. */
+export const pretendedVideo = (): Promise<void> => sleep(checkIsTest() ? 1000 : 0);
 
 const isWatched = (video: Omit<AdVideoParams, 'success'>): Promise<boolean> =>
   new Promise((done) => {

@@ -1,5 +1,3 @@
-import { sleep } from '#core/calls';
-import { checkIsTest } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { Component } from '#engine';
@@ -14,7 +12,7 @@ import {
 import { ask } from '#net/ask';
 import { ItemId, ItemType } from '#schema/items';
 import { claim } from '#ui/reward/claim';
-import { AdActionType, AdSource, Ads } from '../ads/ads.api';
+import { AdActionType, AdSource, Ads, pretendedVideo } from '../ads/ads.api';
 
 /** Who keeps count of the claims. */
 interface Book {
@@ -84,8 +82,7 @@ export class CoinClaims {
   private async watched(adToken: string, paid: Paid): Promise<void> {
     this.adToken = adToken;
     this.adLock = true;
-    // Where videos are only pretended, the pause stands for one.
-    await sleep(checkIsTest() ? 1000 : 0);
+    await pretendedVideo();
     await this.claim(paid, false);
   }
 

@@ -1,9 +1,7 @@
-import { sleep } from '#core/calls';
-import { checkIsTest } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
-import { AdActionType, AdSource, earnByVideo } from '../../ads/ads.api';
+import { AdActionType, AdSource, earnByVideo, pretendedVideo } from '../../ads/ads.api';
 
 declare module '#core/res-config' {
   interface Dialogs {
@@ -23,8 +21,7 @@ export class DialogSpringResign extends UiDialogCloseable<Dialogs['dialogSpringR
       fail: () => tell('获取失败,请稍候重试'),
     };
     const claim = async (): Promise<unknown> => {
-      // Where videos are only pretended, the pause stands for one.
-      await sleep(checkIsTest() ? 1000 : 0);
+      await pretendedVideo();
       return this.isValid && resignFunc(days);
     };
     this.btn.onClick(() => void earnByVideo(`bag ${days}`, video, claim), 2000);
