@@ -38,7 +38,7 @@ interface FigureLook {
   plate?: Point;
 }
 
-/** A player standing on the node's place: the mibo with face and name. */
+/** A player standing on the node's place: the mibo with face and name. `ways` are those of its component. */
 export function playerFigure(
   parent: Node,
   {
@@ -48,6 +48,7 @@ export function playerFigure(
     plate = { x: 0, y: -34 },
     ...fields
   }: NodeFields & FigureLook = {},
+  ways: Partial<Pick<PlayerItemBase, 'nameRoom' | 'nicknameBgDistance' | 'miboAni'>> = {},
 ): PlayerItemBase {
   const node = parent.addChild(new Node({ name: 'player', ...fields }));
   return node.add(PlayerItemBase, {
@@ -56,5 +57,6 @@ export function playerFigure(
     nicknameBgNode: picture(node, 'ui/caption', { name: 'name-plate', ...plate }).node,
     nicknameLabel: text(node, '', texts.mark, { name: 'name', ...plate }),
     nicknameBgDistance: 12,
+    ...ways,
   });
 }

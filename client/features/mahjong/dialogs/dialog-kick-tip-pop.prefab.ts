@@ -10,7 +10,7 @@ export default prefab(() => {
   const stand = well(panel, 520, 340, { y: 80 });
   picture(stand, 'mahjong/cushion', { y: -76, scale: 1.7 });
   const look = { size: 0.7, head: 76, face: { x: -140, y: 26 }, plate: { x: 0, y: -60 }, y: -76 };
-  const figure = Object.assign(playerFigure(stand, look), { nameRoom: 440, nicknameBgDistance: 25 });
+  const figure = playerFigure(stand, look, { nameRoom: 440, nicknameBgDistance: 25 });
   text(panel, '确定将该玩家请离房间吗？', texts.body, { y: -138 });
   return node.add(DialogKickTipPop, {
     popNode: panel,

@@ -91,11 +91,12 @@ export function resultEffect(parent: Node, fields?: NodeFields): Spine {
 /** A figure whose face and name are at these points, seen from its feet. */
 export function seatFigure(parent: Node, feet: Point, face: Point, plate: Point): SeatFigure {
   picture(parent, 'mahjong/cushion', { name: 'cushion', ...feet });
-  const playerComp = playerFigure(parent, { size: SIZE, head: 54, face, plate, ...feet });
+  const look = { size: SIZE, head: 54, face, plate, ...feet };
+  const playerComp = playerFigure(parent, look, { miboAni: '0Idle1', nameRoom: NAME_ROOM });
   const { node } = playerComp;
   return node.add(SeatFigure, {
     mibo: playerComp.getSpine()!,
-    playerComp: Object.assign(playerComp, { miboAni: '0Idle1', nameRoom: NAME_ROOM }),
+    playerComp,
     successSpine: resultEffect(node, { name: 'success-spine', active: false }),
     touchZoon: node.addChild(new Node({ name: 'touch-zoon', width: 110, height: 120, y: 50 })).add(UiButton),
   });
