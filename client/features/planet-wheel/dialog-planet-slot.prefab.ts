@@ -150,7 +150,7 @@ function topBar(parent: Node) {
   const bar = parent.addChild(new Node({ name: 'top', width: 540, height: 88 }));
   bar.add(Align, { to: 'screen', left: 14, top: 14 });
   const coinRoot = bar.addChild(new Node({ name: 'purse', x: 48, y: 4 }));
-  const { coin, addBtn, counter } = coinPurse(coinRoot);
+  const { coin, addBtn, counter } = coinPurse(coinRoot, { coinPath: 'goldIcon', labelCompPath: 'amountTip' });
   // The stall writes the number itself: coins that were just won aren't in it before they are shown.
   coin.itemId = ItemId.None;
   coin.init({ id: ItemId.PlanetCoin });

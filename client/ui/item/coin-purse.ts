@@ -6,18 +6,25 @@ import { uiItem } from './item-views';
 
 /**
  * How many planet coins the player has, with a button for more of them. To `ResConfig.collectCoinPop` the `counter` says
- * where coins arrive.
+ * where coins arrive; the two paths are the names of its icon and its number.
  */
-export function coinPurse(parent: Node, fields?: NodeFields) {
+export function coinPurse(
+  parent: Node,
+  {
+    coinPath = 'gold_icon',
+    labelCompPath = 'amount_tip',
+    ...fields
+  }: NodeFields & { coinPath?: string; labelCompPath?: string } = {},
+) {
   const { node } = picture(parent, 'ui/counter', { name: 'coins', width: 210, ...fields });
-  const coin = uiItem(node, 64, ItemId.PlanetCoin, { name: 'coin', x: -94 });
+  const coin = uiItem(node, 64, ItemId.PlanetCoin, { name: coinPath, x: -94 });
   coin.countLabel.node.destroy();
   const room = { x: 4, width: 124, height: 40, overflow: 'shrink' } as const;
-  coin.countLabel = text(node, '', texts.note, { name: 'amount', ...room });
+  coin.countLabel = text(node, '', texts.note, { name: labelCompPath, ...room });
   const place = { x: node.x + 98, y: node.y + 3 };
   const plus = picture(parent, 'ui/square-mint', { name: 'add-coins', scale: 0.54, ...place }).node;
   icon(plus, 'plus', 72, { y: 5 });
-  const counter = { targetNode: node, coinPath: 'coin', labelCompPath: 'amount' };
+  const counter = { targetNode: node, coinPath, labelCompPath };
   return { coin, addBtn: pressable(plus), counter };
 }
 
