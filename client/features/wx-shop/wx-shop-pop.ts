@@ -1,6 +1,6 @@
 import { Log } from '#core/log';
 import { formatTimeLeft } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
+import { DateManager, today } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { showToast } from '#host/sdk';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -58,7 +58,8 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
       source_extra: { action: AdActionType.general },
       fail: () => say('广告拉取失败！'),
     };
-    await earnByVideo(itemId, video, async () => {
+    // Tomorrow's gift is another one.
+    await earnByVideo(`${itemId} ${today()}`, video, async () => {
       const reply = await WxShop.confirmOrder(itemId, orderId).catch(() => null);
       say(reply?.err_code === 0 ? '奖励已经发放到邮箱，请注意查收' : '订单确认异常！');
       return reply;

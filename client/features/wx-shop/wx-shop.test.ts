@@ -14,6 +14,7 @@ import { WxShopPop } from './wx-shop-pop';
 const ENTRANCE = '绿钻活动/body';
 const game = await playing({ controls: true });
 const { server, uid, taps, isSeen, shown, sleeps, texts } = game;
+const watch = vi.spyOn(use(Ads)!, 'watchAdV2');
 
 const said = (app: FakeApp) => app.calls('showToast').map(({ title }) => title);
 const gifts = () => server.mail.of(uid).filter(({ mailId }) => !earlier.includes(mailId)).length;
@@ -26,6 +27,7 @@ let earlier: string[] = [];
 
 beforeEach(async () => {
   for (const kind of ['warn', 'error'] as const) vi.spyOn(console, kind).mockReturnValue();
+  watch.mockClear();
   // Each test has an app of its own, and a day.
   Object.assign(WxShop, { component: undefined });
   await sleeps(24);
@@ -56,11 +58,20 @@ test("a video's gift goes to the mailbox, once a day; a quit one brings none", a
 
 test('a watched video brings its gift also when the server hears of it only at the next try', async () => {
   const app = await enters();
-  const watch = vi.spyOn(use(Ads)!, 'watchAdV2');
   server.failures.set({ '/wx_shop/confirm_order': { status: 502, times: 1 } });
   for (const _ of [1, 2]) await wants('一把星球币');
   expect(said(app)).toEqual(['订单确认异常！', '奖励已经发放到邮箱，请注意查收']);
   expect([gifts(), watch.mock.calls.length]).toEqual([1, 1]);
+});
+
+test('a gift whose answer was lost leaves the next day to cost its own video', async () => {
+  await enters();
+  server.failures.set({ '/wx_shop/confirm_order': { reply: 'cut', times: 1 } });
+  for (const day of [1, 2]) {
+    await wants('一把星球币');
+    expect([gifts(), watch.mock.calls.length]).toEqual([day, day]);
+    await sleeps(24);
+  }
 });
 
 test("an offer's gift goes there when the app has told the server; the costume is gone after it", async () => {
