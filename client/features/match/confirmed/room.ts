@@ -56,11 +56,11 @@ const owed = new Map<string, () => void>();
 async function play<Answer extends { ackCode: number }>(
   matchToken: string,
   message: object,
-  Ack: MessageClass<Answer>,
+  Ack: MessageClass<Answer> & { AckCode: { Success: number } },
   encrypt?: boolean,
 ): Promise<Answer> {
   const answer = await askRoom(message, Ack, encrypt);
-  if (answer.ackCode === PS2C_DailyMatch_MoveStep.AckCode.Success) {
+  if (answer.ackCode === Ack.AckCode.Success) {
     owed.get(matchToken)?.();
     owed.delete(matchToken);
   }
