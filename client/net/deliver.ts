@@ -1,7 +1,8 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
+import { ERankState } from '#core/game/game-result';
 import type { GAMETYPE } from '#core/game/game-type';
-import { saveGamePassData } from '#core/game/pass-data';
+import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { machine } from '#engine';
 import { type Reply, withoutSession } from './http';
@@ -18,7 +19,9 @@ const PAUSE = 2000;
 export async function tryUploadRstData<Won>(gameType: GAMETYPE, result: GameResult): Promise<Reply<Won> | undefined> {
   const { map_seed_2 } = result;
   const begun = machine().now();
-  saveGamePassData(gameType, result);
+  // A lost game takes no place from a win that still waits there.
+  const isWinWaiting = loadGamePassData<GameResult>(gameType)?.rank_state === ERankState.passed;
+  if (result.rank_state === ERankState.passed || !isWinWaiting) saveGamePassData(gameType, result);
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     let reply: Reply<Won>;
     try {

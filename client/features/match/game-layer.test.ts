@@ -149,6 +149,17 @@ test('or leaves it to the hall', async () => {
   expect(winsOnServer()).toBe(before + 1);
 });
 
+test('a win that is left to the hall is not forgotten for a game that is lost after it', async () => {
+  await winOffline(({ closeBtnArray }) => closeBtnArray[0]!.node);
+  const won = loadGamePassData(GAMETYPE.GAMEDAILY);
+  server.failures.set({ [OVER]: { code: 28003 } });
+  GameManager.instance.miboMark.resurgenceCount = 1;
+  layer.board.events.emit('failed');
+  await game.sees('重新挑战');
+  expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toEqual(won);
+  saveGamePassData(GAMETYPE.GAMEDAILY);
+});
+
 test('a lost game that the server does not answer holds nobody back, and counts once', async () => {
   const runOut = watchLimits(RESULT_LIMIT);
   const before = server.today.get(game.uid).fail;

@@ -220,6 +220,22 @@ describe('a drawn level', () => {
     events.emit(EMITKEY.GAMEOVERPARTYSKIP);
     for (const each of ['topic-new-pop/confirm', '返回咪波群', 'menu']) await taps(each);
   });
+
+  test('that is won is followed by no other before the server has heard of it', async () => {
+    await begins(EDrawMapType.EDrawMapTypeRandom);
+    await reachesSecondBoard(game);
+    server.failures.set({ [gamePaths.returning.over]: { status: 502 } });
+    await clearsSecondBoard(game);
+    await taps('abnormal-pop/panel/close');
+    await sees('- 点击跳过 -');
+    events.emit(EMITKEY.GAMEOVERPARTYSKIP);
+    await sees('返回咪波群');
+    await pass(1);
+    expect(isSeen('再抽一关')).toBe(false);
+    server.failures.set({});
+    await taps('返回咪波群');
+    await until(() => expect(lotteryOf(server, uid).won).toHaveLength(1));
+  });
 });
 
 test('a week later the player is an ordinary one, without a reload', async () => {

@@ -69,7 +69,7 @@ export class WinPop extends UiDialog<WinData> {
     this.backBtn.label.text = instance.trans(isWorld ? 'back_map' : 'return_flock');
     this.celebrate(isWorld);
     this.scheduleOnce(() => this.showRewardSkin(data), REWARDS);
-    void this.showBottomBtns(data.gameType);
+    void this.showBottomBtns(data);
     if (data.gameType === GAMETYPE.GAMEDAILY) setItem(STORAGEKEY.ClearanceTime, data.time);
     if (data.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.setTodayWin(true);
   }
@@ -129,11 +129,12 @@ export class WinPop extends UiDialog<WinData> {
     this.end.count(!isPending);
   }
 
-  private async showBottomBtns(gameType: GAMETYPE): Promise<void> {
+  private async showBottomBtns({ gameType, isPending }: WinData): Promise<void> {
     this.backBtn.node.active = false;
     await this.end.begin(gameType, BUTTONS);
     bounceIn(this.backBtn.node);
-    const returns = gameType === GAMETYPE.GAME_ReturnLevel ? use(Returning) : undefined;
+    // Until the server has the win, it would draw the same level.
+    const returns = gameType === GAMETYPE.GAME_ReturnLevel && !isPending ? use(Returning) : undefined;
     if (returns?.isGM || returns?.leftSelectTimes) this.offerLottery();
   }
 
