@@ -83,22 +83,25 @@ const board: SoundRecipe = {
   ],
 };
 
+/** Before the first level. */
+const jingle: SoundRecipe = {
+  step: 0.135,
+  room: 0.45,
+  lines: [
+    { play: 'kalimba', volume: 0.6, notes: 'G4 C5 E5 G5 . E5 G5 . C6+E5' },
+    { play: 'bell', volume: 0.25, notes: '. . . G6 . . . . C6+E6+G6' },
+    { play: 'bass', volume: 0.5, notes: 'C3 . . . G2 . . . C3' },
+    { play: 'shaker', volume: 0.12, notes: 'C7 . C7 C7 C7 . C7 C7' },
+  ],
+};
+
 /** Music is written in quavers, a bar to eight. It stays quiet and leaves room: it plays for hours. */
 export const sounds: Sounds = {
   'audio/music/main_music': hall,
   'audio/music/game_cycle': board,
+  'audio/music/game_begin': jingle,
   /** What the partner's app abroad asks for. */
   'audio/music/main_music_Global': hall,
   'audio/music/game_cycle_Global': board,
-  /** Before the first level. */
-  'audio/music/game_begin': {
-    step: 0.135,
-    room: 0.45,
-    lines: [
-      { play: 'kalimba', volume: 0.6, notes: 'G4 C5 E5 G5 . E5 G5 . C6+E5' },
-      { play: 'bell', volume: 0.25, notes: '. . . G6 . . . . C6+E6+G6' },
-      { play: 'bass', volume: 0.5, notes: 'C3 . . . G2 . . . C3' },
-      { play: 'shaker', volume: 0.12, notes: 'C7 . C7 C7 C7 . C7 C7' },
-    ],
-  },
+  'audio/music/game_begin_Global': jingle,
 };

@@ -22,6 +22,18 @@ test.each([
   },
   { what: 'never behind an opening quote', text: '请点击“同意”', at: '请点击“', lines: ['请点击', '“同意”'] },
   { what: 'never inside brackets of a narrow kind', text: '一二(三)四', at: '一二(三', lines: ['一二', '(三)四'] },
+  {
+    what: 'between Korean words',
+    text: '날짜가 바뀌어 새로운',
+    at: '날짜가 바뀌',
+    lines: ['날짜가', '바뀌어', '새로운'],
+  },
+  {
+    what: 'between Japanese phrases',
+    text: '使わず最初にゲームをクリア',
+    at: '使わず最初にゲ',
+    lines: ['使わず最初に', 'ゲームをクリア'],
+  },
   { what: 'inside a word that is too long', text: 'w mmmmmm', at: 'mmmm', lines: ['w mm', 'mmmm'] },
   { what: 'never inside a drawn sign', text: '👩‍👩‍👧👩‍👩‍👧', at: '👩‍👩‍👧', lines: ['👩‍👩‍👧', '👩‍👩‍👧'] },
   { what: 'never inside a flag', text: '一🇨🇭', at: '一🇨', lines: ['一', '🇨🇭'] },

@@ -59,8 +59,10 @@ const MARK =
 /** One sign as players see it: a flag, or a sign with all that is joined to it. */
 const SIGN = `(?:[\\u{1f1e6}-\\u{1f1ff}]{2}|[^])(?:\\u200d[^]|${MARK})*`;
 const SIGNS = new RegExp(SIGN, 'gu');
-/** A word, or one sign of a script without spaces. */
-const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f]+|${SIGN}`, 'gu');
+/** What Japanese readers take in at once: up to nine signs of a word, and the hiragana that end it. Or a word in katakana. */
+const PHRASE = '[\\u30a0-\\u9fff]{0,9}[\\u3041-\\u309f]+|[\\u30a0-\\u30ff]+';
+/** A word of a script with spaces, Korean too, or a sign of one without. */
+const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f\\uac00-\\ud7a3]+|${PHRASE}|${SIGN}`, 'gu');
 /** No line ends in the one or begins with the other. */
 const OPENS = /[（《「『【“‘([]$/u;
 const CLOSES = /^[，。、；：！？…～）》」』】”’,.;:!?)\]%]/u;

@@ -133,7 +133,7 @@ export class HotupdatePanel extends Component {
 
   private show(fraction: number): void {
     this.bytePro.progress = fraction;
-    this.txtPro.text = `资源加载中(${Math.floor(fraction * 100)}%)`;
+    this.txtPro.text = I18n.instance.trans('资源加载中({0}%)', Math.floor(fraction * 100));
   }
 
   private showUpdateErrDialog(code: HotUpdateErrorCode): void {

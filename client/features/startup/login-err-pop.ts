@@ -25,6 +25,6 @@ export class LoginErrPop extends UiDialog<LoginErrData> {
     this.description.text = text('login_err_email');
     this.ok.label.text = text('common_confirm');
     const known = typeof uid === 'string' ? uid : getUserData().userID;
-    this.uid.text = known && `用户ID: ${known}`;
+    this.uid.text = known && I18n.instance.trans('用户ID:{0}', known);
   }
 }

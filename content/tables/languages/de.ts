@@ -222,8 +222,10 @@ export const de: Translation = {
   '※卡关了吗？不如尝试下收集电量吧！\n电量集满小飞碟即可帮你轻松通关！':
     'Hängst du fest? Sammle Strom!\nDas kleine UFO hilft dir zu gewinnen.',
   出错了: 'Etwas stimmt nicht',
+  '错误代码：( {0} )': 'Fehler {0}',
   '设备操作异常，无法通关': 'Dein Gerät spielt verrückt',
   网络异常: 'Netzwerkfehler',
+  网络连接失败: 'Keine Verbindung',
   '信号差，通关数据无法提交': 'Das Ergebnis ging nicht hinaus',
   点击复制: 'Kopieren',
   重新提交: 'Senden',
@@ -251,6 +253,7 @@ export const de: Translation = {
   加载超时: 'Das Laden dauert zu lange',
   弹窗加载失败: 'Laden fehlgeschlagen',
   资源加载失败: 'Laden fehlgeschlagen',
+  '资源加载中({0}%)': 'Lädt ({0} %)',
   '游戏文件加载失败，需要重启游戏': 'Ein Teil des Spiels fehlt. Es muss neu starten',
   重启游戏: 'Neu starten',
   '网络异常，请重试...': 'Netzwerkfehler. Versuch es noch einmal',

@@ -229,8 +229,10 @@ export const en = {
   '※卡关了吗？不如尝试下收集电量吧！\n电量集满小飞碟即可帮你轻松通关！':
     'Stuck? Collect power!\nThe little saucer helps you to win.',
   出错了: 'Something is wrong',
+  '错误代码：( {0} )': 'Error {0}',
   '设备操作异常，无法通关': 'Your device acts strangely',
   网络异常: 'Network error',
+  网络连接失败: 'No connection',
   '信号差，通关数据无法提交': 'The result couldn’t be sent',
   点击复制: 'Copy',
   重新提交: 'Send again',
@@ -260,6 +262,7 @@ export const en = {
   加载超时: 'Loading takes too long',
   弹窗加载失败: 'Loading failed',
   资源加载失败: 'Loading failed',
+  '资源加载中({0}%)': 'Loading ({0}%)',
   '游戏文件加载失败，需要重启游戏': 'A part of the game didn’t load. It has to start anew',
   重启游戏: 'Restart',
   '网络异常，请重试...': 'Network error. Please try again',

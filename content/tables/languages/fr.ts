@@ -222,8 +222,10 @@ export const fr: Translation = {
   '※卡关了吗？不如尝试下收集电量吧！\n电量集满小飞碟即可帮你轻松通关！':
     'Bloqué ? Récolte du courant !\nLa petite soucoupe t’aide à gagner.',
   出错了: 'Il y a un souci',
+  '错误代码：( {0} )': 'Erreur {0}',
   '设备操作异常，无法通关': 'Ton appareil fait des siennes',
   网络异常: 'Erreur réseau',
+  网络连接失败: 'Pas de connexion',
   '信号差，通关数据无法提交': 'Le résultat n’est pas parti',
   点击复制: 'Copier',
   重新提交: 'Renvoyer',
@@ -251,6 +253,7 @@ export const fr: Translation = {
   加载超时: 'Le chargement est trop long',
   弹窗加载失败: 'Échec du chargement',
   资源加载失败: 'Échec du chargement',
+  '资源加载中({0}%)': 'Chargement ({0} %)',
   '游戏文件加载失败，需要重启游戏': 'Une partie du jeu manque. Il doit redémarrer',
   重启游戏: 'Redémarrer',
   '网络异常，请重试...': 'Erreur réseau. Réessaie',

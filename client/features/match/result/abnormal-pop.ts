@@ -58,7 +58,7 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     const { title, desc, height } = cases[data.type] ?? { title: '', desc: '', height: 670 };
     this.titleLabel.text = I18n.instance.word(title);
     this.descLabel.text = I18n.instance.word(desc);
-    this.codeLabel.text = isError ? `错误代码：( ${data.errCode} )` : '';
+    this.codeLabel.text = isError ? I18n.instance.trans('错误代码：( {0} )', data.errCode) : '';
     this.userIDLabel.text = `ID:${getUserData().userID}`;
     this.popNode!.height = height;
     this.contact.active = isError;
