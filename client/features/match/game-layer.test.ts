@@ -4,7 +4,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
-import { ETodayWinState } from '#core/game/game-result';
+import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { saveDailyData, todayIsWin } from '#core/player/player';
@@ -12,7 +12,7 @@ import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { assets, events, type Node, Skeleton, stage } from '#engine';
-import { pass, run, tap, until } from '#engine/testing';
+import { answers, pass, run, tap, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { clearWXEncryptInfo } from '#net/cipher-key';
 import { RESULT_LIMIT } from '#net/results';
@@ -149,13 +149,14 @@ test('or leaves it to the hall', async () => {
   expect(winsOnServer()).toBe(before + 1);
 });
 
-test('a win that is left to the hall is not forgotten for a game that is lost after it', async () => {
-  await winOffline(({ closeBtnArray }) => closeBtnArray[0]!.node);
-  const won = loadGamePassData(GAMETYPE.GAMEDAILY);
-  server.failures.set({ [OVER]: { code: 28003 } });
+test('a win that still waits is not forgotten for a game that is lost after it', async () => {
+  const won = { map_seed_2: 'the last game', rank_state: ERankState.passed };
+  saveGamePassData(GAMETYPE.GAMEDAILY, won);
+  const before = server.today.get(game.uid).fail;
   GameManager.instance.miboMark.resurgenceCount = 1;
   layer.board.events.emit('failed');
-  await game.sees('重新挑战');
+  await until(() => expect(server.today.get(game.uid).fail).toBe(before + 1));
+  await answers();
   expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toEqual(won);
   saveGamePassData(GAMETYPE.GAMEDAILY);
 });
