@@ -156,8 +156,10 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     this.visitData = undefined;
   }
 
-  private countCostumes(): void {
-    this.change({ skin_num: use(Costume)!.getHaveSkinCount() });
+  /** A list without anything new says nothing against a card that is on its way. */
+  private countCostumes(won?: number): void {
+    const skin_num = use(Costume)!.getHaveSkinCount();
+    if (won || (this.selfInfo && this.selfInfo.skin_num !== skin_num)) this.change({ skin_num });
   }
 
   private moveTo(adCode: string): void {

@@ -72,6 +72,22 @@ describe('the own card', () => {
     expect([known!.skin_num, (await manager.reqSelfInfo(true))!.skin_num]).toEqual([before + 1, before + 1]);
   });
 
+  test('is asked for once though a list of costumes crosses it, and counts what only the list tells of', async () => {
+    const asked = vi.spyOn(server.failures, 'next');
+    onTestFinished(() => asked.mockRestore());
+    const atStart = new PersonalInfoMgr();
+    const arrives = holdNextAnswer(CARD);
+    const card = atStart.reqSelfInfo();
+    await use(Costume)!.getServerSkinInfoIds();
+    await arrives();
+    const { skin_num: before } = (await card)!;
+    expect(asked.mock.calls.filter(([path]) => path === CARD)).toHaveLength(1);
+
+    server.wallet.grant(uid, [aCostume(97)]);
+    await use(Costume)!.getServerSkinInfoIds();
+    expect((await atStart.reqSelfInfo())!.skin_num).toBe(before + 1);
+  });
+
   test('a new title lights the dot again, until the titles are opened; a locked one tells what it takes', async () => {
     for (let wins = 0; wins < 10; wins++) server.gameEnded.tell({ uid, kind: 'mahjong', won: true });
     await opensOwn();
