@@ -80,8 +80,12 @@ export class PlanetRoster extends PlanetConnection {
   }
 
   /** False when it was refused or got no answer. Either is told. */
-  reqPlanetSettings(settings: Values<SetPlanetBaseInfo>): Promise<boolean> {
-    return this.askForSettings(new SetPlanetBaseInfo(settings));
+  async reqPlanetSettings(settings: Values<SetPlanetBaseInfo>): Promise<boolean> {
+    const { ack } = await this.ask(new SetPlanetBaseInfo(settings), SetPlanetBaseInfoAck, {
+      isAnswer: ({ code }) => code !== Setting.Changed,
+      toasts: {},
+    });
+    return Boolean(ack);
   }
 
   reqRemoveUserFromPlanet(uid: string): void {
@@ -108,9 +112,12 @@ export class PlanetRoster extends PlanetConnection {
     });
   }
 
-  /** Switches the removal of idle members on or off: a second request would undo the first. */
-  reqChangeMembersAutoOptSwitch(): Promise<boolean> {
-    return this.askForSettings(new SetAutomaticKick());
+  /**
+   * Switches the removal of idle members on or off: a second request would undo the first. The new settings are all the
+   * answer there is, whichever code they come with.
+   */
+  reqChangeMembersAutoOptSwitch(): Promise<unknown> {
+    return this.ask(new SetAutomaticKick(), SetPlanetBaseInfoAck, { toasts: {} });
   }
 
   showPlanetKicked(): void {
@@ -161,11 +168,6 @@ export class PlanetRoster extends PlanetConnection {
     });
     this.hear(GetApplyListAck, ({ code, member }) => ApplicationListEvent.emit(code === SUCCESS ? member : undefined));
     this.hear(ApplyForApprovalAck, ApplyForApprovalEvent.emit);
-  }
-
-  private async askForSettings(wish: object): Promise<boolean> {
-    const isAnswer = ({ code }: SetPlanetBaseInfoAck) => code !== Setting.Changed;
-    return (await this.ask(wish, SetPlanetBaseInfoAck, { isAnswer, toasts: {} })).ack !== undefined;
   }
 
   private onSnapshot(snapshot: UserPlanetHomePage): void {
