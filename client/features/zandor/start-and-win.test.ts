@@ -60,6 +60,25 @@ test.each([
   expect(owned()).toBe(before - 200);
 });
 
+test('nobody leaves a game that is being paid for, be it the first or the next', async () => {
+  const pays = async (start: string, wayOut: string): Promise<void> => {
+    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 3000, times: 1 } });
+    await taps(start);
+    await pass(1);
+    await taps(wayOut);
+    await pass(4);
+    await dealt(game);
+  };
+  await opensZandor(game);
+  await pays('开始挑战', 'start/exit');
+  lay(game, '11', '2323232323', '4545454545');
+  await taps('tile-21');
+  await taps('放弃');
+  await sees('board/back');
+  await pass(2);
+  await pays('重新挑战', 'board/back');
+});
+
 test('without its tiles the game is left, and nothing is paid', async () => {
   await opensZandor(game);
   const before = owned();

@@ -68,7 +68,7 @@ export class ZandorUiMgr extends GuidedBoard {
     super.onLoad();
     this.startBtn.onClick(() => void this.start(), 2000);
     this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);
-    this.exitBtn.onClick(() => PlanetQuitGameEvent.emit(), 1000);
+    this.exitBtn.onClick(() => this.paidStart.isOut || PlanetQuitGameEvent.emit(), 1000);
     this.purse.addBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
     this.skinBtn.onClick(() => openDialog(ResConfig.zandorCollectPop), 1000);
     this.jumpLevel = Boolean(userSetting.zandor_first);

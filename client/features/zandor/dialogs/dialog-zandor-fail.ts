@@ -35,7 +35,7 @@ export class DialogZandorFail extends UiDialog<Dialogs['zandorFailPop']> {
   protected override onLoad(): void {
     ZandorEventRevive.on((ok) => (ok ? this.close() : this.showFailure()), this);
     this.restartBtn.onClick(() => void this.paidStart.request(() => this.leaveBy(ZandorEventRestart)), 1500);
-    this.backBtn.onClick(() => this.leaveBy(ZandorEventExit), 1500);
+    this.backBtn.onClick(() => this.paidStart.isOut || this.leaveBy(ZandorEventExit), 1500);
     this.shareBtn.onClick(() => shareZandor(titles), 1500);
   }
 
