@@ -7,6 +7,7 @@ import { built } from '../server/frame/built';
 import { timeOf } from '../server/frame/days';
 import { startServer } from '../server/server';
 import { openBrowser } from './browser';
+import { waitForTurn } from './setup.mjs';
 
 /** Until the hall's start button works. */
 const LIMIT = 2_000_000;
@@ -46,6 +47,8 @@ try {
 
 /** No journey opens the page that players get, whose first lines fetch the game, also when its script fails at first. */
 async function seesPlayersPage(): Promise<void> {
+  // An `npm start` would take the page's files away for a moment.
+  const done = waitForTurn();
   const server = await startServer();
   const [script] = /\/assets\/start-.*?\.js/.exec(await (await fetch(server.address)).text())!;
   server.failures.set({ [script]: { status: 500, times: 1 } });
@@ -55,6 +58,7 @@ async function seesPlayersPage(): Promise<void> {
   await page.waitForSelector('#waiting', { state: 'detached', timeout: 120_000 });
   await page.close();
   await server.close();
+  done();
 }
 
 function tell(first: Download[], more: Download[]): void {
