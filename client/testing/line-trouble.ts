@@ -1,5 +1,5 @@
-import { vi } from 'vitest';
 import { machine } from '#engine';
+import type { Asking, Machine, Question } from '#engine/machine/machine';
 import { answers } from '#engine/testing';
 import { toBase64 } from '#schema/base64';
 import { POST_HEAD, packPost } from '#schema/frame';
@@ -15,27 +15,38 @@ function gate(): { way: Promise<void>; open: () => void } {
   return { way, open };
 }
 
+/** Deals with each question in place of the device, until it says that it is done. */
+type Trouble = (question: Question, send: Machine['request'], done: () => void) => Asking;
+
+/** From then on the device sends as before, whatever else has come into its way meanwhile. */
+function makeTrouble(trouble: Trouble): void {
+  const device = machine();
+  const send = device.request.bind(device);
+  let isOver = false;
+  const done = () => {
+    isOver = true;
+  };
+  const request: Machine['request'] = (question) => (isOver ? send(question) : trouble(question, send, done));
+  Object.assign(device, { request });
+}
+
 /** Holds the next request back on its way to the server, until the call that it gives. */
 export function holdNextRequest(): () => void {
-  const device = machine();
-  const send = device.request;
   const { way, open } = gate();
-  vi.spyOn(device, 'request').mockImplementationOnce((question) => ({
-    answer: way.then(() => send.call(device, question).answer),
-    abort() {},
-  }));
+  makeTrouble((question, send, done) => {
+    done();
+    return { answer: way.then(() => send(question).answer), abort() {} };
+  });
   return open;
 }
 
 /** Holds the next answer of a path back on its way from the server, until the call that it gives. */
 export function holdNextAnswer(path: string): () => Promise<void> {
-  const device = machine();
-  const send = device.request;
   const { way, open } = gate();
-  const held = vi.spyOn(device, 'request').mockImplementation((question) => {
-    const { answer, abort } = send.call(device, question);
+  makeTrouble((question, send, done) => {
+    const { answer, abort } = send(question);
     if (!question.address.includes(path)) return { answer, abort };
-    held.mockRestore();
+    done();
     // It has been dealt with before anything that follows.
     return { answer: answer.then((reply) => way.then(() => reply)), abort };
   });
@@ -50,13 +61,11 @@ export function holdNextAnswer(path: string): () => Promise<void> {
  * fails by `server.failures`.
  */
 export function loseAnswers(Message: new () => object, times = 1): void {
-  const device = machine();
-  const send = device.request;
   const sign = encodeURIComponent(toBase64(packPost(new Message()).subarray(0, POST_HEAD)));
-  const lossy = vi.spyOn(device, 'request').mockImplementation((question) => {
-    const running = send.call(device, question);
-    if (!`${question.body}`.includes(`info=${sign}`)) return running;
-    if (--times === 0) lossy.mockRestore();
-    return { ...running, answer: running.answer.then(() => Promise.reject(new Error('lost'))) };
+  makeTrouble((question, send, done) => {
+    const { answer, abort } = send(question);
+    if (!`${question.body}`.includes(`info=${sign}`)) return { answer, abort };
+    if (--times === 0) done();
+    return { answer: answer.then(() => Promise.reject(new Error('lost'))), abort };
   });
 }

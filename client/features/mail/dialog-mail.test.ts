@@ -2,7 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { RefreshMailList } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import type { Node } from '#engine';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { holdNextAnswer, playing } from '#testing';
@@ -63,8 +63,8 @@ test('what came overnight lights the dot in the morning, also on a poor line and
   parcel('二');
   await pass(5);
   expect(dots()).toEqual([1, 1, 0]);
-  await pass(10);
-  expect(dots()).toEqual([2, 0, 0]);
+  // The hall asks up to ten seconds after midnight, and twice more.
+  await until(() => expect(dots()).toEqual([2, 0, 0]));
   await MailDataManager.instance.getMailSetRed();
   expect(dots()).toEqual([2, 0, 0]);
 });

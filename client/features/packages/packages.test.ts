@@ -33,6 +33,7 @@ const { server, uid, open, taps, sees, isSeen, toasts, sleeps, backToHall } = ga
 
 const packages = PaidGiftPackageDataManager.instance;
 const dialogs = PopManagerNew.instance;
+const offers = server.store.table<{ day: number }>('package-offers');
 const chest = { itemId: ItemId.OptionalTreasure, preview: false };
 
 /** Takes all that comes up, and tells which dialogs those were. */
@@ -57,9 +58,12 @@ function expectServersCounts(): void {
   }
 }
 
-/** The next offer, as a run that has none yet meets it after a won game. */
+/**
+ * The next offer, as a run that has none yet meets it after a won game. Its three days pass only for the offers: the
+ * player would come back from a week away, and be welcomed in the middle of a test.
+ */
 async function winsAnOffer(): Promise<void> {
-  await sleeps(72);
+  offers.update(uid, (last) => ({ ...last!, day: last!.day - 3 }));
   server.gameEnded.tell({ uid, kind: 'daily', won: true });
   packages.passPackageData = undefined;
   await packages.checkPassPackageData();
