@@ -74,6 +74,7 @@ const chinese: Record<string, string> = {
   stage_most_king: '最强王者',
   stage_no_king1: '昨日无人达成此称号',
   stage_no_king2: '在不使用道具和复活的情况下首个通关的人可获得此称号',
+  stage_within: '通关',
 
   // On the board.
   prop_move: '移出道具',
@@ -88,6 +89,7 @@ const chinese: Record<string, string> = {
   no_zandor: '当前没有要移出的牌',
   no_cancel_block: '当前没有可以撤回的牌',
   toast_pass_once: '每关只能使用一次哦',
+  zandor_hint: '提示',
   tips_rich_text1: '关卡将于<color=#FF0000><size=36> {0}分钟 </size></c>后重置',
   toast_map_update: '每日关卡已更新, 快去挑战今日关卡吧',
   map_update_title: '关卡重置',
@@ -174,6 +176,7 @@ const chinese: Record<string, string> = {
   topic_new_text1: '昨日的话题战',
   topic_new_text2: '你所在的咪波队胜出',
   topic_collect_desc: '在话题战 <color=#FF0000>{0}</color> 中，通关后获得。',
+  topic_versus: 'vs',
   topic_collect_text1: '默认装扮。我只是一只孤独的美咪波咪波。',
   topic_collect_text2: '常规模式或活动模式通关后获得。',
 

@@ -31,13 +31,16 @@ const EDGE = 14;
 const MIDDLE = COLLECT_SPOTS.page.y;
 const TOP = MIDDLE + COLLECT_PAGE.height / 2 + RIM;
 
+/** The room beside a tab's sign. */
+const WORD = { width: 100, height: 46, overflow: 'shrink' } as const;
+
 /** A tab that stands behind the board like a card in a box. The chosen one is pulled up. */
 function tab(row: Node, { name, sign, dot }: Tab): UiButton {
   const node = row.addChild(new Node({ name: 'tab', width: 188, height: 88 }));
   const look = (kind: 'idle' | 'selected', y: number): void => {
     const face = picture(node, `collection/tab-${kind}`, { name: kind, y: y - 20, width: node.width }).node;
     picture(face, sign, { x: -48, y: 22, width: 54, height: 54 });
-    text(face, name, kind === 'idle' ? texts.line : texts.tab, { x: 28, y: 22 });
+    text(face, name, kind === 'idle' ? texts.line : texts.tab, { x: 30, y: 22, ...WORD });
   };
   look('idle', -10);
   look('selected', 0);

@@ -120,6 +120,7 @@ export const de: Translation = {
   移出: 'Weg',
   撤回: 'Zurück',
   洗牌: 'Mischen',
+  zandor_hint: 'Tipp',
   '(观看视频广告获得道具)': '(gibt’s für ein Video)',
   免广告: 'Werbefrei',
   拥有: 'Hast',
@@ -238,7 +239,7 @@ export const de: Translation = {
   首个通关: 'zuerst geschafft',
   于昨日在不使用道具和复活的情: 'Gestern, ganz ohne Hilfe,',
   况下仅用: 'in nur',
-  通关: '!',
+  stage_within: '!',
   于昨日仅用: 'Gestern in nur',
 
   share_pop1: 'So schwer, so gemein! Teilen und die Freunde mitleiden lassen?',

@@ -125,6 +125,7 @@ export const en = {
   移出: 'Take out',
   撤回: 'Undo',
   洗牌: 'Shuffle',
+  zandor_hint: 'Hint',
   '(观看视频广告获得道具)': '(watch a video to get it)',
   免广告: 'No ads',
   拥有: 'Yours',
@@ -245,7 +246,7 @@ export const en = {
   首个通关: 'first to win',
   于昨日在不使用道具和复活的情: 'Yesterday, without any help,',
   况下仅用: 'in only',
-  通关: '!',
+  stage_within: '!',
   于昨日仅用: 'Yesterday in only',
 
   // Sharing.

@@ -8,6 +8,7 @@ export const english: Record<string, string> = {
   topic_new_text1: 'Yesterday’s duel',
   topic_new_text2: 'Your team won',
   topic_collect_desc: 'Win on its side in the duel <color=#FF0000>{0}</color>.',
+  topic_versus: ' vs ',
   topic_collect_text1: 'What every mibo starts in. A fluffy one, and a bit lonely.',
   topic_collect_text2: 'Win a daily game or an event game.',
 

@@ -120,6 +120,7 @@ export const ptBr: Translation = {
   移出: 'Tirar',
   撤回: 'Desfazer',
   洗牌: 'Misturar',
+  zandor_hint: 'Dica',
   '(观看视频广告获得道具)': '(veja um vídeo para ganhar)',
   免广告: 'Sem ads',
   拥有: 'Saldo',
@@ -238,7 +239,7 @@ export const ptBr: Translation = {
   首个通关: 'o primeiro',
   于昨日在不使用道具和复活的情: 'Ontem, sem nenhuma ajuda,',
   况下仅用: 'em apenas',
-  通关: '!',
+  stage_within: '!',
   于昨日仅用: 'Ontem em apenas',
 
   share_pop1: 'Difícil demais! Compartilhar e fazer os amigos sofrerem também?',

@@ -20,7 +20,11 @@ function wayTo(id: number, costumes: CostumeManager): string {
   const topic = use(Topic)?.getTopicBySkin(id);
   if (topic) {
     const sides = [topic.leftId, topic.rightId].map((side) => costumes.getOnceSkinOriginalData(side).spSkin);
-    return say('topic_collect_desc', sides.map((side) => say(`${side}_abbreviation`)).join('vs'), say(spSkin));
+    return say(
+      'topic_collect_desc',
+      sides.map((side) => say(`${side}_abbreviation`)).join(say('topic_versus')),
+      say(spSkin),
+    );
   }
   return id === FIRST_SKIN ? say('topic_collect_text1') : desc || say('topic_collect_text2');
 }

@@ -34,13 +34,13 @@ const titles = {
   2: {
     holder: 'iqWin',
     title: 'stage_title3',
-    words: ['于昨日在不使用道具和复活的情', '况下仅用', '通关'],
+    words: ['于昨日在不使用道具和复活的情', '况下仅用', 'stage_within'],
     figure: ['mibo/DJ1', '00', 'Jump2'],
   },
   3: {
     holder: 'timeWin',
     title: 'stage_title2',
-    words: ['', '于昨日仅用', '通关'],
+    words: ['', '于昨日仅用', 'stage_within'],
     figure: ['mibo/Mibo02', 'default', 'animation'],
   },
 } as const;
@@ -70,8 +70,8 @@ export class StagePop extends UiDialogCloseable<StageData> {
     this.titleLabel.text = I18n.instance.trans(isVacant ? 'stage_most_king' : title);
     this.noKingNode.active = isVacant;
     this.kingNode.active = !isVacant;
-    [this.topTimeLabel.text, this.lTimeLabel.text, this.rTimeLabel.text] = words.map((each) =>
-      I18n.instance.word(each),
+    [this.topTimeLabel.text, this.lTimeLabel.text, this.rTimeLabel.text] = words.map(
+      (each) => each && I18n.instance.trans(each),
     ) as [string, string, string];
     const [path, skin, animation] = figure;
     void this.figure.loadSpine(path);

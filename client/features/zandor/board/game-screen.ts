@@ -1,3 +1,4 @@
+import { I18n } from '#core/text/i18n';
 import { Align, assets, Node } from '#engine';
 import { InPlay } from '#live/in-play';
 import { iconButton, picture, redDot, text } from '#ui/kit';
@@ -54,7 +55,7 @@ export function gameScreen(parent: Node) {
     gameBox,
     quitBtn: iconButton(top, 'settings', '', { name: 'settings', x: -310 }).button,
     scheduleBox: progress(top),
-    cueProp: propButton(bottom, 'zandor/hint', '提示', 'lilac', -120),
+    cueProp: propButton(bottom, 'zandor/hint', I18n.instance.trans('zandor_hint'), 'lilac', -120),
     randomProp: propButton(bottom, 'ui/icon-shuffle', '洗牌', 'coral', 120),
     ...tray(gameBox, { y: 14 }),
   };
