@@ -38,6 +38,15 @@ export function tag(parent: Node, words: string, paint: Paint, fields?: NodeFiel
   return { node, label };
 }
 
+/** A line of text behind a tag. However long the tag's word is, both keep to the width. */
+export function taggedLine(parent: Node, words: string, paint: Paint, width: number, y = 0): Label {
+  const { node } = tag(parent, words, paint, { y });
+  node.x = (node.width - width) / 2;
+  const taken = node.width + 12;
+  const room = { width: width - taken, height: 44, align: 'left', overflow: 'shrink' } as const;
+  return text(parent, '', texts.note, { x: taken / 2, y, ...room });
+}
+
 /** The name of something, on a slip that makes it legible on any ground. Without words there is no slip. */
 export function caption(parent: Node, words: string, fields?: NodeFields): { node: Node; label: Label } {
   const { node } = picture(parent, 'ui/caption', { name: 'caption', active: words !== '', ...fields });

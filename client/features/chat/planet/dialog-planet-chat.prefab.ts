@@ -4,10 +4,9 @@ import { chatLengths } from '#schema/chat';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { flatList } from '#ui/chat/flat-list';
 import { UiButton } from '#ui/dialog';
-import { button, closeButton, picture, redDot, ribbon, tabs, tag, text, veil } from '#ui/kit';
+import { button, closeButton, picture, redDot, ribbon, tabs, taggedLine, veil } from '#ui/kit';
 import { Place } from '#ui/place';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
-import { texts } from '#ui/theme';
 import { Planet } from '../../planet/planet.api';
 import { PLANET_CHAT_PAGE, PlanetChatPage } from '../chat.api';
 import { ROW_WIDTH } from '../page/chat-item-views';
@@ -22,9 +21,7 @@ function chatPage(parent: Node): void {
   const node = new Node('chat-page');
   const list = flatList(node, ROW_WIDTH, 826, { y: 2 });
   const notice = picture(node, 'planet-chat/notice', { name: 'notice', y: 452 }).node;
-  tag(notice, '公告', 'coral', { x: -276, y: 3 });
-  const room = { width: 540, height: 44, align: 'left', overflow: 'shrink' } as const;
-  const noticeLabel = text(notice, '', texts.note, { x: 48, y: 3, ...room });
+  const noticeLabel = taggedLine(notice, '公告', 'coral', 636, 3);
 
   picture(node, 'planet-chat/shelf', { name: 'shelf', y: INPUT_Y });
   const asksCards = use(Planet)?.isCardGainOffered ?? false;

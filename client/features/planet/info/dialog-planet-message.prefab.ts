@@ -1,12 +1,11 @@
 import { assets, Layout, Node, prefab } from '#engine';
 import { guideHand } from '#ui/guide/guide-hand-ui';
-import { button, iconButton, redDot, tag, text, well } from '#ui/kit';
+import { button, iconButton, redDot, taggedLine, well } from '#ui/kit';
 import { Place } from '#ui/place';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { tabBar } from '#ui/tabs/tab-views';
-import { texts } from '#ui/theme';
 import { infoBoard } from '../board/info-board';
 import { galaxyDialog } from '../galaxy/galaxy';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -48,8 +47,7 @@ function infoPage(panel: Node): PlanetMessage {
   dot(qrCode.node, QR_CODE_DOT, 42, 44);
 
   const notice = well(node, 630, 76, { name: 'notice', y: -378 });
-  tag(notice, '公告', 'coral', { x: -258 });
-  const room = { width: 500, height: 44, align: 'left', overflow: 'shrink' } as const;
+  const noticeLabel = taggedLine(notice, '公告', 'coral', 598);
 
   const buttons = node.addChild(new Node({ name: 'buttons', height: 92, y: -490 }));
   buttons.add(Layout, { spacingX: 24 });
@@ -59,7 +57,7 @@ function infoPage(panel: Node): PlanetMessage {
   guideHand(dressUp.node, 'planetDressUp_dressUpBtn', { x: 80, y: 10, angle: 170 });
   return node.add(PlanetMessage, {
     ring,
-    noticeLabel: text(notice, '', texts.note, { x: 46, ...room }),
+    noticeLabel,
     settingsBtn: settings.button,
     helpBtn: help.button,
     dressUpBtn: dressUp.button,

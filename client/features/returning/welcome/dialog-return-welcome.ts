@@ -104,8 +104,8 @@ export class DialogReturnWelcome extends UiDialog<WelcomeData> {
   }
 }
 
-/** The costume of the welcome is the player's already, but it hasn't waited. */
+/** The costume of the welcome is the player's already, but it hasn't waited. Abroad it may not count at all. */
 function countWaiting(gift: number): number {
   const costumes = use(Costume);
-  return costumes ? costumes.getHaveCount() - Number(costumes.getHaveSkin(gift)) : 0;
+  return costumes ? Math.max(0, costumes.getHaveCount() - Number(costumes.getHaveSkin(gift))) : 0;
 }
