@@ -45,7 +45,7 @@ export const fr: Translation = {
   join_herd: 'Rejoindre la troupe',
   adjust_again: 'Rejouer',
   joined_mibo: 'Dans la troupe',
-  topic_ui_layer_time: 'Nouveau dans {0}:{1}:{2}',
+  topic_ui_layer_time: 'Suite dans {0}:{1}:{2}',
   toast_one_level_day: 'Un niveau par jour, et celui-ci est réussi',
   toast_mibo_replace: 'Tu as changé d’équipe',
   mibo_flock_top4: 'Aujourd’hui : {0} mibos, {1} gagnants',
@@ -137,7 +137,7 @@ export const fr: Translation = {
   slot_full: 'Plus de place',
   to_challenge: 'Réessayer',
   fail_pop_text1: 'Fais une pause de temps en temps',
-  fail_pop_text2: 'Essais aujourd’hui : {0}',
+  fail_pop_text2: 'Essais du jour : {0}',
   fail_pop_text3: 'Ta région reste n° {0}',
   fail_pop_text4: '{0} a {1} mibos',
   ...numbered('titles', [
