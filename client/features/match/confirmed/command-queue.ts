@@ -14,8 +14,9 @@ const TRIES = 3;
 export class CommandQueue {
   /** Its board is gone, or is about to be: nothing is sent any more. */
   isDropped = false;
+  /** The first command, while it is on its way. */
+  sending: Promise<boolean> | undefined;
   private readonly sendToServerCommandList: Command[] = [];
-  private isSendingServerCommand = false;
 
   get length(): number {
     return this.sendToServerCommandList.length;
@@ -28,10 +29,10 @@ export class CommandQueue {
   /** Does nothing while it is on its way. */
   readonly runFirst = async (): Promise<void> => {
     const [command] = this.sendToServerCommandList;
-    if (!command || this.isSendingServerCommand || this.isDropped) return;
-    this.isSendingServerCommand = true;
-    const isDone = await command(() => this.sendToServerCommandList[0] === command);
-    this.isSendingServerCommand = false;
+    if (!command || this.sending || this.isDropped) return;
+    this.sending = command(() => this.sendToServerCommandList[0] === command);
+    const isDone = await this.sending;
+    this.sending = undefined;
     if (!isDone) return;
     this.sendToServerCommandList.shift();
     if (this.length > 0) timers.add(this, this.runFirst, { repeat: 0 });

@@ -12,6 +12,7 @@ import { assets, events, Node, stage } from '#engine';
 import { pass, tap, until } from '#engine/testing';
 import { GameMap } from '#messages/level-map';
 import * as wire from '#messages/match';
+import { joinGame } from '#net/join-game';
 import {
   EBlockAreaType,
   ECrushModeItemType,
@@ -27,6 +28,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { adventure, fillingWay, plainWay, refereeOf } from '../../../../server/features/match/confirmed/testing';
 import { propCards } from '../../../../server/services/gifts';
+import { differencesIn } from '../../../testing/goods';
 import { Costume } from '../../costume/costume.api';
 import { EventMatchBeganResult, Hall } from '../../hall/hall.api';
 import { BlockLoadManager } from '../board/block-load-manager';
@@ -77,8 +79,13 @@ meddles(game, (opcode) => {
 beforeEach(async () => {
   [fates, sent] = [{}, []];
   server.games.endOthers(uid, 'the last test');
-  // A day is won only once. Ten days later there is another gentle one without special blocks.
-  if (server.today.get(uid).state === 1) await game.sleeps(24 * 10);
+  // A day is won only once. Ten days later there is another gentle one without special blocks. Who stayed away all the
+  // time would be welcomed back.
+  if (server.today.get(uid).state !== 1) return;
+  for (let visit = 0; visit < 2; visit++) {
+    await game.sleeps(24 * 5);
+    await joinGame();
+  }
 });
 
 const count = (opcode: number): number => sent.filter((each) => each === opcode).length;
@@ -539,6 +546,15 @@ describe('the end', () => {
     expect([booked.mock.calls.length, todayIsWin(), count(SYNC)]).toEqual([1, ETodayWinState.win, 1]);
     const { state, fail, played } = server.today.get(uid);
     expect([state, played.daily! - fail]).toEqual([1, 1]);
+  });
+
+  test('of a win is known to who left before its last tap was confirmed', async () => {
+    const last = await nearlyWins();
+    fates[STEP] = { delay: 3000 };
+    await takes(game, [last]);
+    GiveUpMatchEvent.emit();
+    await isBack();
+    await until(() => expect([todayIsWin(), differencesIn(game)]).toEqual([ETodayWinState.win, []]));
   });
 
   test('of a win that is refused is told, and neither celebrated nor marked', async () => {

@@ -3,6 +3,7 @@ import { Log } from '#core/log';
 import { StateMachine } from '#core/state-machine/state-machine';
 import { clock, machine, sounds, stage } from '#engine';
 import { showToast } from '#host/sdk';
+import { learnUserRank, outdateUserRank } from '#net/results';
 import {
   type BlockTypeChange,
   BlockTypeUnknown,
@@ -20,6 +21,7 @@ import {
   MaxCrushSlotNum,
   type UseItemResult,
 } from '#rules/shared-index';
+import { catchUp } from '#ui/reward/catch-up';
 import { ChessboardInitEnd } from '../board/board-events';
 import { CommandQueue } from './command-queue';
 import { askForItem, moveCommand, type StepHandle, SyncCause } from './commands';
@@ -180,6 +182,7 @@ export class MatchStateMachine extends StateMachine {
   clearAll(): void {
     const { eventNeedFullSync, eventSyncWithServerFailed, eventGamePassed, eventQuitMatch } = this;
     for (const event of [eventNeedFullSync, eventSyncWithServerFailed, eventGamePassed, eventQuitMatch]) event.offAll();
+    if (this.queue.length > 0) void learnEnd(this.queue);
     this.renewQueue();
     this.unschedule(this.tellReady);
     this.syncWithServer = false;
@@ -332,4 +335,12 @@ export class MatchStateMachine extends StateMachine {
       return false;
     }
   }
+}
+
+/** Who left before the server had confirmed all taps may have won with the last one. */
+async function learnEnd({ sending }: CommandQueue): Promise<void> {
+  await sending;
+  catchUp();
+  outdateUserRank();
+  void learnUserRank();
 }
