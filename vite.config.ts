@@ -89,6 +89,7 @@ export default defineConfig(({ mode }) => {
       // A busy machine takes its time, up to twenty times as long.
       testTimeout: 480_000,
       hookTimeout: 480_000,
+      expect: { poll: { timeout: 60_000 } },
       projects: [
         {
           extends: true,
@@ -105,7 +106,7 @@ export default defineConfig(({ mode }) => {
             environment: './tools/test-world.ts',
             // A file is compiled once for all runs, until it changes.
             experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/tests') },
-            setupFiles: ['engine/machine/headless-globals.ts'],
+            setupFiles: ['engine/machine/headless-globals.ts', 'tools/patience.ts'],
             include: ['{engine,rules,schema,content,server,client}/**/*.test.ts'],
           },
         },

@@ -16,7 +16,7 @@ journey(
         await player.waits(0.2);
         return (await player.page.evaluate(() => window.tufflo.skinsIn('pen'))).sort();
       };
-      await expect.poll(inPen, { timeout: 30_000 }).toEqual(skins.sort());
+      await expect.poll(inPen).toEqual(skins.sort());
     };
     await player.enters();
     await taps('begin', '开始!');

@@ -190,7 +190,7 @@ test('on a Mac the code is scanned or not, and closing it lets the order go on',
     const purchase = pay.payOrder(PARCEL);
     await sees('购买星球币');
     // Decoding takes the machine's own time.
-    await vi.waitUntil(() => shown(DialogQrCodePay).code.picture, 10_000);
+    await vi.waitUntil(() => shown(DialogQrCodePay).code.picture);
     expect(shown(DialogQrCodePay).expiry.text).toMatch(/^2026年01月05日 \d\d:\d\d:\d\d前支付有效，超时自动过期$/);
     if (isScanned) await till.takes(lastOrder().id);
     await taps('close');
@@ -200,7 +200,7 @@ test('on a Mac the code is scanned or not, and closing it lets the order go on',
 
   const resolve = vi.fn();
   await open(ResConfig.dialogQrCodePay, { qrCodeImage: 'AAAA', resolve });
-  await vi.waitUntil(() => toasts.length > 1, 10_000);
+  await vi.waitUntil(() => toasts.length > 1);
   await taps('close');
   expect([toasts.at(-1), resolve.mock.calls]).toEqual(['付款码加载失败，请稍后重试', [[true]]]);
 });
@@ -350,7 +350,7 @@ test('a payment while the server is down arrives after its restart', async () =>
   const desk = app.api.requestMidasPayment as (options: object) => void;
   app.answers({ requestMidasPayment: (options: object) => void server.stop().then(() => desk(options)) });
   const purchase = pay.payOrder(PARCEL);
-  await vi.waitUntil(() => messages('C2LS_PayDeliver').length > 0, 10_000);
+  await vi.waitUntil(() => messages('C2LS_PayDeliver').length > 0);
   expect([await ends(purchase), toasts.at(-1)]).toEqual([false, LATE]);
   await server.restart();
   await app.till.tellsLate();

@@ -48,7 +48,7 @@ function enter<T extends Mibo>(kind: new () => T, skin: string): T {
 const parts = ({ spine }: Mibo) =>
   spine.enabled ? spine.node.display._settled().filter(({ bounds }) => bounds.maxX > bounds.minX) : [];
 const costumeOf = (mibo: Mibo) => (parts(mibo).length > 0 ? mibo.spine.skin : null);
-const wears = (mibo: Mibo, skin: string) => vi.waitFor(() => expect(costumeOf(mibo)).toBe(skin), 30_000);
+const wears = (mibo: Mibo, skin: string) => vi.waitFor(() => expect(costumeOf(mibo)).toBe(skin));
 
 /** The place of a costume among those of the crowd. */
 const placeOf = (skin: string) => assets.find(`mibo/dynamicAtlasSpine/Mibos_${skin.split('/')[1]}`, crowd.page);

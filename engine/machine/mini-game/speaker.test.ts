@@ -26,5 +26,5 @@ test('who comes back to the game hears its music, and no effect that came meanwh
   expect([...sounding]).toEqual([]);
   speaker.resume();
   expect([...sounding]).toEqual(['talk', 'music']);
-  await vi.waitFor(() => expect(ended).toHaveBeenCalledOnce(), 3000);
+  await vi.waitFor(() => expect(ended).toHaveBeenCalledOnce());
 });
