@@ -1,9 +1,10 @@
 import { existsSync } from 'node:fs';
-import { copyFile, mkdir, rename, writeFile } from 'node:fs/promises';
+import { copyFile, mkdir } from 'node:fs/promises';
 import { join } from 'node:path';
 import { promisify } from 'node:util';
 import { brotliCompress } from 'node:zlib';
 import type { Plugin } from 'vite';
+import { replace } from '../content/build/memory.ts';
 
 const cache = join(import.meta.dirname, '../build/cache/packed');
 
@@ -20,12 +21,8 @@ export const packed = (chunks: readonly string[]): Plugin => ({
     await Promise.all(
       scripts.map(async (file) => {
         const kept = join(cache, `${file.fileName.replaceAll('/', '_')}.br`);
-        if (!existsSync(kept)) {
-          // Half a file, of a build that was stopped, would be taken for ever.
-          const draft = `${kept}.${process.pid}`;
-          await writeFile(draft, await promisify(brotliCompress)((file as { code: string }).code));
-          await rename(draft, kept);
-        }
+        // Half a file, of a build that was stopped, would be taken for ever.
+        if (!existsSync(kept)) await replace(kept, await promisify(brotliCompress)((file as { code: string }).code));
         await copyFile(kept, join(dir!, `${file.fileName}.br`));
       }),
     );

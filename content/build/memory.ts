@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { existsSync } from 'node:fs';
 import { readdir, readFile, rename, writeFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
-import { inHaste } from './haste';
+import { inHaste } from './haste.ts';
 
 export const hash = (data: string | Uint8Array): string => createHash('sha256').update(data).digest('hex').slice(0, 10);
 
