@@ -548,9 +548,9 @@ describe('the end', () => {
     expect([state, played.daily! - fail]).toEqual([1, 1]);
   });
 
-  test('of a win is known to who left before its last tap was confirmed', async () => {
+  test.each([300, 3000])('of a win is known to who left %i ms before its last tap was confirmed', async (delay) => {
     const last = await nearlyWins();
-    fates[STEP] = { delay: 3000 };
+    fates[STEP] = { delay };
     await takes(game, [last]);
     GiveUpMatchEvent.emit();
     await isBack();

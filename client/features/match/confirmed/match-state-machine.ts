@@ -182,7 +182,6 @@ export class MatchStateMachine extends StateMachine {
   clearAll(): void {
     const { eventNeedFullSync, eventSyncWithServerFailed, eventGamePassed, eventQuitMatch } = this;
     for (const event of [eventNeedFullSync, eventSyncWithServerFailed, eventGamePassed, eventQuitMatch]) event.offAll();
-    if (this.queue.length > 0) void learnEnd(this.queue);
     this.renewQueue();
     this.unschedule(this.tellReady);
     this.syncWithServer = false;
@@ -190,6 +189,12 @@ export class MatchStateMachine extends StateMachine {
     this.gameState = undefined;
     this.crushMapInfo = undefined;
     this.board.clear();
+  }
+
+  /** The player leaves: no more taps are sent. */
+  dropTaps(): void {
+    this.queue.isDropped = true;
+    if (this.queue.length > 0) void learnEnd(this.queue);
   }
 
   private takeState({ gameState, crushMapInfo }: GameStateSync): CrushGameStateOperate {

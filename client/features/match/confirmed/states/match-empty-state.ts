@@ -9,8 +9,9 @@ export class MatchEmptyState extends MatchStateBase<MatchStateName.MatchEmptySta
   readonly stateName = MatchStateName.MatchEmptyState;
 
   protected override begin(): void {
-    const { mainLayer, stay } = this;
+    const { mainLayer, owner, stay } = this;
     if (!mainLayer) return;
+    owner.dropTaps();
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       if (!stay.isValid) return;
       events.emit('closeAllPop');
