@@ -17,9 +17,12 @@ import { ask } from '#net/ask';
 import { getAndLoadMap } from '#net/level-maps';
 import type { GameResult } from '#net/results';
 import { post } from '#net/server';
+import { ItemId } from '#schema/items';
 import { EReturnType } from '#schema/returning';
 import { playing } from '#testing';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { holdGift } from '../../../server/features/world/rigging';
+import { coins } from '../../../server/services/gifts';
 import { MainLayer } from './main-layer';
 
 const { GAMEDAILY } = GAMETYPE;
@@ -113,6 +116,21 @@ test('a result waits for the connection, and goes when the server has looked at 
   expect(loadGamePassData(GAMEDAILY)).toBeDefined();
   server.failures.set({ [OVER]: { code: 28002 } });
   await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
+});
+
+test('the coins of a result that was kept are the player’s when the server has it', async () => {
+  const count = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
+  const before = count();
+  let isRich = true;
+  server.gameEnded.on(({ uid }) => {
+    if (!isRich) return undefined;
+    isRich = false;
+    server.wallet.grant(uid, [coins(100)]);
+    return { coin: 100 };
+  });
+  await lose(GAMETYPE.GAMETOPIC);
+  events.emit(EMITKEY.TryUploadGamePassData);
+  await until(() => expect(count()).toBe(before + 100));
 });
 
 test('results of every kind of board game are sent, but only on their own day', async () => {

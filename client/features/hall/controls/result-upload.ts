@@ -76,9 +76,8 @@ export class ResultUpload extends Component {
     if (type === GAMETYPE.GAME_WORLD) use(World)?.takeLateResult(reply.data ?? {});
     if (type === GAMETYPE.GAME_ThemeLevel)
       use(Theme)?.takeLateResult(reply.data ?? {}, result.rank_state === ERankState.passed);
-    if (type !== GAMETYPE.GAMEDAILY) return;
-    void learnUserRank();
-    // The activities have paid for its percent, and no bar hands that out.
+    if (type === GAMETYPE.GAMEDAILY) void learnUserRank();
+    // Nothing else hands out its coins, nor what activities have paid for a daily game's percent.
     catchUp();
   }
 }
