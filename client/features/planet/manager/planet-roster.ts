@@ -124,7 +124,7 @@ export class PlanetRoster extends PlanetConnection {
     const confirmCb = () => this.leave();
     tell('你已被踢出');
     PlanetKickedEvent.emit();
-    openDialog(
+    const { closed } = openDialog(
       ResConfig.commonSecondaryPop2,
       {
         title: '退出星球',
@@ -137,6 +137,8 @@ export class PlanetRoster extends PlanetConnection {
       },
       { onLost: confirmCb },
     );
+    // Who gives up the lost line instead is in no guild either.
+    void closed.then(() => this.setPlanetInfoDefault());
   }
 
   protected override registerNetMsg(): void {

@@ -311,6 +311,17 @@ test.each([
   expect(dialogs.hasAnyPop()).toBe(false);
 });
 
+test('who is removed from the guild, and then gives up its lost line, is no member in the hall', async () => {
+  joinsGuild(game);
+  await entersLobby(game);
+  expel(server, uid);
+  await sees('退出星球');
+  server.failures.set({ [ROUTE]: { socket: 'close', code: 4001, times: 1 } });
+  await taps('取消');
+  await sees('main/guild');
+  expect([dialogs.hasAnyPop(), PlanetDataMgr.instance.inPlanet]).toEqual([false, false]);
+});
+
 test("the lobby has room for other features' views, and tells a chief of applicants", async () => {
   joinsGuild(game, { job: 'chief', applicants: 3 });
   await entersLobby(game);
