@@ -35,6 +35,7 @@ export class FennixGame extends GameTypeBase {
   exitBtn!: UiButton;
 
   private _btnLock = true;
+  private isPaying = false;
   private _initParam: FennixLaunch | undefined;
   private needsGuide = false;
   private hasRoom = false;
@@ -92,7 +93,9 @@ export class FennixGame extends GameTypeBase {
     if (this._btnLock) return;
     this.setBusy(true);
     const mayStart = (await this.wait(this.learnRoom())) && canPay();
+    this.isPaying = mayStart;
     const info = mayStart ? await this.wait(reqStartGame()) : undefined;
+    this.isPaying = false;
     this.setBusy(false);
     if (info) this.beginGame(info);
   }
@@ -196,7 +199,8 @@ export class FennixGame extends GameTypeBase {
   }
 
   private exit(): void {
-    use(SmallGames)?.leave('fennix');
+    // The game that is being paid for would be lost.
+    if (!this.isPaying) use(SmallGames)?.leave('fennix');
   }
 }
 

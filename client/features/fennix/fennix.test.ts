@@ -12,7 +12,7 @@ import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { playing, watchLimits } from '#testing';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR, timeOf } from '../../../server/frame/days';
@@ -186,6 +186,16 @@ describe('a start', () => {
     await timesOut();
     expect([toasts, purse()]).toEqual([['正在准备，请稍候', TROUBLE], before]);
     await startsGame(game);
+  });
+
+  test('that is slow lets nobody leave the game that is being paid for', async () => {
+    await nextDay(14);
+    await visitsStall(game);
+    const arrives = holdNextAnswer(messagePaths.planet);
+    await taps('开始游戏');
+    await taps('exit');
+    await arrives();
+    await boardOf(game);
   });
 
   test('that is slow closes the rules, which would sell a second game', async () => {
