@@ -87,6 +87,23 @@ test('news that came while the player was away show at the button', async () => 
   await until(() => dot('my') === 1);
 });
 
+test('what the player likes and says on a bottle of the list is counted there', async () => {
+  await taps('许愿瓶', '捞一个', 'writing/close', '俺的瓶子', '捞来的瓶子');
+  const counts = () =>
+    game.texts().flatMap(
+      (words) =>
+        words
+          .match(/^(?:点赞|留言)：(\d+)$/)
+          ?.slice(1)
+          .map(Number) ?? [],
+    );
+  const [likes, said, ...others] = counts();
+  await taps('查看', 'like');
+  await comments('真好');
+  await taps('writing/close');
+  expect(counts()).toEqual([likes! + 1, said! + 1, ...others]);
+});
+
 test('a fished bottle takes one like, and its older comments come page by page without a jump', async () => {
   await taps('许愿瓶', '捞一个', 'like');
   expect(paper().likeBtn.label.text).toMatch(/^\d+$/);

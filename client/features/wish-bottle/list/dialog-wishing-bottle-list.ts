@@ -43,7 +43,13 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
 
   async viewBottle(id: string): Promise<void> {
     const bottle = await this.fetch(id);
-    if (bottle) openDialog(popConfig.bottlePaper, { bottle, isPop: true, againCb: () => this.fishAgain() });
+    if (!bottle) return;
+    const paper = openDialog(popConfig.bottlePaper, { bottle, isPop: true, againCb: () => this.fishAgain() });
+    await this.wait(paper.closed);
+    // The paper has written into the bottle what was liked and said on it.
+    const commentNum = Math.max(0, ...bottle.comments.map(({ index }) => index));
+    Object.assign(this._bottleDataList.find((each) => each.id === id) ?? {}, { likeNum: bottle.likeNum, commentNum });
+    this.setListData(this._bottleDataList);
   }
 
   /** The question shows the owner, whom only the bottle's details name. */

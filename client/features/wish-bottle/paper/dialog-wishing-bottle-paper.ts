@@ -154,6 +154,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   }
 
   private addNewest({ comments }: WishBottleInfo): void {
+    this._bottle.comments = comments;
     this.comments.setComments(comments);
     const { gap } = this.comments;
     if (gap) void this.askFor(gap.start, gap.count);
