@@ -1,12 +1,14 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { assets, Component, type Label, Letters, type Node, Picture, stopTweens, tween } from '#engine';
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -42,20 +44,35 @@ export class DialogDrawSkinVote extends Component {
   private works: VoteWorksRecord[] = [];
   private remainTimes = 0;
 
+  /** Nothing tells the player of a failure, so it is tried again while the panel is open. */
+  private readonly loadWorks = mustKnow(async () => {
+    if (!this.isValid) return true;
+    const question = () => ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
+    const answer = await this.wait(this.lists.ask(question, ({ ack }) => this.isValid && this.hang(ack)));
+    const { failure } = answer;
+    if (failure?.kind === 'refused') complain('作品信息错误', failure.code);
+    else if (failure) complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
+    return answer;
+  });
+
   /** Asks whether the player means it. */
   voteWorks(id: number): void {
-    const { desc: name, picSf } = this.works.find((work) => work.id === id) ?? {};
+    const { desc: name, picSf } = this.workOf(id) ?? {};
     if (name === undefined || !picSf) return;
     openDialog(ResConfig.drawSkinVoteConfirm, { name, picSf, id, confirmObserver: this });
   }
 
   async confirmVote(workId: number): Promise<void> {
+    const work = this.workOf(workId);
+    // Who opens it again before the answer is here must not like it twice.
+    if (work) work.isVoted = true;
     const coming = ask('POST /mibo/v1/game/vote/vote_works', new C2LS_VoteWorks({ workId }), LS2C_VoteWorks_Ack);
     const { ack, failure } = await claim(coming, ({ item }) => item);
     if (!this.isValid) return;
     if (ack) return this.liked(workId, ack);
     if (failure.kind === 'refused') tell(`点赞失败${failure.code}`);
     else complain('请求点赞错误', failure.kind);
+    if (work) work.isVoted = false;
     // The server may have this like all the same, or other works by now.
     await this.loadWorks();
   }
@@ -63,14 +80,13 @@ export class DialogDrawSkinVote extends Component {
   protected override onLoad(): void {
     this.ruleBtn.onClick(() => openDialog(ResConfig.drawSkinVoteRule), 1000);
     assets.load('letters/vote-works', Letters).catch((error) => Log.Warn('字体加载失败', error));
+    // Midnight brings new likes to give.
+    OnDayPassedEvent.on(() => void this.loadWorks(), this);
     void this.loadWorks();
   }
 
-  private async loadWorks(): Promise<void> {
-    const question = () => ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
-    const { failure } = await this.wait(this.lists.ask(question, ({ ack }) => this.isValid && this.hang(ack)));
-    if (failure?.kind === 'refused') complain('作品信息错误', failure.code);
-    else if (failure) complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
+  private workOf(id: number): VoteWorksRecord | undefined {
+    return this.works.find((work) => work.id === id);
   }
 
   private hang(ack: LS2C_GetVoteInfo_Ack): void {
@@ -109,7 +125,7 @@ export class DialogDrawSkinVote extends Component {
     this.setRemainTimes(this.remainTimes - 1);
     tell('点赞成功！');
     void ItemDataManager.instance.showBooked(item);
-    const work = this.works.find((each) => each.id === id);
+    const work = this.workOf(id);
     // Other works may hang there by now.
     if (!work) return;
     reportTACommon('draw_click', { action: this.works.indexOf(work) + 11 });

@@ -5,7 +5,7 @@ import { C2LS_VoteWorks, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { toBase64 } from '#schema/base64';
 import { ItemId } from '#schema/items';
 import { bytesOf } from '#schema/message';
-import { playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -20,6 +20,7 @@ server.town.empty();
 const friend = await TestPlayer.enter(server, 'friend');
 const { Success, Repeat, MaxLimit, ForbidVote } = LS2C_VoteWorks_Ack.AckCode;
 const VOTE = '/mibo/v1/game/vote/vote_works';
+const WORKS = '/mibo/v1/game/vote/get_works_data';
 const coins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
 const dot = () => RedDotManager.instance.getRedDotCount('game,drawSkinVote');
 
@@ -57,7 +58,14 @@ test('only a like that counts lowers the counter, and the first one pays', async
   await sees('已点赞');
   PopManagerNew.instance.close(ResConfig.drawSkinVoteInfo);
 
+  // Who opens it again on a slow line isn't offered a second like.
+  const arrives = holdNextAnswer(VOTE);
   await likes('火山咪');
+  await pass(1);
+  await taps('火山咪');
+  await sees('已点赞');
+  PopManagerNew.instance.close(ResConfig.drawSkinVoteInfo);
+  await arrives();
   await sees('今日剩余投票次数：0');
   expect([toasts.slice(-2), coins() - before]).toEqual([['点赞成功！', '点赞成功！'], 50]);
   await pass(1);
@@ -67,11 +75,14 @@ test('only a like that counts lowers the counter, and the first one pays', async
 
 test('likes outlive a restart; midnight brings new ones and the red dot, noon new works, and Monday the end', async () => {
   await server.restart();
-  await sleeps(7);
-  await until(() => expect(dot()).toBe(1));
+  // The works come though their first answer is lost, and who looks at them at midnight may like again.
+  server.failures.set({ [WORKS]: { reply: 'cut', times: 1 } });
   await taps('爆改咪波');
   expect(await cardOf('荷包蛋咪')).toEqual(['荷包蛋咪', '2']);
+  expect([isSeen('今日剩余投票次数：0'), dot()]).toEqual([true, 0]);
+  await sleeps(7);
   await sees('今日剩余投票次数：3');
+  await until(() => expect(dot()).toBe(1));
   await taps('荷包蛋咪');
   await sees('已点赞');
 
