@@ -236,6 +236,16 @@ describe('adding', () => {
     expect(toasts).toEqual(['已提交好友申请']);
   });
 
+  test('friends who come late are counted', async () => {
+    const list = holdNextAnswer(messagePaths.friend);
+    befriends({ 小明: 1 });
+    const coming = manager.reqGetFriendList();
+    await open(ResConfig.dialogAddFriend);
+    await list();
+    await coming;
+    await sees('好友数量：1/100');
+  });
+
   test('recommendations come four at a time, with five seconds between', async () => {
     await open(ResConfig.dialogAddFriend);
     const { refreshBtn } = shown(DialogAddFriend);

@@ -9,6 +9,7 @@ import { pagesOf } from '#ui/pager';
 import type { Rows } from '#ui/rows';
 import { Chorus } from '../chorus';
 import { FriendDataMgr, FriendRecommendFriendsEvent, FriendSearchFriendsEvent } from '../friend-data-mgr';
+import { FriendListEvent } from '../friends.api';
 import { friendCountText } from '../texts';
 import type { Recommended } from './add-friend-item';
 
@@ -39,11 +40,16 @@ export class DialogAddFriend extends UiDialogCloseable {
     this.refreshBtn.onClick(() => this.changeBatch());
     FriendRecommendFriendsEvent.on(this.onRecommended, this);
     FriendSearchFriendsEvent.on(this.onFound, this);
+    FriendListEvent.on(this.showCount, this);
   }
 
   override init(): void {
-    this.membersLabel.text = friendCountText();
+    this.showCount();
     void FriendDataMgr.instance.reqGetRecommendFriends();
+  }
+
+  private showCount(): void {
+    this.membersLabel.text = friendCountText();
   }
 
   private onRecommended(people: FriendUserInfo[] = []): void {
