@@ -465,6 +465,7 @@ describe('trouble', () => {
     await game.sleeps(24);
     await sees('找到奖励后开始挑战');
     expect([data.curState, isSeen('hud/time')]).toEqual([Free, false]);
+    await until(() => rootOf(game).uiMgr.eatTxt.text === '0');
     await isAlive();
   });
 

@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { GameManager } from '#core/game/game-manager';
 import { Log } from '#core/log';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
@@ -143,6 +144,7 @@ export class MiboMoveUiLayer extends Component {
     EventEliminateRed.on((kind) => eliminateRed(this._net, kind), this);
     EventCheckAchievementSkin.on(() => checkAchievementSkin(this._net), this);
     EventNewTitleUpdate.on(this.makeNewTitle, this);
+    OnDayPassedEvent.on(this.countTiles, this);
 
     this.scheduleOnce(this.checkFirstVisit, 0.5);
     this.ceShiLabel.node.active = isPlatform(Platform.web);
@@ -174,8 +176,13 @@ export class MiboMoveUiLayer extends Component {
     this._currentRegion = data.getMapAreaMap(areaId)?.area ?? '';
     this.ceShiLabel.text = `坐标 ${curX},${curY}`;
     this.posTxt.text = `${this._currentRegion}<color=#ffff00> ( ${curX} , ${maxY - curY} )</c>`;
-    this.eatTxt.text = `${getWorldEat().length}`;
+    this.countTiles();
     if (this._isInit) this.miboMoveBubble.init(this._currentRegion);
+  }
+
+  /** Those of today. */
+  private countTiles(): void {
+    this.eatTxt.text = `${getWorldEat().length}`;
   }
 
   private makeNewTitle({ titleData }: AchieveNewTitleNtfInfo): void {
