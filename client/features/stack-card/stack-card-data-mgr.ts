@@ -73,9 +73,11 @@ export class StackCardDataMgr extends Allowances {
   costCoin = 0;
   todayIsPassed = false;
   isNeedGameMsgEncrypt = false;
+  /** A game is being paid for: who left now would lose it. */
+  isStartGame = false;
   private _propGuideIndex = 0;
   private _passCount = 0;
-  private isStartGame = false;
+  private isMapComing = false;
   private isGetGameInfo = false;
   private animalList: number[] = [];
   private visit: Visit | undefined;
@@ -128,10 +130,10 @@ export class StackCardDataMgr extends Allowances {
   /** Nothing is paid before all is here that the game needs, nor for a player who has left meanwhile. */
   async loadMapAndStartGame(gameType: EPlanetGameType, onSuccess: () => void, onFail?: () => void): Promise<void> {
     const { visit } = this;
-    if (this.isStartGame || !visit) return;
-    this.isStartGame = true;
+    if (this.isMapComing || this.isStartGame || !visit) return;
+    this.isMapComing = true;
     const map = await covered(Promise.race([loadMap(visit), sleep(PATIENCE).then(() => undefined)]));
-    this.isStartGame = false;
+    this.isMapComing = false;
     if (!visit.isValid) return;
     if (map) {
       stackCardMapCfg.setMapInfo(map);

@@ -147,6 +147,18 @@ test('coins that come while a start is answered are counted', async () => {
   await agreesOnGoods();
 });
 
+test('nobody leaves a game that is being paid for', async () => {
+  await game.sleeps(24);
+  const flow = await entersPool(game);
+  const arrives = holdNextAnswer(messagePaths.planet);
+  const before = purse();
+  await taps('开始挑战');
+  await until(() => expect(purse()).toBe(before - 200));
+  await taps('bar/exit');
+  await arrives();
+  await mayPlay(flow);
+});
+
 test('who leaves while a win is settled has its reward all the same', async () => {
   await game.sleeps(24);
   const flow = await startsPool(game);

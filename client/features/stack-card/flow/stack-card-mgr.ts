@@ -236,6 +236,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
   // Leaving.
 
   private onQuit(bySettings = false): void {
+    if (data.isStartGame) return;
     const leave = () => (this.isPlaying ? this.backHomePage() : this.quitGame());
     if (this.idGuide) tell('请先完成新手引导');
     else if (!bySettings) leave();
