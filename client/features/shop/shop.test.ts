@@ -115,7 +115,6 @@ test('when the videos of the day are used up the jar says so, until the next', a
   await taps('(0/5)');
   expect(toasts).toEqual(['今日次数已用尽，明日再来吧！']);
   await sleeps(24);
-  for (const each of ['钻石购买', '兑换星球币']) await taps(each);
   await sees('(5/5)');
 });
 
@@ -177,7 +176,7 @@ test('the cheapest diamonds are sold once, and nothing is while payment is close
   expect([owned(Diamond), toasts]).toEqual([208, ['订单已完成', '限购次数已达上限～']]);
 });
 
-test('mushrooms sell out for the day; who lacks the price is led to the diamonds', async () => {
+test('mushrooms sell out until midnight; who lacks the price is led to the diamonds', async () => {
   has(PlanetCoin, 1500);
   has(Diamond, 19);
   await open(store);
@@ -195,6 +194,9 @@ test('mushrooms sell out for the day; who lacks the price is led to the diamonds
     3,
     0,
   ]);
+  await sleeps(24);
+  await taps('蘑菇商店');
+  await sees('500 (0/3)');
 });
 
 test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {

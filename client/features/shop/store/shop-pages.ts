@@ -1,4 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { Prefab } from '#engine';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
@@ -49,30 +50,42 @@ export class DiamondShop extends MultiTabContent {
   }
 }
 
-/** A page of exchanges. It fetches them when it is first shown, and again for as long as it has none. */
+/** A page of exchanges. It fetches them when it is first shown, again for as long as it has none, and at midnight. */
 abstract class ExchangePage extends MultiTabContent {
   shelves!: Shelves;
   protected abstract readonly pageType: number;
   protected abstract readonly ware: Ware;
   protected abstract readonly Item: new () => PlanetCoinShopItem;
-  private readonly ids = new Set<number>();
+  private readonly items = new Map<number, PlanetCoinShopItem>();
 
   override init(): void {
-    if (this.ids.size === 0) void this.fetch();
+    if (this.items.size === 0) void this.fetch();
+  }
+
+  protected override onLoad(): void {
+    OnDayPassedEvent.on(this.beginDay, this);
+  }
+
+  /** Limits are those of a day. */
+  protected beginDay(): void {
+    void this.fetch();
   }
 
   private async fetch(): Promise<void> {
     const { instance: shop } = ShopDataManager;
     if (!(await this.wait(shop.reqGetExchangeShopInfo()))) return;
     const entries = shop.exchangeShopInfo!.items.filter(({ id, pageType }) => id && pageType === this.pageType);
-    for (const [place, entry] of entries.sort((one, other) => one.id - other.id).entries()) {
-      if (this.ids.has(entry.id)) continue;
-      this.ids.add(entry.id);
-      const view = jarView(this.shelves.jars, `entry-${entry.id}`, this.ware);
-      view.node.zIndex = entry.id;
-      view.node.add(this.Item, { view }).init(entry, place);
-    }
+    for (const [place, entry] of entries.sort((one, other) => one.id - other.id).entries())
+      (this.items.get(entry.id) ?? this.add(entry.id)).init(entry, place);
     this.shelves.arrange();
+  }
+
+  private add(id: number): PlanetCoinShopItem {
+    const view = jarView(this.shelves.jars, `entry-${id}`, this.ware);
+    view.node.zIndex = id;
+    const item = view.node.add(this.Item, { view });
+    this.items.set(id, item);
+    return item;
   }
 }
 
@@ -88,6 +101,11 @@ export class PlanetCoinShop extends ExchangePage {
     this.freeItem.init(shop.claimCoinInfo !== undefined);
     void shop.reqGetClaimCoinInfo();
     super.init();
+  }
+
+  protected override beginDay(): void {
+    void ShopDataManager.instance.reqGetClaimCoinInfo();
+    super.beginDay();
   }
 
   protected override onEnable(): void {
