@@ -65,10 +65,13 @@ test('a page is made at its first visit, and hears of each', async () => {
   ]);
 });
 
-test('tabs that the server has not opened are missing', async () => {
+test('tabs that the server has not opened are missing, until it says that they are open', async () => {
+  const seen = () => ['批量收藏', '砖块', '卡牌'].map(isSeen);
   await switches(false);
   await open(ResConfig.topicCollectPop);
-  expect(['批量收藏', '砖块', '卡牌'].map(isSeen)).toEqual([true, false, false]);
+  expect(seen()).toEqual([true, false, false]);
+  await switches(true);
+  expect(seen()).toEqual([true, true, true]);
 });
 
 test('the costumes of a code light the dot of the button until the player follows it', async () => {

@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { gated } from '#live/entrance/gate';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { MultiTabBase } from '#ui/tabs/multi-tab-base';
 import { type TopicCollectData, TopicCollectTab } from './collection.api';
@@ -11,8 +12,9 @@ export class TopicCollectPop extends UiDialogCloseable<TopicCollectData> {
   protected override onLoad(): void {
     super.onLoad();
     const switches = GameModelDataManager.instance;
-    if (!switches.isOpen('blockOpen')) this.tabs.hideTab(TopicCollectTab.Block);
-    if (!switches.getActivityServerInfo('card_collection_tab')) this.tabs.hideTab(TopicCollectTab.Card);
+    const { tabList } = this.tabs;
+    gated(tabList[TopicCollectTab.Block]!.node, () => switches.isOpen('blockOpen'));
+    gated(tabList[TopicCollectTab.Card]!.node, () => Boolean(switches.getActivityServerInfo('card_collection_tab')));
     this.tabs.onTabClick = (tab) => {
       if (tab === TopicCollectTab.Block) reportTACommon('brick_click', { action: 1 });
       return true;
