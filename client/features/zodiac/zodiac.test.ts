@@ -123,8 +123,20 @@ test.each(['获取排名奖励', CLOSE])('the reward of yesterday is shown once,
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
+test('at midnight an open ranking has its winners, and then the new level', async () => {
+  await clearsFor(game, 3);
+  await opensRanking(game);
+  await sees('今日已通关');
+  await game.sleeps(24);
+  await sees('上轮生肖关卡通关排行');
+  await pass(2.6);
+  await does('获取排名奖励', 'item-new-pop/confirm');
+  await opensRanking(game);
+  await sees('挑战限定关卡');
+});
+
 test('after the end the button gives the last reward, and then only closes', async () => {
-  await sleepsDays(game, 4);
+  await sleepsDays(game, 3);
   await clearsFor(game, 3);
   await sleepsDays(game, 1);
   await opensRanking(game);

@@ -1,3 +1,4 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
@@ -41,6 +42,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     this.isEnded = !info || info.status === EActivityStatus.Settle;
     this.getBtn.button.onClick(() => (this.isGrowing ? this.finishGrowing() : this.act()), 2000);
     this.helpBtn.onClick(() => openDialog(ZodiacCfg.popRes.rule), 1000);
+    OnDayPassedEvent.on(this.beginDay, this);
   }
 
   override async animAfter({ data }: RaceData): Promise<void> {
@@ -56,6 +58,12 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   override onTouchCloseBtn(): void {
     if (this.isGrowing) this.finishGrowing();
     else this.leave();
+  }
+
+  /** The day has its winners now, and there is a new level. */
+  private beginDay(): void {
+    this.leave();
+    void ZodiacMgr.instance.reqInfo();
   }
 
   private build(ranking: Ranking): void {
