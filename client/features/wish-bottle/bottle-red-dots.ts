@@ -7,7 +7,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 /** The red dots of the player's own bottles and of the fished ones. Without a connection it asks for them now and then. */
 export class BottleRedDots {
-  /** Own bottles with news, as of the last list. */
+  /** Own bottles with news, as of the last list and of what has come since. */
   private _myBottleRedCache = new Set<string>();
   private _refreshRedDotTimer: ReturnType<typeof setTimeout> | undefined;
 
@@ -19,6 +19,11 @@ export class BottleRedDots {
     const withNews = bottles.filter(({ likeRedDot, commentRedDot }) => likeRedDot || commentRedDot);
     this._myBottleRedCache = new Set(withNews.map(({ id }) => id));
     this.set('my', withNews.length > 0);
+  }
+
+  addBottleRedDot(bottleId: string): void {
+    this._myBottleRedCache.add(bottleId);
+    this.set('my', true);
   }
 
   removeBottleRedDot(bottleId: string): void {

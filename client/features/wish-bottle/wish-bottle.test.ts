@@ -79,6 +79,12 @@ test('one wish a day: it is checked, kept while unsent, found by a resident, and
   await wishes('新的一天');
   await until(() => !shown(DialogWishingBottleActivity).blockMask.active);
   expect(bottles.content).toBe('');
+
+  // News that come while the list is open are seen on the paper.
+  await taps('俺的瓶子');
+  await until(() => dot('my') === 1, 120);
+  await taps('查看');
+  expect(dot('my')).toBe(0);
 });
 
 test('news that came while the player was away show at the button', async () => {

@@ -208,7 +208,8 @@ export class WishingBottleManager extends ChatConnection {
 
   private onSyncBottleBaseInfo({ isMy, bottle }: wire.CS2C_SyncWishBottleBaseInfo): void {
     if (!bottle) return;
-    this.redDots.set(isMy ? 'my' : 'get', true);
+    if (isMy) this.redDots.addBottleRedDot(bottle.id);
+    else this.redDots.set('get', true);
     this.msgEvent.onSyncBottleBaseInfo.emit(isMy, bottle);
   }
 
