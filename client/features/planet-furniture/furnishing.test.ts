@@ -11,7 +11,7 @@ import { HOUR, timeOf } from '../../../server/frame/days';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
 import { DialogPlanetShopItem } from './shop/dialog-planet-shop-item';
-import { entersFurnished, furnitureSeen, joinsFurnished, opensEditor, tapsInVain } from './testing';
+import { entersFurnished, furnitureSeen, joinsFurnished, opensEditor, ROUTE, tapsInVain } from './testing';
 
 const game = await playing();
 const { server, uid, taps, sees, isSeen, texts, toasts } = game;
@@ -84,6 +84,18 @@ test.each([
     expect([toasts, furnitureSeen()[0], onServer()[0]]).toEqual([[NO_ANSWER], seen, kept]);
   },
 );
+
+test('who joins while the editor is open, or is told anew after a cut line, stands in the lobby when it closes', async () => {
+  await edits();
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await pass(10);
+  const newcomer = server.town.residents.find((resident) => !server.guilds.of(resident.uid))!;
+  server.store.transaction(() => server.guilds.add(guild().id, newcomer.uid));
+  await pass(2);
+  expect([isSeen('(13/20)'), isSeen('garden/member')]).toEqual([true, false]);
+  await does('取消');
+  await sees('garden/member');
+});
 
 test('leaving the guild closes the editor and its question, and saves nothing', async () => {
   await edits();

@@ -138,14 +138,16 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
       dressUpPosCompArray,
       finishCb,
     });
-    state.isDressUping = true;
-    this.toggleDressUpNodes(true);
-    const inTheWay = [ui, donationNode, ...[...state.memberMap.values()].map(({ node }) => node)];
-    for (const node of inTheWay) node.active = false;
+    const toggle = (isOn: boolean): void => {
+      state.isDressUping = isOn;
+      this.toggleDressUpNodes(isOn);
+      // Members come and go meanwhile.
+      const members = [...state.memberMap.values()].map(({ node }) => node);
+      for (const node of [ui, donationNode, ...members]) node.active = !isOn;
+    };
+    toggle(true);
     await this.wait(editor.closed);
-    state.isDressUping = false;
-    this.toggleDressUpNodes(false);
-    for (const node of inTheWay) if (node.isValid) node.active = true;
+    toggle(false);
     state.reJumpAllMibo();
   }
 

@@ -8,7 +8,7 @@ import type { PlanetLobbyMemberItem } from './planet-lobby-member-item';
 export class PlanetLobbyState extends Component {
   /** Nobody changes seats meanwhile. */
   isPlayWelcomeAni = false;
-  /** The furniture is being changed: no bubbles. */
+  /** The furniture is being changed: no bubbles, and nobody stands before it. */
   isDressUping = false;
   readonly memberMap = new Map<string, PlanetLobbyMemberItem>();
   readonly selfUserId = getUserData().userID;

@@ -116,7 +116,9 @@ export class PlanetLobby extends Component {
     }
     mibo.standAt(seat);
     const dressed = mibo.setMemberSkin();
-    if (!popsIn) return;
+    // The furniture's editor shows all who are here when it closes.
+    mibo.node.active = !this.state.isDressUping;
+    if (!popsIn || this.state.isDressUping) return;
     mibo.node.scale = 0;
     void mibo.wait(dressed).then(() => void popIn(mibo.node, { seconds: 0.5, easing: 'elasticOut' }));
   }
