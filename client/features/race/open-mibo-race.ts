@@ -22,6 +22,8 @@ export const openMiboRace = noReenter(async () => {
   // The player may have begun a game meanwhile.
   if (ActMaster.instance.gameType !== gameType) return;
   if (hasEnded && !isSpared) openDialog(ResConfig.raceRankEndPop);
+  // The season would close at once: its end couldn't be read, or is still to be marked as seen.
+  else if (races.checkHasSettleTodo()) tell(NO_NETWORK);
   else {
     reportTACommon('race_click', { action: 1 });
     openDialog(ResConfig.raceStartPop2);

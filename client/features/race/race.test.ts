@@ -98,12 +98,13 @@ test.each([
   expect(await isQuiet()).toBe(true);
 });
 
-test('a season’s end comes from the menu, once, and not while its prizes can’t be read', async () => {
+test('a season’s end comes from the menu, once, and who can’t get its prizes yet is told so', async () => {
   await seasonEnds();
   expect([await isQuiet(), races.getRankId()]).toEqual([true, 3]);
   server.failures.set({ [`${PATH}/season_award`]: { code: 10001, times: 1 } });
   await does('menu', '咪波咪波竞赛');
   expect([await isQuiet(), server.markers.has(uid, 'segment_award')]).toEqual([true, true]);
+  expect(toasts).toEqual(['网络异常，请稍后重试']);
 
   await does('menu', '咪波咪波竞赛');
   await sees('青铜新叶');
