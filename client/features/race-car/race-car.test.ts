@@ -143,8 +143,18 @@ describe('a race from its first day on', () => {
     expect([toasts, isSeen('touch-zone')]).toEqual([['网络异常，请稍后再试'], false]);
   });
 
+  test('missions that are open at midnight give way to those of the new day', async () => {
+    server.gameEnded.tell({ uid, kind: 'zandor', won: true });
+    await skipsRun(game);
+    await does('开始挑战');
+    await sees('已完成');
+    await sleepsDays(game, 1);
+    await until(() => !isSeen('已完成'));
+    expect(isSeen('Zandor通关')).toBe(true);
+  });
+
   test('the podium offers a way out when its claim fails, and ends when the reward was had', async () => {
-    await sleepsDays(game, 7);
+    await sleepsDays(game, 6);
     await does('拉力赛');
     const before = coinsOnServer();
     server.failures.set({ [`${PATH}/claim_rank_reward`]: { reply: 'cut', times: 1 } });

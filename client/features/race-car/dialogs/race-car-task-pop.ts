@@ -1,4 +1,5 @@
 import { loadJsonData } from '#core/assets/load-utils';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Node, tween } from '#engine';
 import type { RaceCarMissionCfg } from '#schema/race-car';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -7,21 +8,15 @@ import { RaceCarDataMgr } from '../race-car-data-mgr';
 import type { TaskPopData } from '../race-car-res';
 import type { Task } from './race-car-task-item';
 
-/** Today's missions. */
+/** Today's missions. Those of the next day take their place at midnight. */
 export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   tasks!: Rows<Task>;
   private _closeTarget: Node | undefined;
 
-  override async init({ closeTarget }: TaskPopData = {}): Promise<void> {
+  override init({ closeTarget }: TaskPopData = {}): void {
     this._closeTarget = closeTarget;
-    const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
-    const [missionCfg, answer] = await this.wait(Promise.all([table, RaceCarDataMgr.instance.reqMissionInfo()]));
-    if (!answer?.missions.length) {
-      this.close();
-      return;
-    }
-    const tasks = answer.missions.map((mission) => ({ mission, cfg: missionCfg[mission.missionId - 1]! }));
-    this.tasks.show(tasks.filter(({ cfg }) => cfg));
+    OnDayPassedEvent.on(this.fill, this);
+    void this.fill();
   }
 
   override async onTouchCloseBtn(): Promise<void> {
@@ -30,5 +25,16 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
       await tween(this.popNode!).to(0.2, { x, y, scale: 0.1 }).start();
     }
     super.onTouchCloseBtn();
+  }
+
+  private async fill(): Promise<void> {
+    const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
+    const [missionCfg, answer] = await this.wait(Promise.all([table, RaceCarDataMgr.instance.reqMissionInfo()]));
+    if (!answer?.missions.length) {
+      this.close();
+      return;
+    }
+    const tasks = answer.missions.map((mission) => ({ mission, cfg: missionCfg[mission.missionId - 1]! }));
+    this.tasks.show(tasks.filter(({ cfg }) => cfg));
   }
 }
