@@ -69,6 +69,14 @@ test('what came overnight lights the dot in the morning, also on a poor line and
   expect(dots()).toEqual([2, 0, 0]);
 });
 
+test('what comes at midnight is in an open mailbox, too', async () => {
+  parcel('一');
+  await openParcels();
+  await sleeps(24);
+  parcel('二');
+  await until(() => expect([boxes().length, dots()]).toEqual([2, [2, 0, 2]]));
+});
+
 test('a message is read by opening it, a parcel is not, and only one mail is open', async () => {
   message('一');
   message('二');

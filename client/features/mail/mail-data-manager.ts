@@ -73,6 +73,8 @@ export class MailDataManager implements MailManager {
         this.states = ack.mailState;
         this.mayHaveMore = false;
         void this.getMailSetRed();
+        // An open mailbox may lack some that they count. Before its first list, that is on its way.
+        if (this.mails) RefreshMailList.emit(0);
       },
     );
   }
