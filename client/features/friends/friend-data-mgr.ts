@@ -226,12 +226,16 @@ export class FriendDataMgr implements FriendsManager {
     const wasFull = (this._approveList?.length ?? 0) >= this.maxFriendCount;
     this._approveList = applicants;
     FriendApproveListEvent.emit(true);
-    const fids = applicants.map(({ fid }) => fid);
-    if (!isRed) this.seen = new Set(fids);
-    const { length: count } = fids.filter((fid) => !this.seen.has(fid));
+    const { length: count } = applicants.filter(({ fid }) => !this.seen.has(fid));
     RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', count);
     // The hall asks whenever it shows.
-    if (fids.length >= this.maxFriendCount && !(isRed && wasFull)) reportFriends(FriendAction.ApplicationsFull);
+    if (applicants.length >= this.maxFriendCount && !(isRed && wasFull)) reportFriends(FriendAction.ApplicationsFull);
+  }
+
+  /** The player has all applicants before them. */
+  applicantsSeen(): void {
+    this.seen = new Set(this._approveList?.map(({ fid }) => fid));
+    RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', 0);
   }
 
   private readonly learnFriends = mustKnow(() => this.fetchFriends());

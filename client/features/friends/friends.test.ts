@@ -7,6 +7,7 @@ import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { C2FS_GetApplyList } from '#messages/friend';
+import { joinGame } from '#net/join-game';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -90,6 +91,13 @@ test('who applies while the player is in a game is counted when the hall shows a
   expect(await returns()).toBe(0);
   await sleeps(4 * 24);
   expect([await returns(), manager.getApproveList()!.length - applicants]).toEqual([1, 1]);
+
+  // Who comes before the player's eyes isn't counted at all.
+  await does('咪波友', '申请列表');
+  await joinGame();
+  await sleeps(4 * 24);
+  await manager.reqGetApproveList(true);
+  expect([dot(), manager.getApproveList()!.length - applicants, await returns()]).toEqual([0, 2, 0]);
 });
 
 test('nobody hears that the hall can’t count applicants, but who looks for them does', async () => {

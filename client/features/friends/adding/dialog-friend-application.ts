@@ -2,7 +2,6 @@ import { tell } from '#core/events/tell';
 import type { Label, Node } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
 import { UiDialogCloseable } from '#ui/dialog';
-import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Rows } from '#ui/rows';
 import { FriendApplyForApprovalEvent, FriendApproveListEvent, FriendDataMgr } from '../friend-data-mgr';
 import { FriendListEvent } from '../friends.api';
@@ -29,7 +28,7 @@ export class DialogFriendApplication extends UiDialogCloseable {
   /** After a failure it shows the list that came last. */
   private showList(): void {
     const applicants = FriendDataMgr.instance.getApproveList();
-    if (applicants) RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', 0);
+    if (applicants) FriendDataMgr.instance.applicantsSeen();
     else tell('加载失败');
     this.emptyNode.active = !applicants?.length;
     this.list.show([...(applicants ?? [])].reverse(), { keepPlace: true });
