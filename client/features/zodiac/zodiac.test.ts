@@ -138,6 +138,8 @@ test('at midnight an open ranking has its winners, and then the new level', asyn
 test('after the end the button gives the last reward, and then only closes', async () => {
   await sleepsDays(game, 3);
   await clearsFor(game, 3);
+  // Also for who hasn't heard of it yet.
+  server.failures.set({ '/mibo/v1/game/activity/status': { status: 502 } });
   await sleepsDays(game, 1);
   await opensRanking(game);
   await does('help');

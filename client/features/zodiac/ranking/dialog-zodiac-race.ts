@@ -7,7 +7,7 @@ import { today } from '#core/time/date-manager';
 import { type Label, type Node, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
-import { EActivityStatus, EActivityType } from '#messages/activity';
+import { EActivityType } from '#messages/activity';
 import { type LS2C_GetZodiacMatchInfo_Ack as Ranking, ZodiacData } from '#messages/seasonal-zodiac';
 import { CAMPS } from '#schema/zodiac';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -38,8 +38,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
 
   protected override onLoad(): void {
     super.onLoad();
-    const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ZodiacActivity);
-    this.isEnded = !info || info.status === EActivityStatus.Settle;
+    this.isEnded = !ActivityDataMgr.instance.isStillOpen(EActivityType.ZodiacActivity);
     this.getBtn.button.onClick(() => (this.isGrowing ? this.finishGrowing() : this.act()), 2000);
     this.helpBtn.onClick(() => openDialog(ZodiacCfg.popRes.rule), 1000);
     OnDayPassedEvent.on(this.beginDay, this);
