@@ -12,7 +12,7 @@ import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { SetupType } from '../hall/hall.api';
-import { SmallGames } from '../small-games/small-games.api';
+import { PREPARING, SmallGames, waitsForStart } from '../small-games/small-games.api';
 import type { FennixGuideBoard, GuideLevel } from './board/fennix-guide-board';
 import type { PlayPanel } from './board/play-panel';
 import type { FennixLaunch } from './fennix.api';
@@ -78,7 +78,7 @@ export class FennixGame extends GameTypeBase {
   /** While the server is asked, the way into a game says so. */
   private setBusy(isBusy: boolean): void {
     this._btnLock = isBusy;
-    this.startBox.playBtn.start.button.refuse(isBusy ? '正在准备，请稍候' : '');
+    this.startBox.playBtn.start.button.refuse(isBusy ? PREPARING : '');
   }
 
   /** With a start the server has no more to tell of the last room: false while the player doesn't know how it ended. */
@@ -199,8 +199,7 @@ export class FennixGame extends GameTypeBase {
   }
 
   private exit(): void {
-    // The game that is being paid for would be lost.
-    if (!this.isPaying) use(SmallGames)?.leave('fennix');
+    if (!waitsForStart(this.isPaying)) use(SmallGames)?.leave('fennix');
   }
 }
 

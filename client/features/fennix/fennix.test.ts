@@ -194,6 +194,7 @@ describe('a start', () => {
     const arrives = holdNextAnswer(messagePaths.planet);
     await taps('开始游戏');
     await taps('exit');
+    expect(toasts).toEqual(['正在准备，请稍候']);
     await arrives();
     await boardOf(game);
   });

@@ -1,3 +1,4 @@
+import { tell } from '#core/events/tell';
 import { Feature } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import type { Node, NodeFields } from '#engine';
@@ -28,6 +29,14 @@ export interface GrantOffer {
   name: string;
   /** The player has earned it. It isn't called once the dialog is gone. */
   grant(): void;
+}
+
+export const PREPARING = '正在准备，请稍候';
+
+/** For a way out: who left while a game is being paid for would lose it. The player hears that it takes a moment. */
+export function waitsForStart(isPaying: boolean): boolean {
+  if (isPaying) tell(PREPARING);
+  return isPaying;
 }
 
 /** The toasts for the codes with which the server refuses a start. */

@@ -73,7 +73,7 @@ export class StackCardDataMgr extends Allowances {
   costCoin = 0;
   todayIsPassed = false;
   isNeedGameMsgEncrypt = false;
-  /** A game is being paid for: who left now would lose it. */
+  /** A game is being paid for. */
   isStartGame = false;
   private _propGuideIndex = 0;
   private _passCount = 0;

@@ -155,6 +155,7 @@ test('nobody leaves a game that is being paid for', async () => {
   await taps('开始挑战');
   await until(() => expect(purse()).toBe(before - 200));
   await taps('bar/exit');
+  expect(toasts).toEqual(['正在准备，请稍候']);
   await arrives();
   await mayPlay(flow);
 });

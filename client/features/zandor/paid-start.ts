@@ -13,7 +13,7 @@ export function priceTag(button: Node): void {
 
 /** Buys a game from the guild's server, one at a time. The player is told when that fails. */
 export class PaidStart extends Component {
-  /** Who left now would have paid for nothing. */
+  /** The answer is on its way. */
   isOut = false;
 
   async request(onStarted: () => void): Promise<void> {

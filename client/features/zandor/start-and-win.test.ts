@@ -77,6 +77,7 @@ test('nobody leaves a game that is being paid for, be it the first or the next',
   await sees('board/back');
   await pass(2);
   await pays('重新挑战', 'board/back');
+  expect(toasts).toEqual(['正在准备，请稍候', '正在准备，请稍候']);
 });
 
 test('without its tiles the game is left, and nothing is paid', async () => {

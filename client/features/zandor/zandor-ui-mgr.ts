@@ -14,6 +14,7 @@ import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { ClaimDefaultPlanetCoinEvent, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
 import { Shop } from '../shop/shop.api';
+import { waitsForStart } from '../small-games/small-games.api';
 import { GuidedBoard } from './board/guided-board';
 import type { TileCallbacks } from './board/tile-touch';
 import type { ZandorProgress } from './board/zandor-progress';
@@ -68,7 +69,7 @@ export class ZandorUiMgr extends GuidedBoard {
     super.onLoad();
     this.startBtn.onClick(() => void this.start(), 2000);
     this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);
-    this.exitBtn.onClick(() => this.paidStart.isOut || PlanetQuitGameEvent.emit(), 1000);
+    this.exitBtn.onClick(() => waitsForStart(this.paidStart.isOut) || PlanetQuitGameEvent.emit(), 1000);
     this.purse.addBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
     this.skinBtn.onClick(() => openDialog(ResConfig.zandorCollectPop), 1000);
     this.jumpLevel = Boolean(userSetting.zandor_first);

@@ -14,6 +14,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { RaceCar } from '../../race-car/race-car.api';
+import { waitsForStart } from '../../small-games/small-games.api';
 import { type FennixRoom, FennixRoomInfoEvent, getEndTime } from '../fennix.api';
 import { canPay, type PlayedGame, reqStartGame, submit } from '../game-calls';
 import { getFennixData, rankOf, reqFennixRoomInfo, SERVER_TROUBLE } from '../room';
@@ -152,8 +153,7 @@ export class FennixEndPop extends UiDialog<EndData> {
   }
 
   private back(): void {
-    // The game that is being paid for would be lost.
-    if (this._btnLock) return;
+    if (waitsForStart(this._btnLock)) return;
     this.data.exitFun();
     this.close();
   }

@@ -13,7 +13,7 @@ import { ItemType } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { SetupType } from '../../hall/hall.api';
-import { SmallGames } from '../../small-games/small-games.api';
+import { SmallGames, waitsForStart } from '../../small-games/small-games.api';
 import type { StackCardUiMgr } from '../lobby/stack-card-ui-mgr';
 import { FIGURES } from '../ring/figures';
 import type { StackCard } from '../stack-card';
@@ -236,7 +236,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
   // Leaving.
 
   private onQuit(bySettings = false): void {
-    if (data.isStartGame) return;
+    if (waitsForStart(data.isStartGame)) return;
     const leave = () => (this.isPlaying ? this.backHomePage() : this.quitGame());
     if (this.idGuide) tell('请先完成新手引导');
     else if (!bySettings) leave();

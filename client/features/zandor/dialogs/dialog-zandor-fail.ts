@@ -9,6 +9,7 @@ import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
 import { setupDescMethods } from '#ui/tomb/tomb-words';
+import { waitsForStart } from '../../small-games/small-games.api';
 import type { PaidStart } from '../paid-start';
 import { ZandorEventExit, ZandorEventRestart, ZandorEventRevive } from '../zandor-events';
 import { shareZandor } from './share';
@@ -35,7 +36,7 @@ export class DialogZandorFail extends UiDialog<Dialogs['zandorFailPop']> {
   protected override onLoad(): void {
     ZandorEventRevive.on((ok) => (ok ? this.close() : this.showFailure()), this);
     this.restartBtn.onClick(() => void this.paidStart.request(() => this.leaveBy(ZandorEventRestart)), 1500);
-    this.backBtn.onClick(() => this.paidStart.isOut || this.leaveBy(ZandorEventExit), 1500);
+    this.backBtn.onClick(() => waitsForStart(this.paidStart.isOut) || this.leaveBy(ZandorEventExit), 1500);
     this.shareBtn.onClick(() => shareZandor(titles), 1500);
   }
 
