@@ -194,12 +194,20 @@ test('mushrooms sell out until midnight; who lacks the price is led to the diamo
     3,
     0,
   ]);
-  await sleeps(24);
   await taps('蘑菇商店');
+  // Also when the first answer of the new day is lost.
+  server.failures.set({ [messagePaths.logic]: { status: 500 } });
+  await sleeps(24);
+  await pass(4);
+  expect(isSeen('500 (3/3)')).toBe(true);
+  server.failures.set({});
   await sees('500 (0/3)');
+  // With the new day the first purchase is thanked for.
+  await until(() => owned(PlanetCoin) > 0);
 });
 
 test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {
+  has(PlanetCoin, 0);
   await open(store);
   server.failures.set({ [messagePaths.logic]: { status: 500 } });
   await taps('兑换星球币');

@@ -2,6 +2,7 @@ import { AssetHandler } from '#core/assets/asset-handler';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { Prefab } from '#engine';
+import { mustKnow } from '#net/must-know';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { CommodityListUpdateEvent, Pay } from '../../pay/pay.api';
 import { ClaimCoinInfoEvent } from '../shop.api';
@@ -50,7 +51,7 @@ export class DiamondShop extends MultiTabContent {
   }
 }
 
-/** A page of exchanges. It fetches them when it is first shown, again for as long as it has none, and at midnight. */
+/** A page of exchanges. It fetches them when it is first shown, and at midnight. */
 abstract class ExchangePage extends MultiTabContent {
   shelves!: Shelves;
   protected abstract readonly pageType: number;
@@ -71,14 +72,16 @@ abstract class ExchangePage extends MultiTabContent {
     void this.fetch();
   }
 
-  private async fetch(): Promise<void> {
+  private readonly fetch = mustKnow(async () => {
     const { instance: shop } = ShopDataManager;
-    if (!(await this.wait(shop.reqGetExchangeShopInfo()))) return;
+    if (!this.isValid) return true;
+    if (!(await this.wait(shop.reqGetExchangeShopInfo()))) return false;
     const entries = shop.exchangeShopInfo!.items.filter(({ id, pageType }) => id && pageType === this.pageType);
     for (const [place, entry] of entries.sort((one, other) => one.id - other.id).entries())
       (this.items.get(entry.id) ?? this.add(entry.id)).init(entry, place);
     this.shelves.arrange();
-  }
+    return true;
+  });
 
   private add(id: number): PlanetCoinShopItem {
     const view = jarView(this.shelves.jars, `entry-${id}`, this.ware);
