@@ -41,7 +41,7 @@ export class MultiTabBase extends Component {
     return true;
   }
 
-  /** Takes a tab away, with its page. */
+  /** Takes a tab away, with its page. Nothing calls this at present. */
   hideTab(index = 0): void {
     for (const part of [this.tabList[index], this.contentList[index]]) if (part) part.node.active = false;
   }
