@@ -105,6 +105,17 @@ test('a disabled button takes no taps', () => {
   expect(act).not.toHaveBeenCalled();
 });
 
+test('a button that is smaller than drawn shrinks under the finger, too', () => {
+  const button = place().add(UiButton, { tagetScale: 0.6 });
+  button.node.scale = 0.6;
+  touches.press(1, { x: 200, y: 200 });
+  run(0.2);
+  expect(button.node.scale).toBeCloseTo(0.54);
+  touches.lift(1, { x: 200, y: 200 });
+  run(0.2);
+  expect(button.node.scale).toBeCloseTo(0.6);
+});
+
 test('a block grows above its neighbours, springs back after a while, and still tells the tap', () => {
   const block = place().add(ScaleButton, { FocusSiblingIndex: 1 });
   place().setPosition(0, 0);

@@ -16,6 +16,7 @@ export class UiButton extends Component {
   /** What shrinks; without it the button itself. */
   animationNode: Node | null = null;
   defaultAnim = true;
+  /** How much smaller than at rest it is under the finger. */
   clickScale = 0.9;
   /** The scale at rest, for buttons that are larger or smaller than drawn. */
   tagetScale = 1;
@@ -115,7 +116,7 @@ export class UiButton extends Component {
   private pressed(): void {
     if (!this.isEnabled || !this.defaultAnim) return;
     this.onClickStart();
-    this.scaleTo(this.clickScale);
+    this.scaleTo(this.tagetScale * this.clickScale);
   }
 
   private lifted(touch: Touch): void {

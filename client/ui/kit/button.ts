@@ -22,7 +22,7 @@ const lettersOn = (paint: Paint, size: Size): TextStyle =>
 
 /** Makes a button of anything. One that is drawn smaller or larger goes back to that size after a tap. */
 export function pressable(node: Node, { scale }: Pick<NodeFields, 'scale'> = node): UiButton {
-  return node.add(UiButton, scale ? { tagetScale: scale, clickScale: 0.9 * scale } : {});
+  return node.add(UiButton, scale ? { tagetScale: scale } : {});
 }
 
 /** A fat button with words on it. */

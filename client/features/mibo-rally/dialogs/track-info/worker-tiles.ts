@@ -57,7 +57,7 @@ export class WorkerTiles extends Component {
     this.workerNode.parent!.x = centred - left;
     for (const [index, tile] of this.workerNodeArray.entries()) {
       Object.assign(tile, { scale, x: left + (index % COLUMNS) * step, y: rows[Number(index >= COLUMNS)] });
-      Object.assign(tile.get(UiButton)!, { tagetScale: scale, clickScale: 0.9 * scale });
+      tile.get(UiButton)!.tagetScale = scale;
     }
     this.node.height = height;
     this.btnsContainerNode.y = buttonsY;
