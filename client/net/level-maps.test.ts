@@ -6,7 +6,8 @@ import { C2SS_GameGiveUp } from '#messages/match';
 import { fromBase64 } from '#schema/base64';
 import { ItemId } from '#schema/items';
 import { isSet } from '#schema/message';
-import { getAndLoadMap, giveUpGame, levelMapHooks } from './level-maps';
+import { watchLimits } from '../testing/time-limits';
+import { getAndLoadMap, giveUpGame, levelMapHooks, START_LIMIT } from './level-maps';
 import { relogin } from './login';
 import { enterServer } from './testing';
 
@@ -64,6 +65,19 @@ test('a level that cannot be read fails the start', async () => {
   const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
   server.failures.set({ [`/maps/${serverMapInfo.map_md5[1]}.map`]: { body: 'no map' } });
   await expect(getAndLoadMap(GAMETYPE.GAMEDAILY)).rejects.toThrow('no blocks');
+});
+
+test('a level that never comes fails the start, and is waited for no longer', async () => {
+  const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
+  const path = `/maps/${serverMapInfo.map_md5[1]}.map`;
+  server.failures.set({ [path]: { reply: 'never' } });
+  const runOut = watchLimits(START_LIMIT);
+  const start = getAndLoadMap(GAMETYPE.GAMEDAILY).catch(({ message }: Error) => message);
+  const asked = () => sent.mock.calls.findLast(([address]) => `${address}`.includes(path))?.[1]?.signal;
+  sent.mockClear();
+  await vi.waitFor(() => expect(asked()).toBeDefined(), 60_000);
+  await runOut();
+  expect([await start, asked()!.aborted]).toEqual(['request timeout', true]);
 });
 
 test('an ad card isn’t lost with the file of a level', async () => {

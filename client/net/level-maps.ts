@@ -1,5 +1,4 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
-import { inTime } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { getEnvConfig } from '#core/environment/data-env';
 import { GameManager } from '#core/game/game-manager';
@@ -70,8 +69,7 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   }
   if (info.is_device_changed) await levelMapHooks.showDeviceChange();
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
-  const downloads = info.map_md5.map((name) => download(`${folder}${name}.map`));
-  const files = await inTime(START_LIMIT, Promise.all(downloads));
+  const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`, {}, START_LIMIT)));
   const levelDataArray = files.map(decodeBinGameMap);
   // Last, for then the server knows that the game has come, and takes the ad card. A confirmed one is paid in its match.
   const pay = info.user_item && !info.sync_match_step_to_server ? levelMapHooks.payAdCard() : undefined;

@@ -157,8 +157,8 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
 }
 
 /** A file of whichever server. It doesn't hear who asks. */
-export const download = (address: string, query: Fields = {}): Promise<Uint8Array> =>
-  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {} });
+export const download = (address: string, query: Fields = {}, limit?: number): Promise<Uint8Array> =>
+  askBytes({ method: 'GET', url: address, query, sender: {}, headers: {}, limit });
 
 async function prepare(method: 'GET' | 'POST', question: Post) {
   const { url, params, host: other, data, type, limit = PATIENCE, hasOwnCodes } = question;
