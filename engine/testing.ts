@@ -47,7 +47,7 @@ const byFrames = {
     if (time < 1000) return setTimeout(call, time, ...more);
     // Node's own packages want a real one.
     const limit = setTimeout(() => {}, 0);
-    timers.add(limit, () => call(), { delay: time / 1000, repeat: 0 });
+    timers.add(limit, () => call(...more), { delay: time / 1000, repeat: 0 });
     return limit;
   },
   clearTimeout(timer?: NodeJS.Timeout | number): void {
