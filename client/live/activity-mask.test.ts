@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { answers, pass } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
@@ -6,7 +6,7 @@ import { playing } from '#testing';
 import { ActivityDataMgr } from './activity-data-mgr';
 import { ActivityMask } from './activity-mask';
 
-const { server } = await playing({ hall: false });
+const { server, uid } = await playing({ hall: false });
 const type = EActivityType.ProvinceActivity;
 const PATH = '/mibo/v1/game/activity/set_mask';
 
@@ -50,6 +50,20 @@ test('a flag whose write fails again and again counts at once, and for the serve
   await ActivityDataMgr.instance.reqActivityStatus();
   expect(ActivityDataMgr.instance.getActivityStatus(type)!.mask).toBe(mask.maskValue);
   expect((await maskOfRun(8)).maskValue16).toBe(0b10);
+});
+
+test('an ill server hears of all activities together ever more seldom, and of each when it is well', async () => {
+  const sent = vi.spyOn(globalThis, 'fetch');
+  const told = () => sent.mock.calls.filter(([address]) => `${address}`.includes(PATH)).length;
+  server.failures.set({ [PATH]: { status: 502 } });
+  const types = [1, 2, 3, 4, 5, 6, 7, 8, 9];
+  for (const each of types) new ActivityMask(7 << 16, each, 7).changeMaskValueAt(true, each);
+  await pass(600, 5);
+  expect(told()).toBeLessThan(90);
+  server.failures.set({});
+  await pass(130, 5);
+  const kept = server.store.table<number>('activityMasks');
+  expect(types.map((each) => kept.get(`${uid} ${each}`))).toEqual(types.map((each) => (7 << 16) | (1 << each)));
 });
 
 test('there is no flag among the bits of the id', () => {

@@ -1,4 +1,4 @@
-import { inTurn } from '#core/calls';
+import { inTurn, shared } from '#core/calls';
 import { Log } from '#core/log';
 import { C2LS_SetActivityMask, type EActivityStatus, type EActivityType } from '#messages/activity';
 import { postPbWithRetry } from '#net/messages';
@@ -7,8 +7,17 @@ import { ActivityDataMgr } from './activity-data-mgr';
 
 const FLAGS = 16;
 
-/** What brings the latest mask of an activity to the server. */
-const writers = new Map<EActivityType, () => Promise<void>>();
+/** A write waits for the one before it of its activity, whose repetition would else take its flag away again. */
+const queues = new Map<EActivityType, ReturnType<typeof inTurn>>();
+
+/** Activities whose mask the server hasn't heard. They ask an ill one together, or it would hear each of them that often. */
+const unheard = new Set<EActivityType>();
+const tellAgain = mustKnow(
+  shared(async () => {
+    for (const type of unheard) await write(type);
+    return true;
+  }),
+);
 
 /** Sixteen flags of the player in one run of an activity. The server keeps them in one number, below the run's id. */
 export class ActivityMask {
@@ -50,9 +59,7 @@ export class ActivityMask {
   updateMaskValue(): void {
     const { activityType, maskValue } = this;
     ActivityDataMgr.instance.setMask(activityType, maskValue);
-    const write = writers.get(activityType) ?? writerOf(activityType);
-    writers.set(activityType, write);
-    void write();
+    write(activityType).catch(tellAgain);
     Log.Info(`更新活动掩码:${maskValue.toString(2)}`);
   }
 }
@@ -62,14 +69,21 @@ function flag(bit: number): number {
   return 1 << bit;
 }
 
-/** A write waits for the one before it, whose repetition would else take its flag away again. */
-function writerOf(activityType: EActivityType): () => Promise<void> {
-  const queue = inTurn();
-  const write = () => {
+/** Brings the latest mask of an activity to the server. */
+function write(activityType: EActivityType): Promise<void> {
+  const queue = queues.get(activityType) ?? inTurn();
+  queues.set(activityType, queue);
+  return queue(async () => {
+    unheard.delete(activityType);
     const mask = ActivityDataMgr.instance.masks.get(activityType);
-    return postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
-  };
-  return mustKnow(() => queue(write));
+    try {
+      await postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
+    } catch (error) {
+      // Behind the others, so that one which is refused holds none up.
+      unheard.add(activityType);
+      throw error;
+    }
+  });
 }
 
 /**
