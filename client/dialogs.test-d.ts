@@ -17,4 +17,6 @@ export function wrongCalls(): void {
   openDialog(ResConfig.mainLayer);
   // @ts-expect-error: a queue for one that doesn't wait
   openDialog(ResConfig.goldBlockHelpPop, {}, { queue: 'store' });
+  // @ts-expect-error: nothing holds one that still waits
+  openDialog(ResConfig.goldBlockHelpPop, {}, { inTurn: true }).node.destroy();
 }

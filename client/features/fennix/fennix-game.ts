@@ -188,14 +188,13 @@ export class FennixGame extends GameTypeBase {
 
   private offerWayBack(question: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
-    const showPopData: CommonSecondaryData = {
+    this.question = openDialog(ResConfig.commonSecondaryPop2, {
       ...question,
       title,
       showMascot: true,
       showWhiteOk: true,
       confirmCb: () => this.backFun(),
-    };
-    this.question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
+    }).node;
   }
 
   private exit(): void {

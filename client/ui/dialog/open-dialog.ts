@@ -1,4 +1,5 @@
 import type { ResStruct } from '#core/res-config';
+import type { Node } from '#engine';
 import { OpenDialogDataMgr } from './open-dialog-data-mgr';
 import { PopManagerNew } from './pop-manager-new';
 import { PopMask, type PopOption } from './pop-mask';
@@ -19,18 +20,28 @@ interface InTurn extends Turn {
   onTurn?: () => unknown;
 }
 
-export type OpenOptions = Pick<PopOption, 'retryLoadPopName' | 'onLost'> & (InTurn | { [Key in keyof InTurn]?: never });
+type Losses = Pick<PopOption, 'retryLoadPopName' | 'onLost'>;
+type Now = Losses & { [Key in keyof InTurn]?: never };
+export type OpenOptions = Now | (Losses & InTurn);
 
 /** A dialog that needs data can't be opened without. */
-type Wish<Data extends object> =
-  Record<never, never> extends Data ? [data?: Data, options?: OpenOptions] : [data: Data, options?: OpenOptions];
+type Wish<Data extends object, Options = OpenOptions> =
+  Record<never, never> extends Data ? [data?: Data, options?: Options] : [data: Data, options?: Options];
 
 export interface Opened {
   /** Resolves when the dialog has gone, however it did: also when it never loaded. */
   readonly closed: Promise<void>;
 }
 
-/** Opens a dialog, or shows the open one of its kind with other data. Of questions none replaces another. */
+/**
+ * Opens a dialog, or shows the open one of its kind with other data. Of questions none replaces another. Whoever opens one
+ * now may take it back by destroying the `node` that holds it.
+ */
+export function openDialog<Data extends object>(
+  res: ResStruct<Data>,
+  ...wish: Wish<NoInfer<Data>, Now>
+): Opened & { readonly node: Node };
+export function openDialog<Data extends object>(res: ResStruct<Data>, ...wish: Wish<NoInfer<Data>>): Opened;
 export function openDialog<Data extends object>(
   res: ResStruct<Data>,
   ...[showPopData, options = {}]: Wish<NoInfer<Data>>

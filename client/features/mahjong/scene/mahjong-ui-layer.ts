@@ -3,9 +3,8 @@ import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
-import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { countdown } from '#ui/countdown';
-import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
+import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { SetupType } from '../../hall/hall.api';
 import { ClaimDefaultPlanetCoinEvent, Planet, PlanetGameCoinEvent } from '../../planet/planet.api';
@@ -83,17 +82,18 @@ export class MahjongUiLayer extends Component {
 
   quitFun(): void {
     const confirmCb = () => room.exitMahjong();
-    const showPopData: CommonSecondaryData = {
+    if (!room.checkPlaying()) {
+      confirmCb();
+      return;
+    }
+    this.question = openDialog(ResConfig.commonSecondaryPop2, {
       title: '确定吗？',
       substanceStr: '确定要退出本局游戏吗？',
       confirmStr: '确定',
       cancelStr: '再试试!',
       showMascot: true,
       confirmCb,
-    };
-    if (room.checkPlaying())
-      this.question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData });
-    else confirmCb();
+    }).node;
   }
 
   openActWelcome(): void {

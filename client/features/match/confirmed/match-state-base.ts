@@ -4,7 +4,7 @@ import { I18n } from '#core/text/i18n';
 import { Timeline } from '#engine';
 import type { GameStateSync } from '#rules/shared-index';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog } from '#ui/dialog';
 import type { HallManager } from '../../hall/hall.api';
 import type { SyncCause } from './commands';
 import type { MatchStateMachine } from './match-state-machine';
@@ -98,8 +98,11 @@ export abstract class MatchStateBase<Name extends MatchStateName> extends StateM
   /** The question goes with the state. */
   private ask(substanceStr: string, answers: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
-    const showPopData: CommonSecondaryData = { title, substanceStr, showMascot: true, hideClose: true, ...answers };
-    const question = PopManagerNew.instance.open(ResConfig.commonSecondaryPop2, { showPopData, onLost: this.leave });
-    this.addClearAction(() => question.destroy());
+    const { node } = openDialog(
+      ResConfig.commonSecondaryPop2,
+      { title, substanceStr, showMascot: true, hideClose: true, ...answers },
+      { onLost: this.leave },
+    );
+    this.addClearAction(() => node.destroy());
   }
 }

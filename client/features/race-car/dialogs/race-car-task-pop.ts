@@ -15,8 +15,12 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
 
   override init({ closeTarget }: TaskPopData = {}): void {
     this._closeTarget = closeTarget;
-    OnDayPassedEvent.on(this.fill, this);
     void this.fill();
+  }
+
+  protected override onLoad(): void {
+    super.onLoad();
+    OnDayPassedEvent.on(this.fill, this);
   }
 
   override async onTouchCloseBtn(): Promise<void> {
