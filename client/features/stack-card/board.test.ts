@@ -143,6 +143,7 @@ test('rings that are covered or unlike stay; the rainbow rings run out, come aga
   await sees(`${Math.floor((100 * gameMgr.getTakeCardCount()) / gameMgr.getMaxCardCount())}%`);
   const before = server.wallet.count(uid, ItemId.PlanetCoin);
   await pass(20);
+  expect(isSeen('-200')).toBe(true);
   await taps('重新挑战');
   await mayPlay(flow);
   expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(before - 200);
