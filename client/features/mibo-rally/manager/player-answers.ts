@@ -42,6 +42,11 @@ export abstract class PlayerAnswers extends GroundAnswers {
       return;
     }
     const hasGuild = code === Success;
+    // They were removed while the line was down, and missed the news.
+    if (!hasGuild && this.ownerInfo) {
+      this.giveUp('你已被踢出');
+      return;
+    }
     if (hasGuild && !isFromList) this.reqSelfPlayInfo();
     this.planetVisitInfo = hasGuild ? teams : [];
     this.roomId = hasGuild ? roomId : '';

@@ -114,8 +114,12 @@ test('visits leave no nodes, textures, timers, sockets, listeners or music behin
   expect([...machine.speaker.voices].filter(({ address }) => address.includes('rally-bgm'))).toEqual([]);
 });
 
-test('who is removed from the guild is told, and brought home', async () => {
+test.each([
+  ['here', () => {}],
+  ['cut off', () => server.failures.set({ '/gateway/ws_planet': { socket: 'cut', times: 1 } })],
+])('who is removed from the guild while %s is told, and brought home', async (_, before) => {
   await entersRally(game);
+  before();
   server.guilds.remove(uid);
   await isInHall();
   expect(toasts).toEqual(['你已被踢出']);
