@@ -43,8 +43,10 @@ export class PlanetOfferDataMgr {
       : OfferSendType.other;
   }
 
-  async loadCfg(): Promise<void> {
+  /** False when the wordings can't be had. */
+  async loadCfg(): Promise<boolean> {
     if (this.words.length === 0) this.words = await loadJsonData<OfferWordsCfg>('data/gd_offer_words_data');
+    return this.words.length > 0;
   }
 
   getCfg(id?: number): OfferWordsCfg | undefined {

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
@@ -34,6 +34,19 @@ async function opensNewest(): Promise<void> {
   await game.taps(sheet.children.findLast(({ name }) => name === 'details')!);
   await pass(1);
 }
+
+test('a board whose wordings are lost says so, and has them when it is opened anew', async () => {
+  const { read } = game.machine;
+  const reading = vi
+    .spyOn(game.machine, 'read')
+    .mockImplementation((file) => (/offer_words/.test(file) ? Promise.reject(new Error('lost')) : read(file)));
+  await does('offer-btn');
+  await sees('加载失败，请重新打开');
+  reading.mockRestore();
+  await game.backToHall();
+  await does('offer-btn', '发送求职信息');
+  await sees('自报实力，装扮数量');
+});
 
 test.each([
   [1, ['12', '30'], '通关12次，现在有30咪波，求收留。'],

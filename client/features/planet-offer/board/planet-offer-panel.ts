@@ -43,8 +43,8 @@ export class PlanetOfferPanel extends Component {
 
   /** False when the board can't be had. */
   private async begin(): Promise<boolean> {
-    const [, isAnswered] = await this.wait(Promise.all([board.loadCfg(), board.reqUserInfo()]));
-    if (!isAnswered) {
+    const parts = await this.wait(Promise.all([board.loadCfg(), board.reqUserInfo()]));
+    if (parts.includes(false)) {
       this.cdLabel.text = '加载失败，请重新打开';
       return false;
     }
