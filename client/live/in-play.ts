@@ -2,7 +2,7 @@ import { Component, timers } from '#engine';
 
 /** While its node is shown something is played that nobody wants to lose: what leads elsewhere waits for the end. */
 export class InPlay extends Component {
-  private static readonly shown = new Set<InPlay>();
+  private static readonly shown = new Set<object>();
   private static waiting: (() => void) | undefined;
 
   static get isAny(): boolean {
@@ -13,6 +13,16 @@ export class InPlay extends Component {
   static whenOver(call: () => void): void {
     if (InPlay.isAny) InPlay.waiting = call;
     else call();
+  }
+
+  /** A game that is being paid for counts too, and for a second longer, in which its board comes. */
+  static async during<T>(start: Promise<T>): Promise<T> {
+    InPlay.shown.add(start);
+    const end = (): void => {
+      InPlay.shown.delete(start);
+      InPlay.goOn();
+    };
+    return start.finally(() => timers.add(start, end, { delay: 1, repeat: 0 }));
   }
 
   protected override onEnable(): void {

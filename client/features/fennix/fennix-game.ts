@@ -8,6 +8,7 @@ import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
 import { type Node, stage, stopTweens, type Tween, tween } from '#engine';
 import { GameTypeBase } from '#live/game-type-base';
+import { InPlay } from '#live/in-play';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
@@ -94,7 +95,7 @@ export class FennixGame extends GameTypeBase {
     this.setBusy(true);
     const mayStart = (await this.wait(this.learnRoom())) && canPay();
     this.isPaying = mayStart;
-    const info = mayStart ? await this.wait(reqStartGame()) : undefined;
+    const info = mayStart ? await this.wait(InPlay.during(reqStartGame())) : undefined;
     this.isPaying = false;
     this.setBusy(false);
     if (info) this.beginGame(info);

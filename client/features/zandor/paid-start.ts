@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
+import { InPlay } from '#live/in-play';
 import { PlanetGameType } from '#messages/planet-game';
 import { counter } from '#ui/kit';
 import { Planet } from '../planet/planet.api';
@@ -20,7 +21,7 @@ export class PaidStart extends Component {
     const planet = use(Planet);
     if (this.isOut || !planet) return;
     this.isOut = true;
-    const { ack, failure } = await this.wait(planet.reqStartPlanetGame(PlanetGameType.Zandor));
+    const { ack, failure } = await this.wait(InPlay.during(planet.reqStartPlanetGame(PlanetGameType.Zandor)));
     this.isOut = false;
     if (ack) onStarted();
     // If it was paid for after all, the server takes the next try for a repeat.

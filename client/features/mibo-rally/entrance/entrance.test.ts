@@ -11,7 +11,8 @@ import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { TrackState } from '#messages/rally';
 import { ItemId } from '#schema/items';
-import { playing, watchLimits } from '#testing';
+import { messagePaths } from '#schema/paths';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../../server/services/gifts';
@@ -21,7 +22,7 @@ import { Hall } from '../../hall/hall.api';
 import { entersPavilion } from '../../mahjong/testing';
 import { beginsGame } from '../../match/testing';
 import { entersPool } from '../../stack-card/testing';
-import { playsZandor } from '../../zandor/testing';
+import { opensZandor, playsZandor } from '../../zandor/testing';
 import { CHEER_CARD, type CheerCard } from '../cheer-card';
 import { cardOfMate, entersRally, rigOf } from '../ground/testing';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
@@ -34,7 +35,7 @@ const game = await playing({
   give: [coins(2000)],
   before: (server, uid) => putInGuild(server, uid),
 });
-const { server, uid, does, sees, isSeen, toasts } = game;
+const { server, uid, does, taps, sees, isSeen, toasts } = game;
 const rally = MiboRallyNewManager.instance;
 const pops = PopManagerNew.instance;
 
@@ -124,6 +125,28 @@ describe('a cheer card in WeChat', () => {
     events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
     await sees(CHEER);
     expect(pops.isPopExist(ResConfig.universalRulePop)).toBe(false);
+  });
+
+  test.each([
+    ['Zandor', opensZandor, '开始挑战'],
+    ['Fennix', visitsStall, 'stall/start'],
+  ])('leaves no game of %s behind that is being paid for', async (_, visits, start) => {
+    const card = cardOfMate(game);
+    rally.clear();
+    await game.backToHall();
+    await visits(game);
+    const purse = server.wallet.count(uid, ItemId.PlanetCoin);
+    const arrives = holdNextAnswer(messagePaths.planet);
+    await taps(start);
+    await until(() => server.wallet.count(uid, ItemId.PlanetCoin) < purse);
+    playIn(Platform.wx);
+    comesBack(link(card));
+    await pass(1);
+    await arrives();
+    await pass(3);
+    expect([Boolean(rally.net), isSeen(start), isSeen(CHEER)]).toEqual([false, false, false]);
+    use(Hall)!.showMainLayer();
+    await sees(CHEER);
   });
 
   test('that the player shares names the pull', async () => {
