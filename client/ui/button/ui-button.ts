@@ -63,7 +63,8 @@ export class UiButton extends Component {
   onClick(handler: () => void, throttle?: number): void;
   onClick(handler: () => Promise<unknown>, throttle: number, terms: { single: true }): void;
   onClick(handler: () => unknown, throttle = 0, { single = false } = {}): void {
-    this.#handler = throttlingRun(single ? noReenter(async () => handler()) : handler, throttle);
+    const calm = throttlingRun(handler, throttle);
+    this.#handler = single ? noReenter(async () => calm()) : calm;
   }
 
   /** Acts as if the player had tapped. */

@@ -196,6 +196,18 @@ describe('a cheer card in WeChat', () => {
     expect([toasts[0], cheersOn(card)]).toEqual([told, 0]);
   });
 
+  test('leads also who has lost their guild since they left the rally by another way', async () => {
+    const card = cardOfMate(game);
+    await entersRally(game);
+    await game.backToHall();
+    server.guilds.remove(uid);
+    playIn(Platform.wx);
+    await pass(1);
+    comesBack(link(card));
+    await sees(CHEER);
+    putInGuild(server, uid);
+  });
+
   test('leads a player without a guild to the cheer and out; the entrance offers them guilds', async () => {
     const card = cardOfMate(game);
     const { world } = rigOf(game).rig.rally.pulls;

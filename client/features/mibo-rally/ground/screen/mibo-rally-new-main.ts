@@ -98,7 +98,7 @@ export class MiboRallyNewMain extends GameTypeBase {
   protected override onDisable(): void {
     this.toggleEventBind(false);
     rally.event.netConnect.off(this.mgr2ui_onNetConnect, this);
-    rally.closeNet();
+    rally.clear();
     pops.close(ResConfig.gameLoading);
     stopSound('tractor');
     AudioManager.stopMusic();
