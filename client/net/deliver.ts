@@ -2,12 +2,12 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import { ERankState } from '#core/game/game-result';
 import type { GAMETYPE } from '#core/game/game-type';
-import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
+import { saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { machine } from '#engine';
 import { type Reply, withoutSession } from './http';
 import { KEY_INVALID } from './messages';
-import { forgetResult, type GameResult, gameOver } from './results';
+import { forgetResult, type GameResult, gameOver, isWinWaiting } from './results';
 
 const ATTEMPTS = 4;
 const PAUSE = 2000;
@@ -20,8 +20,7 @@ export async function tryUploadRstData<Won>(gameType: GAMETYPE, result: GameResu
   const { map_seed_2 } = result;
   const begun = machine().now();
   // A lost game takes no place from a win that still waits there.
-  const isWinWaiting = loadGamePassData<GameResult>(gameType)?.rank_state === ERankState.passed;
-  if (result.rank_state === ERankState.passed || !isWinWaiting) saveGamePassData(gameType, result);
+  if (result.rank_state === ERankState.passed || !isWinWaiting(gameType)) saveGamePassData(gameType, result);
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     let reply: Reply<Won>;
     try {

@@ -4,7 +4,7 @@ import { textToUint8Array } from '#core/encodings';
 import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
 import { GameManager } from '#core/game/game-manager';
-import type { ERankState } from '#core/game/game-result';
+import { ERankState } from '#core/game/game-result';
 import type { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData, saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
@@ -50,6 +50,10 @@ export interface GameResult {
 
 /** In milliseconds. The player can do nothing until the result is told, or sent again. */
 export const RESULT_LIMIT = 15_000;
+
+/** A win of such a game that the server doesn't have yet is kept on the device. */
+export const isWinWaiting = (gameType: GAMETYPE): boolean =>
+  loadGamePassData<GameResult>(gameType)?.rank_state === ERankState.passed;
 
 /** The server has answered the result of such a game. */
 export const ResultAnsweredEvent = new TEvent<[GAMETYPE]>();

@@ -12,7 +12,7 @@ import { ActMaster } from '#live/act/act-master';
 import { BaseAct } from '#live/act/base-act';
 import { ReturnStatusEvent } from '#net/join-game';
 import { mustKnow } from '#net/must-know';
-import { ResultAnsweredEvent } from '#net/results';
+import { isWinWaiting, ResultAnsweredEvent } from '#net/results';
 import { BEGIN_BUTTON, ReturnDataManager, ReturnReportUserAction } from './return-data-manager';
 
 const returns = ReturnDataManager.instance;
@@ -79,7 +79,9 @@ export class ReturnPlayerAct extends BaseAct {
   });
 
   private showEntrance(): void {
-    this.actEntranceVisible = returns.isReturnPlayer && (Boolean(returns.selectMap) || returns.leftSelectTimes > 0);
+    // Until the server has a win, it would draw the same level.
+    const mayPlay = returns.isReturnPlayer && !isWinWaiting(GAMETYPE.GAME_ReturnLevel);
+    this.actEntranceVisible = mayPlay && (Boolean(returns.selectMap) || returns.leftSelectTimes > 0);
   }
 
   private onReturnStatus(): void {

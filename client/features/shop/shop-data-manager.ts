@@ -30,7 +30,7 @@ import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { claim } from '#ui/reward/claim';
+import { claim, claims } from '#ui/reward/claim';
 import { GuildKeeper } from '#ui/reward/keepers';
 import type { AdSource } from '../ads/ads.api';
 import { CoinClaims } from './coin-claims';
@@ -54,6 +54,7 @@ export class ShopDataManager implements ShopManager {
   static readonly instance = new ShopDataManager();
   readonly claims = new CoinClaims(this);
   private readonly freeCoins = new UpToDate();
+  private readonly exchanges = new UpToDate(claims);
 
   claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;
   diamondInfo: LS2C_GetDiamond_Ack | undefined;
@@ -100,9 +101,11 @@ export class ShopDataManager implements ShopManager {
   }
 
   async reqGetExchangeShopInfo(): Promise<boolean> {
-    const { ack } = await ask('logic', new C2LS_ExchangeShopInfo(), LS2C_ExchangeShopInfo_Ack);
-    if (ack) this.exchangeShopInfo = ack;
-    return Boolean(ack);
+    const question = () => ask('logic', new C2LS_ExchangeShopInfo(), LS2C_ExchangeShopInfo_Ack);
+    const answer = await this.exchanges.ask(question, ({ ack }) => {
+      this.exchangeShopInfo = ack;
+    });
+    return Boolean(answer.ack);
   }
 
   async reqGetDiamondInfo(): Promise<boolean> {

@@ -38,8 +38,6 @@ export class CardExchangeCardbagBtn extends Component {
   /** The claim on its way is one that the player is told of. */
   private isShowGetPop = false;
   private bagId = 0;
-  /** The bags whose claims are on their way. The player may leaf through others meanwhile. */
-  private readonly claiming = new Set<number>();
   private swelling?: Playing;
 
   private get isTelling(): boolean {
@@ -49,7 +47,7 @@ export class CardExchangeCardbagBtn extends Component {
   protected override onLoad(): void {
     this.exchangeRewardBtnIconNode.active = false;
     this.exchangeRewardBtn.onClick(() => {
-      if (this.exchangeRewardBtnIconNode.active && !this.claiming.has(this.bagId)) this.receiveReward(this.bagId, true);
+      if (this.exchangeRewardBtnIconNode.active) this.receiveReward(this.bagId, true);
     }, 1000);
   }
 
@@ -65,12 +63,11 @@ export class CardExchangeCardbagBtn extends Component {
     this.bagId = bagId;
     this.exchangeRewardBtnIconNode.active = this.isExchangeBtnValid && isFull && !isClaimed;
     this.rewardOkTipNode.active = isClaimed;
-    this.paintBadge(this.claiming.has(bagId));
+    this.paintBadge(CardDataMgr.instance.claiming.has(bagId));
   }
 
   receiveReward(bagId: number, isShown: boolean): void {
     this.beginClaim(isShown);
-    this.claiming.add(bagId);
     void CardDataMgr.instance.reqExchangeReward(bagId);
   }
 
@@ -81,7 +78,6 @@ export class CardExchangeCardbagBtn extends Component {
 
   /** An answer that didn't come is a failure. */
   excuteExchangeResult(reply: ExchangeAck | undefined, bagId = this.bagId): void {
-    this.claiming.delete(bagId);
     this.exchangeLoadingNode.active = false;
     if (reply?.code !== Success) {
       const refusal = refusals[reply?.code ?? Fail];

@@ -45,6 +45,8 @@ export class CardRequests extends OwnedCards {
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate(claims);
   private readonly giftLists = new UpToDate();
+  /** The bags whose claims are on their way. */
+  readonly claiming = new Set<number>();
   /** A question on its way is asked anew after a change, so there is no need for another. */
   private readonly learnQuietly = mustKnow(shared(() => this.fetchModuleInfo()));
 
@@ -80,10 +82,14 @@ export class CardRequests extends OwnedCards {
     if (failure && !isListed()) arrival.emit(failure.ack);
   }
 
+  /** A bag whose claim is on its way isn't claimed again, by whichever view. */
   async reqExchangeReward(bagId: number): Promise<void> {
+    if (this.claiming.has(bagId)) return;
+    this.claiming.add(bagId);
     const Ack = wire.LS2C_ExchangeRewardByCardBagIdAck;
     const coming = askCards('reqExchangeReward', new wire.C2LS_ExchangeRewardByCardBagId({ bagId }), Ack);
     const answer = await claim(coming, (ack) => [this.prizeIn(ack, bagId)], [Ack.AckCode.AlreadyExchanged]);
+    this.claiming.delete(bagId);
     this.eventMgr.onExchangeInfoArrive.emit(replyIn(answer), bagId);
     if (!answer.ack) return;
     const claimed = this.getAllExchangedCardBag();

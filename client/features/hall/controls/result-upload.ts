@@ -12,7 +12,7 @@ import { Component, events } from '#engine';
 import { type Reply, withoutSession } from '#net/http';
 import { LoginEvent } from '#net/login';
 import { KEY_INVALID } from '#net/messages';
-import { forgetResult, type GameResult, gameOver, learnUserRank } from '#net/results';
+import { forgetResult, type GameResult, gameOver, isWinWaiting, learnUserRank } from '#net/results';
 import { catchUp } from '#ui/reward/catch-up';
 import { Costume } from '../../costume/costume.api';
 import { Theme } from '../../theme/theme.api';
@@ -44,8 +44,7 @@ export class ResultUpload extends Component {
   private readonly collect = (): void => {
     for (const type of gamesWithPassData) if (loadGamePassData(type)) this.waiting.add(type);
     // Nobody plays the day's game again while its win is on the way.
-    const daily = loadGamePassData<GameResult>(GAMETYPE.GAMEDAILY);
-    if (daily?.rank_state === ERankState.passed) saveDailyData(true);
+    if (isWinWaiting(GAMETYPE.GAMEDAILY)) saveDailyData(true);
   };
 
   private readonly send = noReenter(() => Promise.all([...this.waiting].map((type) => this.sendResult(type))));
