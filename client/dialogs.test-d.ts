@@ -13,7 +13,7 @@ export function wrongCalls(): void {
   openDialog(ResConfig.nothingPop, { gameTyp: GAMETYPE.GAMEDAILY });
   // @ts-expect-error: data for one that takes none
   openDialog(ResConfig.goldBlockHelpPop, { count: 1 });
-  // @ts-expect-error: a prefab that no feature has declared as a dialog
+  // @ts-expect-error: a view that is no dialog
   openDialog(ResConfig.mainLayer);
   // @ts-expect-error: a queue for one that doesn't wait
   openDialog(ResConfig.goldBlockHelpPop, {}, { queue: 'store' });

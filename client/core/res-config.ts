@@ -1,8 +1,8 @@
 import type { PrefabTable } from '#engine';
 
 /**
- * What each built dialog is opened with, by its name in `ResConfig`. Its feature adds the row: in its door, or beside
- * the dialog when nobody else opens it. A dialog without a row can't be opened.
+ * What dialogs are opened with, by their names in `ResConfig`. The feature adds the row: in its door, or beside the dialog
+ * when nobody else opens it. A dialog without a row takes nothing.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it
 export interface Dialogs {}
@@ -18,8 +18,8 @@ export class ResStruct<Data = unknown> {
   constructor(readonly path: string) {}
 }
 
-const paths = {
-  // The hall, and modules that fill the screen.
+/** The hall, the board, and modules that fill the screen: nobody opens them as dialogs. */
+const views = {
   mainLayer: 'hall/prefab/main-layer',
   miboMove: 'mibo-move/prefab/mibo-move',
   planet: 'planet/prefab/planet',
@@ -28,7 +28,12 @@ const paths = {
   fennix: 'fennix/prefab/fennix',
   stackCard: 'stack-card/prefab/stack-card',
   theme: 'theme/prefab/theme',
+  gameLayer: 'match/prefab/game-layer',
+  themeModePrefab: 'match/prefab/theme-cake-game-layer',
+  matchMode: 'match/prefab/match-mode',
+};
 
+const dialogs = {
   // For all.
   confirmTipPop: 'pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip',
   commonSecondaryPop: 'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary',
@@ -67,9 +72,6 @@ const paths = {
   ksSidebarPop: 'pop-dialog/dialog-ks-sidebar/prefab/ks-sidebar-pop',
 
   // Board.
-  gameLayer: 'match/prefab/game-layer',
-  themeModePrefab: 'match/prefab/theme-cake-game-layer',
-  matchMode: 'match/prefab/match-mode',
   mapUpdate: 'pop-dialog/dialog-map-update/prefab/dialog-map-update',
   getPropPop: 'pop-dialog/dialog-getPropPop/prefab/getPropPop_1',
   nextLevelPop: 'pop-dialog/dialog-nextLevelPop/prefab/nextLevelPop',
@@ -258,12 +260,14 @@ const paths = {
   dialogMonthlyCard: 'shop/dialog-monthly-card/prefab/dialog-monthly-card',
 };
 
+const paths = { ...views, ...dialogs };
 type Name = keyof typeof paths;
+type DataOf<N extends Name> = N extends keyof Dialogs ? Dialogs[N] : N extends keyof typeof views ? unknown : NoData;
 
 /** Everything that features open of each other. The code behind a path is named by the file of its feature. */
 export const ResConfig = Object.fromEntries(
   Object.entries(paths).map(([name, path]) => [name, new ResStruct(path)]),
-) as { [N in Name]: ResStruct<N extends keyof Dialogs ? Dialogs[N] : unknown> };
+) as { [N in Name]: ResStruct<DataOf<N>> };
 
 /** What loads the code of prefabs: by their name in `ResConfig`, or by a path of their own. */
 export type Prefabs = { [N in Name | `${string}/${string}`]?: PrefabTable[string] };

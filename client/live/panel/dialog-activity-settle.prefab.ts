@@ -5,12 +5,6 @@ import { button, dialog, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    activitySettle: NoData;
-  }
-}
-
 /** For who comes to an activity that is over, and has nothing to fetch. */
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-activity-settle', '活动结束', 605, 600);

@@ -8,12 +8,6 @@ import { corvaneRewardGet } from '#net/account-platform';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Mail } from '../../mail/mail.api';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    ttFollowPop: NoData;
-  }
-}
-
 const failures: Record<number, string> = {
   21100: '关注失败与超时',
   10301: '宿主不支持',

@@ -5,12 +5,6 @@ import { tt } from '#host/douyin/tt';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    ttFriendCoin: NoData;
-  }
-}
-
 /** Douyin itself pays for this share: the game grants nothing. */
 export class DialogTtFriendCoin extends UiDialogCloseable {
   shareBtn!: UiButton;

@@ -4,12 +4,6 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { onCushion, PARCEL, parcel } from '../parcel';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    ttRecordTipPop: NoData;
-  }
-}
-
 /** Tells that games are filmed, and leads into one. */
 class TtRecordTipPop extends UiDialogCloseable {
   playBtn!: UiButton;

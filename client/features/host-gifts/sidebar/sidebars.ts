@@ -8,13 +8,6 @@ import type { LaunchOptions } from '#host/launch-options';
 import * as wire from '#messages/promotion';
 import { UserDataManager } from '#net/user-data-manager';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    ttSidebarPop: NoData;
-    ksSidebarPop: NoData;
-  }
-}
-
 const switches = GameModelDataManager.instance;
 const isKsSidebar = ({ from }: LaunchOptions): boolean => from === 'sidebar_new';
 
