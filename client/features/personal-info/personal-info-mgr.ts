@@ -20,7 +20,6 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
 import { Planet } from '../planet/planet.api';
 import { Badges } from './badges';
-import { LruCache } from './lru-cache';
 import type { CardQuery, PersonalInfo, PersonalInfoManager, VisitData } from './personal-info.api';
 
 export enum PersonalInfoRedDotType {
@@ -38,6 +37,8 @@ const dots = [
 
 /** So many seconds another player's card is believed. */
 const CARD_LIFE = 1800;
+/** So many of them are kept. */
+const MOST_CARDS = 100;
 
 /** Keeps the player's own card with its red dots, and for a while those of others. */
 export class PersonalInfoMgr implements PersonalInfoManager {
@@ -52,7 +53,8 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   private selfInfo: PersonalInfo | undefined;
   private readonly ownCards = new UpToDate();
-  private readonly cards = new LruCache<string, { card: PersonalInfo; expiry: number }>(100);
+  /** In the order of their last use. */
+  private readonly cards = new Map<string, { card: PersonalInfo; expiry: number }>();
   private visitData: VisitData | undefined;
 
   constructor() {
@@ -79,10 +81,11 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     if (this.selfInfo?.[fid ? 'fid' : 'uid'] === key) return this.selfInfo;
     const now = DateManager.instance.serverSeconds;
     const kept = this.cards.get(key);
-    if (kept && kept.expiry >= now) return kept.card;
+    const isFresh = kept && kept.expiry >= now;
+    const card = isFresh ? kept.card : await fetchCard({ fid, uid });
     this.cards.delete(key);
-    const card = await fetchCard({ fid, uid });
-    if (card) this.cards.set(key, { card, expiry: now + CARD_LIFE });
+    if (card) this.cards.set(key, isFresh ? kept : { card, expiry: now + CARD_LIFE });
+    if (this.cards.size > MOST_CARDS) this.cards.delete([...this.cards.keys()][0]!);
     return card;
   }
 

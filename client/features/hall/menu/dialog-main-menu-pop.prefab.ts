@@ -1,8 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { Align, Layout, Node, prefab, stage, TouchBlocker } from '#engine';
+import { TtServer } from '#host/douyin/tt-server';
 import { NativeBridge } from '#host/native/native-bridge';
 import { ChannelType, NativeFun } from '#host/native/native-def';
+import { QqSdk } from '#host/qq/qq-sdk';
 import { type MenuEntryLook, menuEntry } from '#live/entrance/menu-entry';
 import { openDialog } from '#ui/dialog';
 import { closeButton, fill, list, picture, ribbon, veil } from '#ui/kit';
@@ -11,7 +14,6 @@ import { Place } from '#ui/place';
 import { colours } from '#ui/theme';
 import { SetupType } from '../hall.api';
 import { DialogMainMenuPop } from './dialog-main-menu-pop';
-import { hostEntries } from './host-entries';
 
 const WIDTH = 430;
 /** What the awning takes of the wall, and what the garden needs of it. */
@@ -19,6 +21,8 @@ const AWNING = 170;
 const GARDEN = 340;
 /** Height of the version number, which lies over all. */
 const VERSION = 36;
+/** Seconds in which the menu slides in. */
+const SLIDING = 0.2;
 
 /** A stall at the screen's left edge: an awning, the entries, and at its foot a garden with the player's mibo. */
 export default prefab(() => {
@@ -56,20 +60,28 @@ export default prefab(() => {
   ribbon(awning, '菜单', { paint: 'sun', x: -24, y: 16, width: 220, height: 100 });
   const close = closeButton(panel, { x: WIDTH / 2 + 18 });
 
-  const entry = (order: number, look: MenuEntryLook, open: () => void): Node =>
+  const entry = (order: number, look: MenuEntryLook, open?: () => void): Node =>
     listCon.addChild(Object.assign(menuEntry(look, open).node, { zIndex: order }));
   const boardBtn = entry(40, { name: '公告', picture: 'menu/board', dot: 'game,menu,notice' }, () => {
     reportTACommon('race_click', { action: 24 });
     openDialog(ResConfig.boardPop);
   });
   const exchangeBtn = entry(90, { name: '兑换码', picture: 'menu/code' }, () => openDialog(ResConfig.exchangePop));
+  if (isPlatform(Platform.qq)) {
+    entry(100, { name: '频道', picture: 'menu/channel' }, () => {
+      QqSdk.qqOpenPage();
+      reportTACommon('race_click', { action: 12 });
+    });
+  }
   if (NativeBridge.channelType === ChannelType.and_oppo) {
     entry(110, { name: '更多精彩', picture: 'menu/fun' }, () => NativeBridge.callNative(NativeFun.oppoJumpLeisure));
+  }
+  if (isPlatform(Platform.tt)) {
+    entry(190, { name: '咪波咪波客服', picture: 'menu/service' }).add(TtServer, { delay: SLIDING });
   }
   entry(200, { name: '设置', picture: 'ui/icon-settings' }, () =>
     openDialog(ResConfig.setupPop, { setupType: SetupType.Common }),
   );
-  hostEntries(listCon);
 
   const moving = node.addChild(new Node({ name: 'moving', width: 4000, height: 4000 }));
   moving.add(TouchBlocker);

@@ -2,9 +2,10 @@ import { Atlas, assets, Node, type NodeFields } from '#engine';
 import { picture } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
-import { listed, TITLES_ATLAS } from './effect-prefab';
+import { figurePrefab, listed, TITLES_ATLAS } from './effect-prefab';
 import { WorldEffectCircus } from './title/loaded-effects';
-import { juggling } from './title/looks';
+import { group, streamers } from './title/looks';
+import { TITLES_SKELETON } from './title/title-figure';
 import { titleParts } from './title-parts';
 
 /** Loads what the map has loaded before it shows a title. */
@@ -34,6 +35,16 @@ export function weatherClouds(parent: Node): Node {
   for (const x of [-64, 64]) picture(node, 'world-titles/cloud', { x, y: -4, scale: 0.7 });
   return node;
 }
+
+const juggling = figurePrefab(
+  TITLES_SKELETON,
+  (cast) => {
+    const balls = cast(new Node('balls'));
+    balls.play('Juggle', 0);
+    return group('circus', balls.node, Object.assign(streamers.build(), { active: false }));
+  },
+  TITLES_ATLAS,
+);
 
 /** The same for its `circusNode`: balls that it juggles. */
 export const circusAct = (parent: Node): WorldEffectCircus =>

@@ -18,7 +18,7 @@ const ABOVE = { y: 100, width: 130, height: 30 };
 const rising = { life: [1.3, 1.8], direction: [55, 125], speed: [50, 80], spin: [-25, 25] } as const;
 const falling = { life: [1.8, 2.4], direction: [255, 285], speed: [60, 95], spin: [-90, 90] } as const;
 
-function group(name: string, ...children: Node[]): Node {
+export function group(name: string, ...children: Node[]): Node {
   const node = new Node(name);
   for (const child of children) node.addChild(child);
   return node;
@@ -104,16 +104,6 @@ export const loveLight = figurePrefab(
   (cast) => {
     const flight = { ...steady(6), ...rising, startSize: 20, endSize: 36, tints: [coral, PINK] };
     return group('confession', cast(new Node('light')).node, emitter('heart', { ...ABOVE, active: false }, flight));
-  },
-  TITLES_ATLAS,
-);
-
-export const juggling = figurePrefab(
-  TITLES_SKELETON,
-  (cast) => {
-    const balls = cast(new Node('balls'));
-    balls.play('Juggle', 0);
-    return group('circus', balls.node, Object.assign(streamers.build(), { active: false }));
   },
   TITLES_ATLAS,
 );
