@@ -15,14 +15,10 @@ export class InPlay extends Component {
     else call();
   }
 
-  /** A game that is being paid for counts too, and for a second longer, in which its board comes. */
+  /** A game that is being paid for counts, too. Its board must show itself with the answer. */
   static async during<T>(start: Promise<T>): Promise<T> {
     InPlay.shown.add(start);
-    const end = (): void => {
-      InPlay.shown.delete(start);
-      InPlay.goOn();
-    };
-    return start.finally(() => timers.add(start, end, { delay: 1, repeat: 0 }));
+    return start.finally(() => InPlay.end(start));
   }
 
   protected override onEnable(): void {
@@ -30,7 +26,11 @@ export class InPlay extends Component {
   }
 
   protected override onDisable(): void {
-    InPlay.shown.delete(this);
+    InPlay.end(this);
+  }
+
+  private static end(game: object): void {
+    InPlay.shown.delete(game);
     // What stood beneath the game shows itself first, and the next game may begin at once.
     timers.add(InPlay, InPlay.goOn, { repeat: 0 });
   }

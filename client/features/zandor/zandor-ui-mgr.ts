@@ -90,12 +90,9 @@ export class ZandorUiMgr extends GuidedBoard {
   async generateMap(map: Board, callbacks: TileCallbacks, level: number): Promise<void> {
     this.maxBlockCount = map.flat().length;
     this.currentLevel = level;
-    if (level === 2) {
-      const departure = tween(this.gameBox).to(0.5, { x: -offScreen() }, { easing: 'quartIn' }).start();
-      // A screen that isn't shown doesn't move, so the time counts and not the movement.
-      await this.wait(0.7);
-      departure.stop();
-    }
+    // There is a game to lose from now on. In this order: what keeps clear of the host's menu finds its place when it is shown.
+    if (!this.gameBox.active) Object.assign(this.gameBox, { active: true, x: -offScreen() });
+    if (level === 2) await tween(this.gameBox).to(0.5, { x: -offScreen() }, { easing: 'quartIn' }).delay(0.2).start();
     const wallpaper = level === 1 ? 'image/skin' : `wallpaper/${use(Planet)?.getBackground() ?? 1}`;
     this.build(map, callbacks, `zandor/${wallpaper}`);
     await this.entranceAnim(level);
@@ -149,8 +146,7 @@ export class ZandorUiMgr extends GuidedBoard {
   }
 
   private async entranceAnim(level: number): Promise<void> {
-    // In this order: what keeps clear of the host's menu finds its place when it is shown.
-    Object.assign(this.gameBox, { active: true, x: offScreen() });
+    this.gameBox.x = offScreen();
     for (const prop of this.props) {
       prop.show();
       prop.rise();

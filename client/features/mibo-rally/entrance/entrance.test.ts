@@ -128,20 +128,29 @@ describe('a cheer card in WeChat', () => {
   });
 
   test.each([
-    ['Zandor', opensZandor, '开始挑战'],
-    ['Fennix', visitsStall, 'stall/start'],
-  ])('leaves no game of %s behind that is being paid for', async (_, visits, start) => {
+    [
+      'Zandor',
+      opensZandor,
+      '开始挑战',
+      () => {
+        server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3000, times: 1 } });
+        return () => pass(4);
+      },
+    ],
+    ['Fennix', visitsStall, 'stall/start', () => holdNextAnswer(messagePaths.planet)],
+  ])('leaves no game of %s behind that is being paid for', async (_, visits, start, holdsAnswer) => {
     const card = cardOfMate(game);
     rally.clear();
     await game.backToHall();
     await visits(game);
     const purse = server.wallet.count(uid, ItemId.PlanetCoin);
-    const arrives = holdNextAnswer(messagePaths.planet);
+    const arrives = holdsAnswer();
     await taps(start);
     await until(() => server.wallet.count(uid, ItemId.PlanetCoin) < purse);
     playIn(Platform.wx);
     comesBack(link(card));
     await pass(1);
+    expect(isSeen(start)).toBe(true);
     await arrives();
     await pass(3);
     expect([Boolean(rally.net), isSeen(start), isSeen(CHEER)]).toEqual([false, false, false]);
