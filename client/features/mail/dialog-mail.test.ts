@@ -69,12 +69,13 @@ test('what came overnight lights the dot in the morning, also on a poor line and
   expect(dots()).toEqual([2, 0, 0]);
 });
 
-test('what comes at midnight is in an open mailbox, too', async () => {
+test.each([0, 2])('what comes at midnight is in an open mailbox, too, after %i lost lists', async (times) => {
   parcel('一');
   await openParcels();
+  server.failures.set({ [`${PATH}/mail_list`]: { reply: 'cut', times } });
   await sleeps(24);
   parcel('二');
-  await until(() => expect([boxes().length, dots()]).toEqual([2, [2, 0, 2]]));
+  await until(() => expect([boxes().length, dots(), toasts]).toEqual([2, [2, 0, 2], []]));
 });
 
 test('a message is read by opening it, a parcel is not, and only one mail is open', async () => {

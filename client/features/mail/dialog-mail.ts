@@ -3,6 +3,7 @@ import { tell } from '#core/events/tell';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { MailContentType } from '#messages/mail';
+import { mustKnow } from '#net/must-know';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MailPagePage, type MailPopData } from './mail.api';
 import { MailDataManager } from './mail-data-manager';
@@ -38,8 +39,8 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   protected override onLoad(): void {
     super.onLoad();
     for (const [index, { type }] of pages.entries()) this.tabs[index]!.button.onClick(() => this.onTogglePage(type));
-    this.retry.onClick(() => void this.loadMail(), 1000);
-    RefreshMailList.on((delay) => this.scheduleOnce(this.loadMail, delay), this);
+    this.retry.onClick(() => void this.askForMail(), 1000);
+    RefreshMailList.on((delay) => this.scheduleOnce(this.refresh, delay), this);
     this.list.onEmptied = () => this.setItemList();
   }
 
@@ -49,7 +50,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
     this.tabBar.active = !this.title.node.active;
     this.title.label.text = page.word;
     this.onTogglePage(page.type);
-    void this.loadMail();
+    void this.askForMail();
   }
 
   onTogglePage(wanted: MailPagePage): void {
@@ -63,20 +64,27 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
     this.list.scroll.scrollToTop();
   }
 
-  private readonly loadMail = async (): Promise<void> => {
+  private async askForMail(): Promise<void> {
+    if (!(await this.loadMail())) tell(I18n.instance.trans('toast_network_error'));
+  }
+
+  private readonly refresh = mustKnow(async () => !this.isValid || this.loadMail());
+
+  /** False when the list didn't come. */
+  private async loadMail(): Promise<boolean> {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
     this.retry.node.active = this.sleeper.active = false;
     const [, isHere] = await this.wait(Promise.all([mailbox.loadMailCfg(), mailbox.getMailSeverInfo()]));
-    if (!isHere) {
-      tell(I18n.instance.trans('toast_network_error'));
+    if (isHere) {
+      this.isLoaded = true;
+      this.waiting.node.active = false;
+      this.setItemList();
+    } else {
       this.waiting.text = I18n.instance.trans('man_loading_layer2');
       this.retry.node.active = this.sleeper.active = !this.isLoaded;
-      return;
     }
-    this.isLoaded = true;
-    this.waiting.node.active = false;
-    this.setItemList();
-  };
+    return isHere;
+  }
 
   private setItemList(): void {
     if (!this.isLoaded) return;
