@@ -80,14 +80,22 @@ test('one wish a day: it is checked, kept while unsent, found by a resident, and
   await until(() => !shown(DialogWishingBottleActivity).blockMask.active);
   expect(bottles.content).toBe('');
 
-  // News that come while the list is open are seen on the paper.
+  // News that come while the list is open are seen on the paper, and so are those that come while it is read.
   await taps('俺的瓶子');
   await until(() => dot('my') === 1, 120);
   await taps('查看');
+  await pass(120);
+  expect([commentsShown(), dot('my')]).toEqual([[1], 0]);
+  await taps('writing/close');
+  shown(DialogWishingBottleList).close();
+  await taps('俺的瓶子');
   expect(dot('my')).toBe(0);
 });
 
 test('news that came while the player was away show at the button', async () => {
+  await sleeps(24);
+  await taps('许愿瓶', '许个愿');
+  await wishes('又一天');
   await sleeps(1);
   await game.backToHall();
   await until(() => dot('my') === 1);

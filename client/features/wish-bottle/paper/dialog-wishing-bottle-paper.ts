@@ -151,6 +151,8 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     if (bottle.id !== this._bottle.id) return;
     this.addNewest(bottle);
     this.setLikeButton(this._bottle.isLiked, this._bottle.likeNum);
+    // What comes while the player reads is no news, and only a question tells the server so.
+    void this.askFor(this.comments.oldest, 1);
   }
 
   private addNewest({ comments }: WishBottleInfo): void {
