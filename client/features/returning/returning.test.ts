@@ -232,9 +232,12 @@ describe('a drawn level', () => {
     await sees('返回咪波群');
     await pass(1);
     expect(isSeen('再抽一关')).toBe(false);
-    server.failures.set({});
     await taps('返回咪波群');
-    await until(() => expect(lotteryOf(server, uid).won).toHaveLength(1));
+    await pass(2);
+    expect(['menu', '回归关卡'].map(isSeen)).toEqual([true, false]);
+    server.failures.set({});
+    await sees('回归关卡');
+    expect(lotteryOf(server, uid).won).toHaveLength(1);
   });
 });
 

@@ -121,20 +121,32 @@ describe('a bag', () => {
     await sees('摘果小能手');
   });
 
-  test('is claimed once by who leafs on and back on a slow line, and taps again', async () => {
-    await holds(game, cardsFrom(POTATO, 9));
-    await opensPanel();
-    await does('菜园小记');
-    const arrives = answersLate();
-    await taps('获取');
-    await pass(1.1);
+  const leafsOnAndBack = async () => {
     const { nextBagBtn, lastBagBtn } = shown(DialogCardPackageDetail);
     nextBagBtn.click();
     lastBagBtn.click();
     await taps('领取中');
+  };
+  const opensItAnew = async (bag: string) => {
+    shown(DialogCardPackageDetail).close();
+    await does(bag);
+  };
+  test.each([
+    ['leafs on and back, and taps again', '菜园小记', POTATO, leafsOnAndBack],
+    ['opens it anew', '农场朋友', HORSE - 8, opensItAnew],
+    ['opens it anew, and taps again', '果园丰收', APPLE, (bag: string) => opensItAnew(bag).then(() => taps('领取中'))],
+  ])('is claimed once by who %s on a slow line', async (_, bag, firstCard, goesOn) => {
+    server.store.table('cardAlbums').delete(uid);
+    await holds(game, cardsFrom(firstCard, 9));
+    await opensPanel();
+    await does(bag);
+    const arrives = answersLate();
+    await taps('获取');
+    await pass(1.1);
+    await goesOn(bag);
     await arrives();
     await pass(1);
-    expect(toasts).toEqual(['领取成功']);
+    expect([toasts, isSeen('topic-new-pop')]).toEqual([['领取成功'], true]);
   });
 
   test('leaves nothing behind', async () => {

@@ -63,7 +63,10 @@ export class CardExchangeCardbagBtn extends Component {
     this.bagId = bagId;
     this.exchangeRewardBtnIconNode.active = this.isExchangeBtnValid && isFull && !isClaimed;
     this.rewardOkTipNode.active = isClaimed;
-    this.paintBadge(CardDataMgr.instance.claiming.has(bagId));
+    const isClaiming = CardDataMgr.instance.claiming.has(bagId);
+    // Who has closed the bag and opens it anew is still told.
+    this.isShowGetPop ||= isClaiming;
+    this.paintBadge(isClaiming);
   }
 
   receiveReward(bagId: number, isShown: boolean): void {
