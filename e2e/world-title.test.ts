@@ -27,7 +27,7 @@ journey(
 
     await ann.tapsAll('world-btn', 'next', 'panel/close', 'my-gift', '马上装备');
     await ann.sees('装备成功');
-    await expect.poll(() => bob.does<string[]>('skinsIn', 'WorldEffectSummer'), { timeout: 60_000 }).toHaveLength(1);
+    await expect.poll(() => bob.does<string[]>('skinsIn', 'WorldEffectSummer')).toHaveLength(1);
     expect(rigTraveller(server, uid).title).toBe(MaxFlagId.Summer);
   },
   { with: ['world-37'] },

@@ -75,7 +75,7 @@ test('a level that never comes fails the start, and is waited for no longer', as
   const start = getAndLoadMap(GAMETYPE.GAMEDAILY).catch(({ message }: Error) => message);
   const asked = () => sent.mock.calls.findLast(([address]) => `${address}`.includes(path))?.[1]?.signal;
   sent.mockClear();
-  await vi.waitFor(() => expect(asked()).toBeDefined(), 60_000);
+  await vi.waitFor(() => expect(asked()).toBeDefined());
   await runOut();
   expect([await start, asked()!.aborted]).toEqual(['request timeout', true]);
 });

@@ -128,24 +128,20 @@ async function looks(): Promise<void> {
 
 const putOut: RedDotPath[] = [];
 
-test.each(Object.entries(ways) as [RedDotPath, Way][])(
-  '%s goes out',
-  async (path, { steps, lights }) => {
-    await lights?.();
-    await clearsScreen(1);
-    let lit = count(path);
-    for (const step of steps) {
-      if (typeof step === 'string') await game.taps(step);
-      else await step();
-      await looks();
-      lit ||= count(path);
-    }
-    await clearsScreen(1);
-    expect([lit > 0, count(path)]).toEqual([true, 0]);
-    putOut.push(path);
-  },
-  60_000,
-);
+test.each(Object.entries(ways) as [RedDotPath, Way][])('%s goes out', async (path, { steps, lights }) => {
+  await lights?.();
+  await clearsScreen(1);
+  let lit = count(path);
+  for (const step of steps) {
+    if (typeof step === 'string') await game.taps(step);
+    else await step();
+    await looks();
+    lit ||= count(path);
+  }
+  await clearsScreen(1);
+  expect([lit > 0, count(path)]).toEqual([true, 0]);
+  putOut.push(path);
+});
 
 test('and none of them is lit again when the player comes back, also after a restart of the server', async () => {
   await server.restart();

@@ -59,4 +59,4 @@ test('through a round with a restart every festival comes and goes, and no entra
     );
     expect(covered, `day ${day}`).toEqual([]);
   }
-}, 120_000);
+});

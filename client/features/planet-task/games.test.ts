@@ -46,7 +46,7 @@ test('a game that is lost after two thirds tells its task, and pays the guild', 
   await taps('refuse');
   await sees('常规关卡进度60%');
   expect(server.guilds.get(id)!.exp).toBe(exp + 5);
-}, 120_000);
+});
 
 test('the weekly task leads into Quadrel, where a finished game counts', async () => {
   await setUserSetting('fennix_guide', 1);

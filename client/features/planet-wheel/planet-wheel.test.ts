@@ -91,7 +91,7 @@ test("each cell, at every bet in turn: the light stops there, its tile is fed, a
     ['20/30', 0],
   ]);
   expect(ItemDataManager.instance.getItemCount(160003)).toBe(0);
-}, 120_000);
+});
 
 test('the price to the coin allows a turn, during which the stall stays open and the bet as it is', async () => {
   await atWheel(100);

@@ -128,7 +128,7 @@ test('led by hints, a player clears a whole board with shuffle and revive', asyn
   expectAgreement();
   while (await followsHint(game)) expectAgreement();
   await sees('挑战成功');
-}, 60_000);
+});
 
 test('fingers tap, push, change their minds and rest', async () => {
   await playsZandor(game);

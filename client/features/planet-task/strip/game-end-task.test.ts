@@ -16,7 +16,7 @@ test('a confirmed loss tells the task that it has finished', async () => {
   await taps('refuse');
   await sees('星球任务更新(1/4)');
   await sees('常规关卡进度60%');
-}, 120_000);
+});
 
 test('a confirmed win tells only what is new', async () => {
   await facesSecondLevel(game);
@@ -29,4 +29,4 @@ test('a confirmed win tells only what is new', async () => {
   await pass(1);
   expect(texts()).toContain('常规关卡通关');
   expect(texts()).not.toContain('常规关卡进度60%');
-}, 120_000);
+});
