@@ -4,6 +4,7 @@ import { clock, type Node, Skeleton } from '#engine';
 import { pass, touches, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { sleepsDays } from '#live/testing';
+import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { leftBehind, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -141,6 +142,14 @@ describe('a race from its first day on', () => {
     await runOut();
     await pass(11);
     expect([toasts, isSeen('touch-zone')]).toEqual([['网络异常，请稍后再试'], false]);
+  });
+
+  test('missions that don’t come are told', async () => {
+    await skipsRun(game);
+    server.failures.set({ [`${PATH}/mission_info`]: { reply: 'cut' } });
+    await does('开始挑战');
+    await pass(1);
+    expect([toasts, isSeen('任务目标')]).toEqual([[NO_ANSWER], false]);
   });
 
   test('missions that are open at midnight give way to those of the new day', async () => {

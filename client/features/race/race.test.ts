@@ -17,7 +17,7 @@ import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
 import { RaceDataManager } from './race-data-manager';
-import { confirmsAll, reaches } from './testing';
+import { confirmsAll, reaches, seesBoard } from './testing';
 
 const PATH = '/mibo/v1/game/race';
 const cut = { reply: 'cut' } as const;
@@ -197,4 +197,16 @@ test.each([
     void begins();
     await until(() => expect(differencesIn(game)).toEqual([]));
   }
+});
+
+test('a season that is open at midnight leads from the race that is over into the new one', async () => {
+  await seesBoard(game, 30);
+  PopManagerNew.instance.closeAll();
+  await game.open(ResConfig.raceStartPop2);
+  await sees('当前赛况');
+  await sleeps(1);
+  await does('当前赛况');
+  expect([toasts, isSeen('当前赛况')]).toEqual([['这场竞赛已结束，去挑战今天的吧'], false]);
+  await does('开始竞赛');
+  await sees('开始!');
 });

@@ -381,7 +381,7 @@ describe('rewards', () => {
     await taps('item1/get-btn');
     await sees('领取中');
     await pass(10);
-    expect(panel().rows[1]!.claimBtn.button.enableState).toBe(true);
+    expect([toasts, panel().rows[1]!.claimBtn.button.enableState]).toEqual([[NO_ANSWER], true]);
     expect(differencesIn(game)).toEqual([]);
   });
 
@@ -411,12 +411,15 @@ test.each([
   expect(texts(scroll.node)).toContain(`${rig.scoreOf(uid)}`);
 });
 
-test.each(['rank-btn', 'mibos-btn'])('a list behind %s that never comes is told', async (button) => {
-  slowAnswers(12_000);
-  await does(button);
-  await pass(10);
-  expect(toasts).toEqual([NO_ANSWER]);
-});
+test.each(['rank-btn', 'mibos-btn', 'msg-btn', 'rob-btn', 'exchange-btn'])(
+  'a list behind %s that never comes is told',
+  async (button) => {
+    slowAnswers(12_000);
+    await does(button);
+    await pass(10);
+    expect(toasts).toEqual([NO_ANSWER]);
+  },
+);
 
 test.each([
   ['立即参与', true, { mainpage: 2 }],

@@ -23,6 +23,7 @@ import {
   C2RS_Visit,
   RS2C_GetCampMushroomRank_Ack as GiversAck,
   RS2C_ClaimFarmScoreReward_Ack,
+  RS2C_FarmScoreRewards_Ack,
   RS2C_GetFarmRoomInfo_Ack,
   RS2C_LogList,
   RS2C_SyncGroundState,
@@ -48,7 +49,8 @@ export abstract class RallyRequests extends RallyKnowledge {
 
   /** The room leads on to the player's record, but for its list. */
   async reRoomInfo(isFromList = false): Promise<void> {
-    const { ack, failure } = await this.ask(new C2RS_GetFarmRoomInfo(), RS2C_GetFarmRoomInfo_Ack);
+    const toasts = isFromList ? {} : undefined;
+    const { ack, failure } = await this.ask(new C2RS_GetFarmRoomInfo(), RS2C_GetFarmRoomInfo_Ack, { toasts });
     const room = ack ?? failure.ack;
     if (room) this.s2c_onGetFarmRoomInfo(room, isFromList);
   }
@@ -100,7 +102,7 @@ export abstract class RallyRequests extends RallyKnowledge {
   }
 
   reqLogList(page = 0): Promise<Answer<RS2C_LogList>> {
-    return this.ask(new C2RS_LogList({ page }), RS2C_LogList, { success: [AckCode.Success] });
+    return this.ask(new C2RS_LogList({ page }), RS2C_LogList, { success: [AckCode.Success], toasts: {} });
   }
 
   reqGetFarmMemberContributeList(): Promise<Answer<ScoresAck>> {
@@ -112,12 +114,13 @@ export abstract class RallyRequests extends RallyKnowledge {
   }
 
   reqGetFarmScoreRewards(): void {
-    this.sendMsg(new C2RS_FarmScoreRewards());
+    void this.ask(new C2RS_FarmScoreRewards(), RS2C_FarmScoreRewards_Ack, { toasts: {} });
   }
 
   reqClaimFarmScoreReward(rewardId: number): Promise<Answer<RS2C_ClaimFarmScoreReward_Ack>> {
     const isAnswer = (ack: RS2C_ClaimFarmScoreReward_Ack) => ack.rewardId === rewardId;
-    const coming = this.ask(new C2RS_ClaimFarmScoreReward({ rewardId }), RS2C_ClaimFarmScoreReward_Ack, { isAnswer });
+    const terms = { isAnswer, toasts: {} };
+    const coming = this.ask(new C2RS_ClaimFarmScoreReward({ rewardId }), RS2C_ClaimFarmScoreReward_Ack, terms);
     return claim(coming, ({ item }) => item);
   }
 

@@ -84,8 +84,11 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     if (this.btnLock) return;
     reportTACommon('race_click', { action: 2 });
     const isShown = await this.wait(races.showRaceInfo(false, this).catch(() => false));
-    if (!isShown) tell('暂时看不到赛况，请稍后重试');
-    else if (this.holdsQueue) this.close();
+    if (isShown && this.holdsQueue) this.close();
+    if (isShown) return;
+    // At midnight a race is over, and the button of the next one takes the place of its board's.
+    this.init();
+    tell(races.checkInRace() ? '暂时看不到赛况，请稍后重试' : '这场竞赛已结束，去挑战今天的吧');
   }
 
   private async startInit(won: number): Promise<void> {
