@@ -1,16 +1,15 @@
-import { type PrefabSource, prefab } from '#engine';
-import { type StickerLook, sticker } from '../entrance/sticker';
+import type { PrefabSource } from '#engine';
+import { type StickerLook, sticker, stickerPrefab } from '../entrance/sticker';
 import type { ActivityMainBtn } from './activity-main-btn';
 import type { MainBtnBase } from './main-btn-base';
 
 /** The whole prefab of a button that is a sticker and no more. */
 export const mainBtnPrefab = (type: new () => MainBtnBase, look: StickerLook, ...atlases: string[]): PrefabSource =>
-  prefab(
+  stickerPrefab(
     () => {
       const { node, mainBtn, remainTimeLabel, redDot } = sticker(look);
       return node.add(type, { btn: mainBtn, timeTxt: remainTimeLabel, redDot }).node;
     },
-    'act',
     ...atlases,
   );
 
@@ -20,11 +19,10 @@ export const activityBtnPrefab = (
   look: StickerLook,
   ...atlases: string[]
 ): PrefabSource =>
-  prefab(
+  stickerPrefab(
     () => {
       const { node, mainBtn, remainTimeLabel } = sticker(look);
       return node.add(type, { mainBtn, remainTimeLabel }).node;
     },
-    'act',
     ...atlases,
   );

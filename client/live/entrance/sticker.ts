@@ -8,7 +8,7 @@ import { ActEntranceComp } from './act-entrance-comp';
 
 export interface StickerLook {
   name: string;
-  /** Its atlas must be here, and so must `act`. */
+  /** Its atlas must be here, and so must that of stickers. */
   picture: string;
   paint?: Paint;
   /** The place of the red-dot tree that it shows. */
@@ -56,13 +56,16 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
   return { node, mainBtn: body.add(UiButton), remainTimeLabel: time, redDot: mark };
 }
 
+/** For the prefab of something with a sticker, whose atlas comes along. */
+export const stickerPrefab = (build: () => Node, ...atlases: string[]): PrefabSource =>
+  prefab(build, 'act', ...atlases);
+
 /** The whole prefab of an entrance that is no more than that. */
 export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
-  prefab(
+  stickerPrefab(
     () => {
       const { node, mainBtn, remainTimeLabel } = sticker(look);
       return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
     },
-    'act',
     ...atlases,
   );

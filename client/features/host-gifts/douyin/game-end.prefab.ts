@@ -1,7 +1,8 @@
 import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { type Node, prefab } from '#engine';
+import type { Node } from '#engine';
+import { stickerPrefab } from '#live/entrance/sticker';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { bounceIn } from '#ui/motion';
@@ -31,11 +32,7 @@ class DouyinGameEnd extends Guest<'match/end-edges'> {
   }
 }
 
-export default prefab(
-  () => {
-    const { node, ...parts } = endSticker({ name: '入口有礼', picture: 'host-entrances/gift', paint: 'sun' });
-    return node.add(DouyinGameEnd, parts).node;
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, ...parts } = endSticker({ name: '入口有礼', picture: 'host-entrances/gift', paint: 'sun' });
+  return node.add(DouyinGameEnd, parts).node;
+}, 'host-entrances');

@@ -1,8 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { prefab } from '#engine';
 import { gated } from '#live/entrance/gate';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { UserDataManager } from '#net/user-data-manager';
 import { openDialog } from '#ui/dialog';
 
@@ -16,12 +15,8 @@ async function isOffered(): Promise<boolean> {
 }
 
 /** `TtVideoAccountBtn` */
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '关注有礼', picture: 'host-entrances/heart', paint: 'mint' });
-    mainBtn.onClick(() => openDialog(ResConfig.ttFollowPop));
-    return gated(node, isOffered);
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '关注有礼', picture: 'host-entrances/heart', paint: 'mint' });
+  mainBtn.onClick(() => openDialog(ResConfig.ttFollowPop));
+  return gated(node, isOffered);
+}, 'host-entrances');

@@ -1,8 +1,7 @@
 import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
-import { prefab } from '#engine';
 import { KsSdk } from '#host/kuaishou/ks-sdk';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 
 /** The entrance for who has no shortcut yet, with a hand until its first tap. */
@@ -23,11 +22,7 @@ class AddAddDesktopBtn extends ActEntranceComp {
   }
 }
 
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '加到桌面', picture: 'host-entrances/desktop', paint: 'mint' });
-    return node.add(AddAddDesktopBtn, { mainBtn }).node;
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '加到桌面', picture: 'host-entrances/desktop', paint: 'mint' });
+  return node.add(AddAddDesktopBtn, { mainBtn }).node;
+}, 'host-entrances');

@@ -1,5 +1,6 @@
 import { ResConfig } from '#core/res-config';
-import { type Node, prefab } from '#engine';
+import type { Node } from '#engine';
+import { stickerPrefab } from '#live/entrance/sticker';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { bounceIn } from '#ui/motion';
 import { Guest } from '#ui/place';
@@ -20,11 +21,7 @@ class ShareAfterLoss extends Guest<'match/end-edges'> {
   }
 }
 
-export default prefab(
-  () => {
-    const { node, ...parts } = endSticker({ name: '分享', picture: 'host-entrances/megaphone', paint: 'mint' });
-    return node.add(ShareAfterLoss, parts).node;
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, ...parts } = endSticker({ name: '分享', picture: 'host-entrances/megaphone', paint: 'mint' });
+  return node.add(ShareAfterLoss, parts).node;
+}, 'host-entrances');
