@@ -1,5 +1,5 @@
 import { machine } from '#engine';
-import { hasPassed } from '../calls';
+import { hasPassed, shared } from '../calls';
 import { checkIsTest } from '../environment/data-env';
 import { TEvent } from '../events/t-event';
 import { Log } from '../log';
@@ -81,7 +81,6 @@ export class GameModelDataManager {
   private record: SwitchRecord = { record_screen_open: false };
   private model: ChallengeModel = 'none';
   private loading: Promise<boolean> | undefined;
-  private isComing = false;
   private forced = Number.NEGATIVE_INFINITY;
 
   /**
@@ -90,18 +89,9 @@ export class GameModelDataManager {
    * that is on its way is new enough for all.
    */
   getServerGameModel(force = false): Promise<boolean> {
-    if (force && hasPassed(60_000, this.forced)) {
-      this.forced = machine().date();
-      if (!this.isComing) this.loading = undefined;
-    }
-    if (!this.loading) {
-      this.isComing = true;
-      this.loading = this.load().then((isLoaded) => {
-        this.isComing = false;
-        if (!isLoaded) this.forced = Number.NEGATIVE_INFINITY;
-        return isLoaded;
-      });
-    }
+    const isDue = force && hasPassed(60_000, this.forced);
+    if (isDue) this.forced = machine().date();
+    if (isDue || !this.loading) this.loading = this.load();
     return this.loading;
   }
 
@@ -145,21 +135,25 @@ export class GameModelDataManager {
     return listIn(this.record.redeem_forbid_channel_c).includes(channel);
   }
 
-  private async load(): Promise<boolean> {
+  private readonly load = shared(async (): Promise<boolean> => {
     try {
       const record = await this.askServer();
-      if (!record) return false;
-      this.record = record;
-      this.isKnown = true;
-      if (record.is_open) this.model = record.mode as ChallengeModel;
-      this.setSeeTTSmallPay(record.tt_mini_pay as SmallPay[] | undefined);
-      if (checkIsTest()) Log.Info('服务器开关', record);
-      ChallengeInfoEvent.emit();
-      return true;
+      if (record) return this.take(record);
     } catch (error) {
       Log.Error('请求模式失败', error);
-      return false;
     }
+    this.forced = Number.NEGATIVE_INFINITY;
+    return false;
+  });
+
+  private take(record: SwitchRecord): true {
+    this.record = record;
+    this.isKnown = true;
+    if (record.is_open) this.model = record.mode as ChallengeModel;
+    this.setSeeTTSmallPay(record.tt_mini_pay as SmallPay[] | undefined);
+    if (checkIsTest()) Log.Info('服务器开关', record);
+    ChallengeInfoEvent.emit();
+    return true;
   }
 }
 

@@ -36,16 +36,8 @@ export class FontTipsLayer extends Component {
   protected override onLoad(): void {
     this.toast.node.active = false;
     this.version.text = `${getBuildNumber()}`;
-  }
-
-  protected override onEnable(): void {
     events.on(EMITKEY.SHOWMAINTIPS, this.showTips, this);
     UpdateVersionEvent.on(this.updateVersion, this);
-  }
-
-  protected override onDisable(): void {
-    events.off(EMITKEY.SHOWMAINTIPS, this.showTips, this);
-    UpdateVersionEvent.off(this.updateVersion, this);
   }
 
   private readonly showTips = (message: string, offset = 0): void => {

@@ -15,14 +15,7 @@ class TransitionsLayer extends Component {
     new AssetHandler('mibo/Interlude', SkeletonData, this).loadOnComplete((data) => {
       this.mibo.data = data;
     });
-  }
-
-  protected override onEnable(): void {
     events.on(EMITKEY.SHOWTRANSITLAYER, this.play, this);
-  }
-
-  protected override onDisable(): void {
-    events.off(EMITKEY.SHOWTRANSITLAYER, this.play, this);
   }
 
   private readonly play = (whenCovered: () => void): void => {
