@@ -20,7 +20,6 @@ export { linkageTask } from './features/linkage-task/linkage-task.feature';
 export { mahjong } from './features/mahjong/mahjong.feature';
 export { mail } from './features/mail/mail.feature';
 export { match } from './features/match/match.feature';
-export { rallyDialogs } from './features/mibo-rally/dialogs/rally-dialogs.feature';
 export { miboRally } from './features/mibo-rally/mibo-rally.feature';
 export { miboShearing } from './features/mibo-shearing/mibo-shearing.feature';
 export { otherGames } from './features/other-games/other-games.feature';

@@ -17,5 +17,20 @@ export const miboRally: FeatureFile = {
     [ENTRANCE]: () => import('./entrance/mibo-rally-main-btn.prefab'),
     [rallyView.mainRes.path]: () => import('./ground/screen/mibo-rally-main-new.prefab'),
     [resConfig.rulePop.path]: () => import('./ground/rules.prefab'),
+    [resConfig.trackInfoPop.path]: () => import('./dialogs/track-info/dialog-mibo-rally-track-info.prefab'),
+    [resConfig.myWorkersPop.path]: () => import('./dialogs/workers/dialog-mibo-rally-my-workers.prefab'),
+    [resConfig.giveUpPop.path]: () => import('./dialogs/workers/dialog-mibo-rally-give-up.prefab'),
+    [resConfig.powerPropUsePop.path]: () => import('./dialogs/mushroom/dialog-mibo-rally-power-prop-use.prefab'),
+    [resConfig.lordListPop.path]: () => import('./dialogs/room/dialog-mibo-rally-lord-list.prefab'),
+    [resConfig.msgPop.path]: () => import('./dialogs/messages/dialog-mibo-rally-msg.prefab'),
+    [resConfig.memberContributionRank.path]: () =>
+      import('./dialogs/rankings/dialog-mibo-rally-member-contribution-rank.prefab'),
+    [resConfig.mushroomContributionRank.path]: () =>
+      import('./dialogs/rankings/dialog-mibo-rally-mushroom-contribution-rank.prefab'),
+    [resConfig.award.path]: () => import('./dialogs/award/dialog-mibo-rally-award.prefab'),
+    [resConfig.refreshConfirmPop.path]: () => import('./dialogs/notices/dialog-mibo-rally-refresh-tip.prefab'),
+    [resConfig.itemNewPop.path]: () => import('./dialogs/notices/dialog-mibo-rally-item-new.prefab'),
+    [resConfig.preheatPop.path]: () => import('./dialogs/notices/dialog-mibo-rally-preheat.prefab'),
+    [resConfig.welcomePop.path]: () => import('./dialogs/notices/dialog-mibo-rally-welcome.prefab'),
   },
 };

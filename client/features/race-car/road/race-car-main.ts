@@ -119,7 +119,6 @@ export class RaceCarMain extends GameTypeBase {
 
   protected override onUpdate(seconds: number): void {
     if (this.currentState !== running && this.currentState !== end) return;
-    if (this.currentState === end) this.road.coast(seconds);
     if (this.playerArray.length === 0) return;
     try {
       for (const runner of this.playerArray) runner.advance(seconds);

@@ -2,8 +2,9 @@ import { clamp } from '#core/numbers';
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
 import type { RaceCarCamera } from './race-car-runner';
 
-/** Seconds in which the road glides on after a drag. */
+/** Seconds in which the road glides on after a drag, and how far that takes it at the finger's speed. */
 const easingDuration = 1;
+const GLIDE = (2 / Math.PI) * easingDuration;
 
 /** The landscape that slides past, and the camera that players can drag along it. */
 export class Road extends Component {
@@ -17,7 +18,6 @@ export class Road extends Component {
   end = 0;
 
   private primarySpeed = 0;
-  private remainDuration = 0;
 
   place(): void {
     const { distance } = this.camera;
@@ -30,35 +30,27 @@ export class Road extends Component {
   /** A finger is down. */
   hold(): void {
     this.primarySpeed = 0;
-    this.remainDuration = 0;
+    stopTweens(this.camera);
   }
 
   drag({ x }: Point): void {
-    stopTweens(this.camera);
-    this.move(-x);
+    this.camera.distance = this.after(-x);
     this.primarySpeed = x / 0.016;
   }
 
+  /** Goes on after a drag, slower and slower. */
   fling(): void {
-    this.remainDuration = easingDuration;
+    this.glideTo(this.after(-this.primarySpeed * GLIDE), easingDuration);
   }
 
-  /** Goes on after a fling, slower and slower. */
-  coast(seconds: number): void {
-    if (this.remainDuration <= 0) return;
-    const speed = this.primarySpeed * Math.cos((Math.PI / 2) * (1 - this.remainDuration / easingDuration));
-    this.remainDuration = Math.max(0, this.remainDuration - seconds);
-    this.move(-speed * seconds);
-  }
-
-  glideTo(distance: number): void {
+  glideTo(distance: number, seconds = 0.5): void {
     stopTweens(this.camera);
-    tween(this.camera, this).to(0.5, { distance }, { easing: 'sineOut' }).start();
+    tween(this.camera, this).to(seconds, { distance }, { easing: 'sineOut' }).start();
   }
 
-  private move(by: number): void {
-    const { camera } = this;
+  private after(way: number): number {
+    const { distance } = this.camera;
     // A glide may have taken it beyond an end.
-    camera.distance = clamp(camera.distance + by, Math.min(0, camera.distance), Math.max(this.end, camera.distance));
+    return clamp(distance + way, Math.min(0, distance), Math.max(this.end, distance));
   }
 }

@@ -3,11 +3,11 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { assets, type Label, type Node, type Playing, Sprite, tween } from '#engine';
 import { AnimalStatus, type TrackState } from '#messages/rally';
-import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
-import type { GiveUpObserver, TrackInfoData } from '../../rally-res';
+import { type GiveUpObserver, resConfig, type TrackInfoData } from '../../rally-res';
 import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
-import { askToGiveUp, withdraw } from '../workers/withdraw';
+import { withdraw } from '../workers/withdraw';
 import type { TrackField } from './track-field';
 import { TrackPreview } from './track-preview';
 import type { WorkerTiles } from './worker-tiles';
@@ -109,7 +109,8 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
   }
 
   ontouchGiveUpBtn(): void {
-    if (!this.leaveIfOver()) askToGiveUp(this.preview.currentTrack, this);
+    const data = { track: this.preview.currentTrack, giveUpObserver: this };
+    if (!this.leaveIfOver()) openDialog(resConfig.giveUpPop, data);
   }
 
   confirmGiveUp(track: TrackState): void {

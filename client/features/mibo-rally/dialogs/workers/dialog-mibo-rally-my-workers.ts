@@ -3,10 +3,10 @@ import { tell } from '#core/events/tell';
 import { events, type Label, type Node, type Picture } from '#engine';
 import { AnimalStatus, type TrackState } from '#messages/rally';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
-import { UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
-import { type GiveUpObserver, reportRally, type SmallAwards } from '../../rally-res';
-import { askToGiveUp, withdraw } from './withdraw';
+import { type GiveUpObserver, reportRally, resConfig, type SmallAwards } from '../../rally-res';
+import { withdraw } from './withdraw';
 import { WorkingRow } from './working-row';
 
 const rally = MiboRallyNewManager.instance;
@@ -59,7 +59,7 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
   }
 
   onTouchGiveUpBtn(track: TrackState): void {
-    askToGiveUp(track, this);
+    openDialog(resConfig.giveUpPop, { track, giveUpObserver: this });
   }
 
   confirmGiveUp(track: TrackState): void {

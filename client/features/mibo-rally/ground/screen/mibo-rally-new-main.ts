@@ -85,9 +85,6 @@ export class MiboRallyNewMain extends GameTypeBase {
     const mushroomButton = this.buttons.powerBtn.node.toWorld({ x: 0, y: 0 });
     this.field.build(this.smallItemSpriteFrameArray, this.bigItemSpriteFrameArray, this.atlasComp, mushroomButton);
     this.buttons.toggleBtnNodeActive(false);
-    // By then it may have left this tree, to lie over the dialogs.
-    const overlay = this.guideManager.node;
-    this.whenGone(() => overlay.isValid && overlay.destroy());
   }
 
   protected override onEnable(): void {
