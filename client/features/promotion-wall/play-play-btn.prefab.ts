@@ -10,7 +10,7 @@ export default prefab(() => {
   sign.get(Sprite)!.picture = null;
   sign.scale = 1;
   const dogNode = sign.addChild(new Node({ name: 'dog', y: -36, scale: 0.62 })).add(Spine);
-  const closeBtn = closeButton(node, { name: 'dismiss', x: 50, y: 54, scale: 0.42 });
+  const closeBtn = closeButton(mainBtn.node, { name: 'dismiss', x: 50, y: 54, scale: 0.42 });
   // It must not take the taps of the sticker, which is hardly larger than a finger.
   closeBtn.node.leastTouch = 0;
   return node.add(PlayPlayBtn, { playPlayBtn: mainBtn, closeBtn, dogNode }).node;

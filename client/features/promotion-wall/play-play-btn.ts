@@ -3,6 +3,7 @@ import { use } from '#core/feature';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
+import { CELL } from '#live/entrance/slot';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { Returning } from '../returning/returning.api';
@@ -35,13 +36,18 @@ export class PlayPlayBtn extends Component {
 
   private async requestCpsLogic(): Promise<void> {
     // Who has just come back shall not be sent elsewhere.
-    const isReturning = use(Returning)?.isReturnPlayer;
-    const wall = await this.wait(isReturning ? Promise.resolve(this.resData) : loadWall());
+    if (use(Returning)?.isReturnPlayer) return this.setShown(!checkBackFlowFirstDay());
+    const wall = await this.wait(loadWall());
     if (!wall) return;
-    this.node.active = isReturning ? !checkBackFlowFirstDay() : wall.list !== undefined;
-    if (isReturning) return;
+    this.setShown(wall.list !== undefined);
     if (wall.list) this.resData = wall;
     await showReport(this.resData.ver);
+  }
+
+  /** While it is hidden it goes on looking for a wall: its list may only have been lost. */
+  private setShown(isShown: boolean): void {
+    this.playPlayBtn.node.active = isShown;
+    this.node.height = isShown ? CELL.height : 0;
   }
 
   private openWall(): void {

@@ -69,7 +69,7 @@ test('a trial is due after its time, also in a new hall, and pays once though it
   expect([isSeen('领取'), server.mail.of(uid).filter(({ title }) => title === '试玩奖励').length]).toEqual([false, 1]);
 });
 
-test('the dog goes when it is sent away, and when there is no wall', async () => {
+test('the dog goes when it is sent away, and while there is no wall', async () => {
   await entersIn(game, Platform.wx);
   for (const each of ['更多好玩', 'panel/close', 'dismiss']) await taps(each);
   await pass(2);
@@ -80,4 +80,7 @@ test('the dog goes when it is sent away, and when there is no wall', async () =>
   server.failures.set({ '/cps/list': { status: 500 } });
   await pass(302);
   expect(isSeen('更多好玩')).toBe(false);
+  server.failures.set({});
+  await pass(302);
+  await taps('更多好玩');
 });
