@@ -1,11 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { formatTimeLeft } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
-import { Component, type Label, machine } from '#engine';
+import { Component, type Label } from '#engine';
 import { showToast } from '#host/sdk';
 import { CELL } from '#live/entrance/slot';
+import { mustKnow } from '#net/must-know';
+import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ShopInfo } from './shop-info';
 import { WxShop } from './wx-shop';
@@ -17,7 +17,7 @@ export class WxShopBtn extends Component {
   mainBtn!: UiButton;
   remainTimeLabel!: Label;
 
-  private refreshAtSeconds = 0;
+  private info: ShopInfo | undefined;
 
   protected override onLoad(): void {
     this.setShown(false);
@@ -31,28 +31,30 @@ export class WxShopBtn extends Component {
     void this.fetchWxShopInfo();
   }
 
-  /** Nothing while the shop is closed or out of reach. */
-  private async fetchWxShopInfo(): Promise<ShopInfo | undefined> {
-    const info = await this.wait(WxShop.fetchShopInfo().catch((error) => void Log.Warn('获取商店信息失败', error)));
-    if (!info) this.setShown(false);
-    if (!info?.open) return undefined;
-    this.refreshAtSeconds = info.refreshAtSeconds;
-    this.writeTime();
-    this.schedule(this.writeTime, 1);
-    this.setShown(true);
-    return info;
-  }
+  /** Shows the button for an open shop, and hides it while the shop's server refuses or is out of reach. */
+  private readonly fetchWxShopInfo = mustKnow(async () => {
+    if (!this.isValid) return true;
+    this.info = undefined;
+    try {
+      this.info = await this.wait(WxShop.fetchShopInfo());
+    } finally {
+      if (!this.info) this.setShown(false);
+      else if (this.info.open) this.announce(this.info.refreshAtSeconds);
+    }
+    return true;
+  });
 
   private async reloadShopInfo(): Promise<void> {
-    const data = await this.fetchWxShopInfo();
-    if (data) openDialog(ResConfig.dialogWxShop, data);
+    await this.fetchWxShopInfo();
+    if (this.info?.open) openDialog(ResConfig.dialogWxShop, this.info);
     else showToast({ title: '商店未开启', icon: 'none' });
   }
 
-  private writeTime(): void {
-    const isPast = this.refreshAtSeconds < machine().date() / 1000;
-    const left = this.refreshAtSeconds + (isPast ? DAY : 0) - DateManager.instance.serverSeconds;
-    this.remainTimeLabel.text = formatTimeLeft(left);
+  /** Tells when the next day's items come. */
+  private announce(refreshAt: number): void {
+    const onEnd = () => this.announce(refreshAt + DAY);
+    countdown(this.remainTimeLabel, refreshAt, { format: formatTimeLeft, endText: '', onEnd });
+    this.setShown(true);
   }
 
   private setShown(isShown: boolean): void {

@@ -128,6 +128,18 @@ test('the list is kept for ten minutes; then a closed shop says so, and a refusa
   expect(isSeen(ENTRANCE)).toBe(false);
 });
 
+test('a shop out of reach, at first or at a tap, is back as soon as it answers', async () => {
+  const fetching = vi.spyOn(WxShop, 'fetchShopInfo').mockRejectedValueOnce(new Error('offline'));
+  await entersInWeChat(game);
+  PopManagerNew.instance.closeAll();
+  expect(isSeen(ENTRANCE)).toBe(false);
+  await game.sees(ENTRANCE);
+  fetching.mockRejectedValueOnce(new Error('offline'));
+  await taps(ENTRANCE);
+  expect(isSeen(ENTRANCE)).toBe(false);
+  await game.sees(ENTRANCE);
+});
+
 test('only Android has it', async () => {
   await entersInWeChat(game, 'ios');
   expect(isSeen(ENTRANCE)).toBe(false);
