@@ -49,6 +49,7 @@ test("a bundle ends the app's videos, and can be renewed in its last three days"
   const { partner, told } = await opens();
   partner.till.ends.push('late');
   await taps('$5.99');
+  server.failures.set({ '/mibo/buy/order/get_info': { reply: 'cut', times: 1 } });
   await partner.till.tellsLate();
   await sees('生效中');
   expect(isSeen('咪波咪波月卡')).toBe(false);

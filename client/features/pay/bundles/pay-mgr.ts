@@ -1,11 +1,10 @@
-import { hasPassed } from '#core/calls';
+import { hasPassed, sleep } from '#core/calls';
 import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import { player } from '#core/player/player';
 import { getUserData } from '#core/save/save';
-import { events, machine, timers } from '#engine';
+import { events, machine } from '#engine';
 import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun, type PartnerProduct, reportType } from '#host/native/native-def';
 import { NativeEvent } from '#host/native/native-event';
@@ -63,9 +62,8 @@ export class PayMgr {
   /** When each order went to the store. */
   private readonly paying = new Map<string, number>();
   private hasAskedForProducts = false;
-  private attempts = 0;
-  /** The question that waits for its time. */
-  private retry?: () => void;
+  /** Orders that the store calls paid, and the server doesn't know of yet. */
+  private readonly unconfirmed = new Set<string>();
 
   constructor() {
     events.on(NativeEvent.PayRst, this.onPayRst, this);
@@ -100,7 +98,7 @@ export class PayMgr {
   }
 
   async reqCreateOrder(id: AdsCardType): Promise<void> {
-    if (this.retry) return;
+    if (this.unconfirmed.size > 0) return;
     const asked = post<{ order?: BundleOrder }>({ url: '/mibo/buy/order/create', data: { bundle_id: id } });
     const { value, content_type } = this.getShopBundle(id)!;
     const who = { userId: partnerId(), roleId: getUserData().userID };
@@ -136,31 +134,29 @@ export class PayMgr {
 
   onPayRst({ product: { orderId }, rst }: { product: { orderId: string }; rst: { status: string } }): void {
     this.paying.delete(orderId);
-    if (rst.status === '1') {
-      this.attempts = 0;
-      void this.getPayedInfo(orderId);
-    } else tell(PAY_ERR);
+    if (rst.status === '1') void this.getPayedInfo(orderId);
+    else tell(PAY_ERR);
   }
 
-  /** Asks whether the store has told the server, with ever longer pauses. */
-  async getPayedInfo(order_id: string): Promise<void> {
-    this.attempts++;
-    const reply = await get<{ order?: BundleOrder; free_ad?: AdsBuyData }>({
-      url: '/mibo/buy/order/get_info',
-      params: { order_id },
-    }).catch((error) => Log.Warn('查询订单失败', error));
-    if (this.retry) timers.cancel(this, this.retry);
-    this.retry = undefined;
-    if (reply === undefined) return;
-    const { order, free_ad } = (reply?.err_code === 0 && reply.data) || {};
-    if (order?.status === FAILED) tell(PAY_ERR);
-    else if (order && order.status !== UNPAID) {
+  /** Asks until the store has told the server, with ever longer pauses. */
+  async getPayedInfo(orderId: string): Promise<void> {
+    this.unconfirmed.add(orderId);
+    for (let attempt = 1; !(await this.isConfirmed(orderId)) && attempt < ATTEMPTS; attempt++)
+      await sleep(2000 * attempt);
+    this.unconfirmed.delete(orderId);
+  }
+
+  /** Tells what has become of the order, if the server knows. */
+  private async isConfirmed(order_id: string): Promise<boolean> {
+    const question = { url: '/mibo/buy/order/get_info', params: { order_id } };
+    const { order, free_ad } = (await dataOf(get<{ order?: BundleOrder; free_ad?: AdsBuyData }>(question))) ?? {};
+    if (!order || order.status === UNPAID) return false;
+    if (order.status === FAILED) tell(PAY_ERR);
+    else {
       this.reportPurchase(order);
       use(Ads)?.purchase.setAdsBuyData(free_ad);
-    } else if (this.attempts < ATTEMPTS) {
-      this.retry = () => void this.getPayedInfo(order_id);
-      timers.add(this, this.retry, { delay: 2 * this.attempts, repeat: 0 });
     }
+    return true;
   }
 
   private reportPurchase({ bundle_id, order_id, channel_no }: BundleOrder): void {
