@@ -30,8 +30,6 @@ const added = (count: number) => [{ ItemId: ItemId.PlanetCoin, ItemType: ItemTyp
 
 /** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
 export class CoinClaims {
-  /** Only while the server is being asked: a video may end without a word. */
-  private adLock = false;
   /** That of a watched video, until its claim is answered. */
   private adToken = '';
 
@@ -57,10 +55,9 @@ export class CoinClaims {
   }
 
   async byVideo(view: Component, paid: Paid, source = AdSource.planetCoin): Promise<void> {
-    if (this.adLock) return;
     if (this.adToken) return this.claim(paid, true);
-    this.adLock = true;
     const { ack } = await ask('planet', new C2PS_ClaimCoinStart(), PS2C_ClaimCoinStartAck, {
+      single: true,
       toasts: {
         TooManyCoins: TOO_MANY,
         UpToLimit: '今日星球币获取已达上限！',
@@ -68,31 +65,26 @@ export class CoinClaims {
         else: NO_ANSWER,
       },
     });
-    this.adLock = false;
     // Who has left meanwhile wants no video any more.
     if (!ack || !view.isValid) return;
     use(Ads)?.watchAdV2({
       source,
       source_extra: { action: AdActionType.planetCoin },
-      success: () => void this.watched(ack.adToken, paid),
+      success: async () => {
+        await pretendedVideo();
+        this.adToken = ack.adToken;
+        await this.claim(paid, false);
+      },
       fail: () => tell('获取失败,请稍候重试'),
     });
   }
 
-  private async watched(adToken: string, paid: Paid): Promise<void> {
-    this.adToken = adToken;
-    this.adLock = true;
-    await pretendedVideo();
-    await this.claim(paid, false);
-  }
-
   private async claim(paid: Paid, isRepeat: boolean): Promise<void> {
-    this.adLock = true;
     const coming = ask('planet', new C2PS_ClaimCoin({ adToken: this.adToken }), PS2C_ClaimCoinAck, {
+      single: true,
       toasts: { TooManyCoins: TOO_MANY, ErrToken: '获取星球币校验失败', refused: '星球币领取失败', else: NO_ANSWER },
     });
     const { ack, failure } = await claim(coming, ({ addCoinCount }) => added(addCoinCount));
-    this.adLock = false;
     if (ack || failure.kind === 'refused') this.adToken = '';
     if (!ack) return;
     // The server may have counted the first try, and told so since.

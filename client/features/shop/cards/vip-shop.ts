@@ -5,8 +5,6 @@ import { CommodityListUpdateEvent, MonthlyCardUpdateEvent, Pay } from '../../pay
 import { cardTimeText } from './card-time';
 import { fillCards, type MonthlyCardItem } from './monthly-card-item';
 
-const changes = [CommodityListUpdateEvent, MonthlyCardUpdateEvent];
-
 /** The store's page of cards, with the time that the player's own has left. */
 export class VipShop extends MultiTabContent {
   card1!: MonthlyCardItem;
@@ -27,12 +25,8 @@ export class VipShop extends MultiTabContent {
     this.timeLabel.text = cardTimeText();
   }
 
-  protected override onEnable(): void {
-    for (const event of changes) event.on(this.refresh, this);
-  }
-
-  protected override onDisable(): void {
-    for (const event of changes) event.off(this.refresh, this);
+  protected override onLoad(): void {
+    for (const event of [CommodityListUpdateEvent, MonthlyCardUpdateEvent]) event.on(this.refresh, this);
   }
 
   private refresh(): void {

@@ -18,7 +18,7 @@ import { ORDER_DONE, ShopAddPlanetCoinEvent, ShopLoadEvent } from './store-event
 const isAtLimit = (bought: number, limit: number): boolean => limit > 0 && bought >= limit;
 
 /** A jar that can be bought. What a purchase brings is counted even when the store has gone meanwhile. */
-abstract class ShopItem<Ware> extends Component {
+export abstract class ShopItem<Ware> extends Component {
   view!: JarView;
   protected ware!: Ware;
 

@@ -2,6 +2,8 @@ import { AssetHandler } from '#core/assets/asset-handler';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { Prefab } from '#engine';
+import type { Sku } from '#messages/pay';
+import type { ExchangeEntry } from '#messages/shop';
 import { mustKnow } from '#net/must-know';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { CommodityListUpdateEvent, Pay } from '../../pay/pay.api';
@@ -10,14 +12,37 @@ import { ShopDataManager } from '../shop-data-manager';
 import { jarView, type Ware } from './jar-view';
 import type { PlanetCoinShopFreeAdItem } from './planet-coin-shop-free-ad-item';
 import type { Shelves } from './shelves';
-import { DiamondShopItem, MushroomShopItem, PlanetCoinShopItem } from './shop-items';
+import { DiamondShopItem, MushroomShopItem, PlanetCoinShopItem, type ShopItem } from './shop-items';
 
-const isDiamondSku = ({ skuId }: { skuId: number }): boolean => skuId >= 3001 && skuId <= 3999;
+const isDiamondSku = ({ skuId }: Sku): boolean => skuId >= 3001 && skuId <= 3999;
+
+/** A page with a jar for everything that is for sale. */
+abstract class JarPage<Entry> extends MultiTabContent {
+  shelves!: Shelves;
+  protected abstract readonly ware: Ware;
+  protected abstract readonly Item: new () => ShopItem<Entry>;
+  protected readonly items = new Map<number, ShopItem<Entry>>();
+
+  /** By their numbers, in whose order they stand. */
+  protected fill(entries: ReadonlyMap<number, Entry>): void {
+    for (const [id, { node }] of this.items) if (!entries.has(id) && this.items.delete(id)) node.destroy();
+    for (const [place, [id, entry]] of [...entries].entries()) (this.items.get(id) ?? this.add(id)).init(entry, place);
+    this.shelves.arrange();
+  }
+
+  private add(id: number): ShopItem<Entry> {
+    const view = jarView(this.shelves.jars, `entry-${id}`, this.ware);
+    view.node.zIndex = id;
+    const item = view.node.add(this.Item, { view });
+    this.items.set(id, item);
+    return item;
+  }
+}
 
 /** The page of diamonds, which follows the list of skus. */
-export class DiamondShop extends MultiTabContent {
-  shelves!: Shelves;
-  private readonly items = new Map<number, DiamondShopItem>();
+export class DiamondShop extends JarPage<Sku> {
+  protected readonly ware = 'diamond';
+  protected readonly Item = DiamondShopItem;
 
   override init(): void {
     this.build();
@@ -25,51 +50,26 @@ export class DiamondShop extends MultiTabContent {
     void use(Pay)?.supplementOrder();
   }
 
-  protected override onEnable(): void {
+  protected override onLoad(): void {
     CommodityListUpdateEvent.on(this.build, this);
-  }
-
-  protected override onDisable(): void {
-    CommodityListUpdateEvent.off(this.build, this);
   }
 
   private build(): void {
     const skus = use(Pay)?.getCommodityList().filter(isDiamondSku) ?? [];
-    for (const [skuId, { node }] of this.items) {
-      if (!skus.some((sku) => sku.skuId === skuId) && this.items.delete(skuId)) node.destroy();
-    }
-    for (const [place, sku] of skus.entries()) (this.items.get(sku.skuId) ?? this.add(sku.skuId)).init(sku, place);
-    this.shelves.arrange();
-  }
-
-  private add(skuId: number): DiamondShopItem {
-    const view = jarView(this.shelves.jars, `sku-${skuId}`, 'diamond');
-    view.node.zIndex = skuId;
-    const item = view.node.add(DiamondShopItem, { view });
-    this.items.set(skuId, item);
-    return item;
+    this.fill(new Map(skus.map((sku) => [sku.skuId, sku])));
   }
 }
 
-/** A page of exchanges. It fetches them when it is first shown, and at midnight. */
-abstract class ExchangePage extends MultiTabContent {
-  shelves!: Shelves;
+/** A page of exchanges. It fetches them when it is first shown, and at midnight: limits are those of a day. */
+abstract class ExchangePage extends JarPage<ExchangeEntry> {
   protected abstract readonly pageType: number;
-  protected abstract readonly ware: Ware;
-  protected abstract readonly Item: new () => PlanetCoinShopItem;
-  private readonly items = new Map<number, PlanetCoinShopItem>();
 
   override init(): void {
     if (this.items.size === 0) void this.fetch();
   }
 
   protected override onLoad(): void {
-    OnDayPassedEvent.on(this.beginDay, this);
-  }
-
-  /** Limits are those of a day. */
-  protected beginDay(): void {
-    void this.fetch();
+    OnDayPassedEvent.on(this.fetch, this);
   }
 
   private readonly fetch = mustKnow(async () => {
@@ -77,19 +77,9 @@ abstract class ExchangePage extends MultiTabContent {
     if (!this.isValid) return true;
     if (!(await this.wait(shop.reqGetExchangeShopInfo()))) return false;
     const entries = shop.exchangeShopInfo!.items.filter(({ id, pageType }) => id && pageType === this.pageType);
-    for (const [place, entry] of entries.sort((one, other) => one.id - other.id).entries())
-      (this.items.get(entry.id) ?? this.add(entry.id)).init(entry, place);
-    this.shelves.arrange();
+    this.fill(new Map(entries.sort((one, other) => one.id - other.id).map((entry) => [entry.id, entry])));
     return true;
   });
-
-  private add(id: number): PlanetCoinShopItem {
-    const view = jarView(this.shelves.jars, `entry-${id}`, this.ware);
-    view.node.zIndex = id;
-    const item = view.node.add(this.Item, { view });
-    this.items.set(id, item);
-    return item;
-  }
 }
 
 /** The page of planet coins, with the free ones in the first place. */
@@ -106,17 +96,10 @@ export class PlanetCoinShop extends ExchangePage {
     super.init();
   }
 
-  protected override beginDay(): void {
-    void ShopDataManager.instance.reqGetClaimCoinInfo();
-    super.beginDay();
-  }
-
-  protected override onEnable(): void {
+  protected override onLoad(): void {
+    super.onLoad();
+    OnDayPassedEvent.on(ShopDataManager.instance.reqGetClaimCoinInfo, this);
     ClaimCoinInfoEvent.on(this.freeItem.init, this.freeItem);
-  }
-
-  protected override onDisable(): void {
-    ClaimCoinInfoEvent.off(this.freeItem.init, this.freeItem);
   }
 }
 
