@@ -1,10 +1,10 @@
 import type { TEvent } from '#core/events/t-event';
 import { getTimeStringDHMS } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
 import { type Label, type PrefabSource, prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { figureSticker } from '#live/entrance/figure-sticker';
 import type { StickerLook } from '#live/entrance/sticker';
+import { countdown } from '#ui/countdown';
 import type { Spine } from '#ui/mascot/spine';
 import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 
@@ -16,25 +16,16 @@ abstract class OfferBtn extends ActEntranceComp {
   spine!: Spine;
   protected abstract readonly ended: TEvent;
   protected abstract get animation(): string;
-  /** In the server's seconds; nothing without an offer. */
-  protected abstract get offerEnd(): number | undefined;
-  /** It is read once, so a bought offer's entrance doesn't say in its last second that it has run out. */
-  private endTime: number | undefined;
-
-  protected override onLoad(): void {
-    this.schedule(this.tick, 1);
-  }
+  /** In the server's seconds. */
+  protected abstract get offerEnd(): number;
 
   protected override onStart(): void {
     this.spine.play(this.animation, 0);
-  }
-
-  private tick(): void {
-    this.endTime ||= this.offerEnd;
-    const { endTime } = this;
-    const left = (endTime ?? 0) - DateManager.instance.serverSeconds;
-    this.countdownLabel.text = left > 0 ? `${getTimeStringDHMS(left * 1000, true)}\n后失效` : '礼包已失效';
-    if (endTime !== undefined && left <= 0) this.ended.emit();
+    countdown(this.countdownLabel, this.offerEnd, {
+      format: (seconds) => `${getTimeStringDHMS(seconds * 1000, true)}\n后失效`,
+      endText: '礼包已失效',
+      onEnd: () => this.ended.emit(),
+    });
   }
 }
 
@@ -46,8 +37,8 @@ export class PassPackageBtn extends OfferBtn {
     return packages.isLimitedTime ? '60Limited-time gift' : '61Clearancegift';
   }
 
-  protected get offerEnd(): number | undefined {
-    return packages.passPackageData?.skuId ? packages.passPackageData.expireTime : undefined;
+  protected get offerEnd(): number {
+    return packages.passPackageData?.expireTime ?? 0;
   }
 }
 
@@ -59,8 +50,8 @@ export class WeeklyCardPackageBtn extends OfferBtn {
     return '70LTM';
   }
 
-  protected get offerEnd(): number | undefined {
-    return packages.UaWeekCardInfo?.skuId ? packages.UaWeekCardInfo.expireBuyTime : undefined;
+  protected get offerEnd(): number {
+    return packages.UaWeekCardInfo?.expireBuyTime ?? 0;
   }
 }
 
