@@ -1,3 +1,5 @@
+import { repeatEvery } from '#core/time/timer-utils';
+import { timers } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { C2CS_WishBottleRedDot, CS2C_WishBottleRedDot_Ack, type WishBottleBaseInfo } from '#messages/wish-bottle';
@@ -9,7 +11,6 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 export class BottleRedDots {
   /** Own bottles with news, as of the last list and of what has come since. */
   private _myBottleRedCache = new Set<string>();
-  private _refreshRedDotTimer: ReturnType<typeof setTimeout> | undefined;
 
   set(list: 'my' | 'get', isOn: boolean): void {
     RedDotManager.instance.setRedDotCount(`game,wishBottle,list,${list}`, Number(isOn));
@@ -40,23 +41,11 @@ export class BottleRedDots {
 
   /** Every three to five minutes, so that the players of one midnight don't all ask at once. */
   startRefreshRedDot(): void {
-    if (this._refreshRedDotTimer !== undefined) return;
     if (!ActivityDataMgr.instance.checkActivityOpen(EActivityType.WishBottleActivity)) return;
-    const timer = setTimeout(
-      async () => {
-        await this.reqWishingBottleRedDot();
-        // It may have been stopped meanwhile.
-        if (this._refreshRedDotTimer !== timer) return;
-        this._refreshRedDotTimer = undefined;
-        this.startRefreshRedDot();
-      },
-      Math.floor(60_000 * (3 + 2 * Math.random())),
-    );
-    this._refreshRedDotTimer = timer;
+    repeatEvery(this, 60_000 * (3 + 2 * Math.random()), () => void this.reqWishingBottleRedDot());
   }
 
   stopRefreshRedDot(): void {
-    clearTimeout(this._refreshRedDotTimer);
-    this._refreshRedDotTimer = undefined;
+    timers.cancelAll(this);
   }
 }

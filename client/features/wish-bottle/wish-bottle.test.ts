@@ -92,13 +92,17 @@ test('one wish a day: it is checked, kept while unsent, found by a resident, and
   expect(dot('my')).toBe(0);
 });
 
-test('news that came while the player was away show at the button', async () => {
+test('news show at the button: those from before at once, later ones within five minutes', async () => {
   await sleeps(24);
   await taps('许愿瓶', '许个愿');
   await wishes('又一天');
   await sleeps(1);
   await game.backToHall();
   await until(() => dot('my') === 1);
+  bottles.redDots.set('my', false);
+  await pass(170);
+  expect(dot('my')).toBe(0);
+  await until(() => dot('my') === 1, 131);
 });
 
 test('what the player likes and says on a bottle of the list is counted there', async () => {
