@@ -42,7 +42,8 @@ const own = () => guilds.of(uid)!;
 const nameOf = (id: string) => server.cards.of(id)!.name;
 const listed = () =>
   shown(PlanetMembers)
-    .scroll.content.getAllBelow(PlanetMembersItem)
+    .list.node.getAllBelow(PlanetMembersItem)
+    .filter(({ node }) => node.isLive)
     .sort((one, other) => other.node.y - one.node.y)
     .map(({ labels }) => `${labels.name.text} ${labels.job.text}`);
 /** The next question over the guild's connection gets no answer. */

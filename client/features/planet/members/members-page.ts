@@ -2,8 +2,9 @@ import { Layout, Node } from '#engine';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
 import { guideHand } from '#ui/guide/guide-hand-ui';
-import { button, list, panel, redDot, text, toggle, veil, well } from '#ui/kit';
+import { button, panel, redDot, text, toggle, veil, well } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
+import { rows } from '#ui/rows';
 import { faded, type Paint, texts } from '#ui/theme';
 import { AutoKickOutSwitch } from '../settings/auto-kick-out-switch';
 import { PlanetMembers } from './planet-members';
@@ -19,16 +20,20 @@ export function membersPage(parent: Node): PlanetMembers {
   const applications = button(node, '申请列表', { size: 'small', paint: 'sun', width: 190, x: 218, y: 376 });
   const path = 'game,planet,planetInfo,planetMembers,planetMembersApplication';
   redDot(applications.node, '', { x: 82, y: 26, scale: 0.7 }).node.add(RedDotUi, { path });
-  const rows = list(node, ROW.width, 880, { y: 332, anchorY: 1 });
-  rows.content.get(Layout)!.spacingY = 6;
-  autoKickOut(node, rows.node);
-  return node.add(PlanetMembers, {
+  const makeRow = (parent: Node) => {
+    const row = memberRow(parent, heads);
+    row.btn.onClick(() => page.arouseConsole(row));
+    return row;
+  };
+  const list = rows(node, ROW.width, 880, makeRow, { y: 332, anchorY: 1, spacing: 6 });
+  autoKickOut(node, list.node);
+  const page = node.add(PlanetMembers, {
     countLabel,
-    scroll: rows.scroll,
-    makeRow: () => memberRow(rows.content, heads),
+    list,
     console: memberConsole(node, heads),
     applicationsBtn: applications.button,
   });
+  return page;
 }
 
 function autoKickOut(page: Node, rows: Node): void {

@@ -37,7 +37,7 @@ export class PlanetMembersConsole extends Component {
     if (!own || !guild.isSelfHasAdmin() || own.job >= member.job) return;
     this.userInfo = member;
     this.node.active = true;
-    this.item.init(member);
+    this.item.show(member);
     for (const { node } of [this.transferBtn, this.adminBtn]) node.active = own.job === EJob.Chief;
     this.adminBtn.label.text = member.job === EJob.Admin ? '撤销管理' : '设为管理';
     this.box.run();

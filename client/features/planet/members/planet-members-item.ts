@@ -8,6 +8,7 @@ import { UiButton } from '#ui/dialog';
 import { caption, picture, row, text } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import type { Mibo } from '#ui/mascot/mibo';
+import type { Row } from '#ui/rows';
 import { colours, faded, texts } from '#ui/theme';
 import { regionText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -23,7 +24,7 @@ const PLAIN = [0x000000, colours.white] as const;
 const OWN_FRAME = 0xffea00;
 
 /** One member in the list. */
-export class PlanetMembersItem extends Component {
+export class PlanetMembersItem extends Component implements Row<MemberInfo> {
   labels!: Record<'name' | 'job' | 'region' | 'activity', Label>;
   head!: Node;
   mibo!: Mibo;
@@ -31,10 +32,12 @@ export class PlanetMembersItem extends Component {
   frame!: Node;
   btn!: UiButton;
   heads!: HeadAtlasDialogBase;
+  member!: MemberInfo;
 
-  init(member: MemberInfo): void {
+  show(member: MemberInfo): void {
     const guild = PlanetDataMgr.instance;
     const { name, job, region, activity } = this.labels;
+    this.member = member;
     name.text = guild.getPlanetMemberName(member.userId);
     job.text = guild.getJobLanguage(member.job);
     region.text = regionText(member) || '未知';

@@ -1,8 +1,10 @@
 import { tell } from '#core/events/tell';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
-import type { Label, ScrollView } from '#engine';
+import type { Label } from '#engine';
+import type { MemberInfo } from '#messages/planet';
 import { openDialog, type UiButton } from '#ui/dialog';
+import type { ScrollingRows } from '#ui/rows';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { completeStep } from '../guide-step.api';
 import { memberCountText } from '../info/texts';
@@ -18,12 +20,9 @@ const { Job, Join, Leave } = EMemberChangeType;
 /** The guild's members, by job and by how active they are. Managers act on them here. */
 export class PlanetMembers extends MultiTabContent {
   countLabel!: Label;
-  scroll!: ScrollView;
-  makeRow!: () => PlanetMembersItem;
+  list!: ScrollingRows<MemberInfo>;
   console!: PlanetMembersConsole;
   applicationsBtn!: UiButton;
-
-  private readonly memberMap = new Map<string, PlanetMembersItem>();
 
   protected override onLoad(): void {
     this.applicationsBtn.node.active = guild.isSelfHasAdmin();
@@ -36,6 +35,13 @@ export class PlanetMembers extends MultiTabContent {
     void this.wait(AddressDataManager.instance.loadCfg()).then(() => this.refresh());
   }
 
+  /** Opens the actions for a member at their row. */
+  arouseConsole({ member, node }: PlanetMembersItem): void {
+    const { scrollView } = this.list;
+    scrollView.scrollTo(scrollView.offset);
+    this.console.init(member, node);
+  }
+
   private onMemberUpdate(code: number, userId: string, change: EMemberChangeType): void {
     if (code !== SUCCESS || ![Job, Join, Leave].includes(change)) return;
     // Its buttons were chosen for the ranks of before.
@@ -45,29 +51,9 @@ export class PlanetMembers extends MultiTabContent {
   }
 
   private refresh(): void {
-    for (const [userId, row] of this.memberMap) {
-      if (guild.getPlanetMember(userId)) continue;
-      row.node.destroy();
-      this.memberMap.delete(userId);
-    }
     const members = [...guild.getPlanetInfo().members];
     members.sort((one, other) => one.job - other.job || other.activation - one.activation);
-    for (const [place, member] of members.entries()) {
-      const row = this.memberMap.get(member.userId) ?? this.addRow(member.userId);
-      row.node.zIndex = place;
-      row.init(member);
-    }
+    this.list.show(members, { keepPlace: true });
     this.countLabel.text = memberCountText();
-  }
-
-  private addRow(userId: string): PlanetMembersItem {
-    const row = this.makeRow();
-    row.btn.onClick(() => {
-      const member = guild.getPlanetMember(userId);
-      this.scroll.scrollTo(this.scroll.offset);
-      if (member) this.console.init(member, row.node);
-    });
-    this.memberMap.set(userId, row);
-    return row;
   }
 }
