@@ -21,7 +21,7 @@ export class PlanetEstablish extends JoinPage {
 
   private isCreationCD = false;
 
-  protected begin(): void {
+  protected override onLoad(): void {
     const unnamed = this.flag.text;
     this.field.onText = (name) => {
       this.flag.text = name.trim() || unnamed;

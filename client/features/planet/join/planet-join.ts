@@ -28,7 +28,7 @@ export class PlanetJoin extends JoinPage {
   private isAlsoInfo = true;
   private isAsking = false;
 
-  protected begin(): void {
+  protected override onLoad(): void {
     this.quickBtn.onClick(() => this.quickJoin(), 0, { single: true });
     this.nextBtn.onClick(() => this.next());
     this.fetch(() => this.showBatch());

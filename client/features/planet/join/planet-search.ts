@@ -18,7 +18,7 @@ export class PlanetSearch extends JoinPage {
 
   private readonly searches = new Latest();
 
-  protected begin(): void {
+  protected override onLoad(): void {
     this.searchBtn.onClick(() => this.search(this.field.myString));
     const { joiningId } = PlanetDataMgr.instance;
     if (joiningId) this.search(joiningId);
