@@ -104,6 +104,20 @@ export function removeItem(key: string): void {
   removeUserDataOnce(key);
 }
 
+/** Keeps a record as players' devices have it already: as a text in the text of its item. */
+export const writeRecord = (key: string, record: object, seconds?: number): void =>
+  setItem(key, JSON.stringify(record), seconds);
+
+/** Nothing when there is none, or one that can't be read. */
+export function readRecord<Kept>(key: string): Kept | null {
+  try {
+    return JSON.parse(getItem<string>(key) ?? 'null') as Kept | null;
+  } catch (error) {
+    Log.Warn('数据解析失败', error);
+    return null;
+  }
+}
+
 /** Keeps a number until midnight, under any key. */
 export const setCommonRecord = (key: string, value = 1): void => setItem(key, value, getDayEndTime());
 export const getCommonRecord = (key: string): number => getItem<number>(key) ?? 0;

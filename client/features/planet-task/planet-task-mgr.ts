@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { getDayEndTime, getItem, setItem } from '#core/save/items';
+import { getDayEndTime, getItem, readRecord, setItem, writeRecord } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import {
   C2PS_ClaimMemberMissionReward,
@@ -136,17 +136,12 @@ export class PlanetTaskMgr {
   /** The tasks whose stars were shown today. A record that names an unfinished one is stale. */
   getRecordFinishedTaskIdData(): number[] {
     const finished = this.getFinishedTaskIdArray();
-    try {
-      const shown: number[] = JSON.parse(getItem<string>(this.PlanetTaskInfoKey) ?? '[]');
-      return shown.every((id) => finished.includes(id)) ? shown : [];
-    } catch {
-      Log.Warn('数据解析失败');
-      return [];
-    }
+    const shown = readRecord<number[]>(this.PlanetTaskInfoKey) ?? [];
+    return shown.every((id) => finished.includes(id)) ? shown : [];
   }
 
   setRecordTaskFinishedData(): void {
-    setItem(this.PlanetTaskInfoKey, JSON.stringify(this.getFinishedTaskIdArray()), getDayEndTime());
+    writeRecord(this.PlanetTaskInfoKey, this.getFinishedTaskIdArray(), getDayEndTime());
     this.judgeHasRedTag(true);
   }
 

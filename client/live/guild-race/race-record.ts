@@ -1,5 +1,4 @@
 import { Log } from '#core/log';
-import { getItem, setItem } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import type { Contributor } from './score-split';
 
@@ -38,16 +37,4 @@ function flawOf(room: readonly Team[], record: readonly Team[]): string | undefi
       return '缓存船员在当前对应的船的船员里找不到，缓存无效';
   }
   return undefined;
-}
-
-export const writeRecord = (key: string, record: object): void => setItem(key, JSON.stringify(record));
-
-/** Nothing when there is none, or one that can't be read. */
-export function readRecord<Kept>(key: string): Kept | null {
-  try {
-    return JSON.parse(getItem<string>(key) ?? 'null') as Kept | null;
-  } catch (error) {
-    Log.Warn('数据解析失败', error);
-    return null;
-  }
 }

@@ -1,7 +1,7 @@
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { ResConfig, type ResStruct } from '#core/res-config';
-import { getItem, removeItem, setItem } from '#core/save/items';
+import { readRecord, removeItem, writeRecord } from '#core/save/items';
 import { Component, type Node } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { openDialog } from '#ui/dialog';
@@ -34,7 +34,7 @@ export class PlanetUplevelManager extends Component {
   }
 
   private onSnapshot(): void {
-    const before = lastSeen();
+    const before = readRecord<Seen>(KEY);
     const now = remember();
     if (before?.planetId === now.planetId && before.level < now.level) this.celebrate();
     else Log.Info(before ? '等级一样不播放升级效果' : '无缓存，不播放升级效果');
@@ -65,14 +65,6 @@ export class PlanetUplevelManager extends Component {
 function remember(): Seen {
   const { planetId, baseInfo } = PlanetDataMgr.instance.getPlanetInfo();
   const seen = { planetId, level: baseInfo?.level ?? 0 };
-  setItem(KEY, JSON.stringify(seen));
+  writeRecord(KEY, seen);
   return seen;
-}
-
-function lastSeen(): Seen | null {
-  try {
-    return JSON.parse(getItem<string>(KEY) ?? 'null');
-  } catch {
-    return null;
-  }
 }

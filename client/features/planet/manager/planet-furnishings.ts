@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
-import { getItem, setItem } from '#core/save/items';
+import { readRecord, writeRecord } from '#core/save/items';
 import { getUserData } from '#core/save/save';
 import {
   C2PS_BuyFurnitureInShop,
@@ -80,27 +80,27 @@ export class PlanetFurnishings extends PlanetGames {
   }
 
   recordNoWatchFurniture(furnitureId: number): void {
-    const unseen = this.unseenFurniture() ?? {};
+    const unseen = this.unseenFurniture;
     const row = this.getFurnitureCfg(furnitureId);
     if (row && !(furnitureId in unseen))
-      setItem(this.furnitureNoCheckedKey, JSON.stringify({ ...unseen, [furnitureId]: row.type }));
+      writeRecord(this.furnitureNoCheckedKey, { ...unseen, [furnitureId]: row.type });
     this.setNoCheckedFurnitureRedDot();
   }
 
   isFurnitureUnseen(furnitureId: number): boolean {
-    return furnitureId in (this.unseenFurniture() ?? {});
+    return furnitureId in this.unseenFurniture;
   }
 
   markFurnitureSeen(furnitureId: number): void {
-    const { [furnitureId]: seen, ...unseen } = this.unseenFurniture() ?? {};
+    const { [furnitureId]: seen, ...unseen } = this.unseenFurniture;
     if (seen === undefined) return;
-    setItem(this.furnitureNoCheckedKey, JSON.stringify(unseen));
+    writeRecord(this.furnitureNoCheckedKey, unseen);
     this.setNoCheckedFurnitureRedDot();
   }
 
   /** Only those see the dots who may place furniture. Who no longer may couldn't put them out. */
   setNoCheckedFurnitureRedDot(): void {
-    const unseen = this.isSelfHasAdmin() ? Object.values(this.unseenFurniture() ?? {}) : [];
+    const unseen = this.isSelfHasAdmin() ? Object.values(this.unseenFurniture) : [];
     for (const [name, type] of dots) {
       const count = Number(unseen.includes(type));
       RedDotManager.instance.setRedDotCount(`game,planet,planetInfo,planetDressUp,furniture,${name}`, count);
@@ -188,7 +188,7 @@ export class PlanetFurnishings extends PlanetGames {
       this._posInfo = ack.posInfo;
       this._furnitureInfo = ack.furnitureInfo;
       // A piece of the player's former guild can never be looked at, and its dot would stay for good.
-      for (const id of Object.keys(this.unseenFurniture() ?? {}).map(Number))
+      for (const id of Object.keys(this.unseenFurniture).map(Number))
         if (!this.haveFurniture(id)) this.markFurnitureSeen(id);
     }
     this.dressupEventMgr.dressupInfo.emit(ack);
@@ -217,11 +217,7 @@ export class PlanetFurnishings extends PlanetGames {
     PlanetShopBuyEvent.emit(id, ack);
   }
 
-  private unseenFurniture(): Record<number, EPlanetFurnitureType> | null {
-    try {
-      return JSON.parse(getItem<string>(this.furnitureNoCheckedKey) ?? 'null');
-    } catch {
-      return null;
-    }
+  private get unseenFurniture(): Record<number, EPlanetFurnitureType> {
+    return readRecord(this.furnitureNoCheckedKey) ?? {};
   }
 }
