@@ -1,4 +1,3 @@
-import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
 import type { UiButton } from '#ui/dialog';
@@ -13,19 +12,8 @@ export class VisitMemberItem extends Component {
   headNode!: Node;
   touchZoonBtn!: UiButton;
 
-  private member: Member | undefined;
-
-  protected override onLoad(): void {
-    this.touchZoonBtn.onClick(() => this.showCard(), 1000);
-  }
-
-  setMemberInfo(member: Member): void {
-    this.member = member;
-    this.miboSpine.wear(member.skin, 'Jump1');
-  }
-
-  private showCard(): void {
-    if (this.member) use(PersonalInfo)?.showInfo({ fid: this.member.fid }, false, 'visit');
-    else tell('玩家信息不存在');
+  setMemberInfo({ skin, fid }: Member): void {
+    this.miboSpine.wear(skin, 'Jump1');
+    this.touchZoonBtn.onClick(() => use(PersonalInfo)?.showInfo({ fid }, false, 'visit'), 1000);
   }
 }
