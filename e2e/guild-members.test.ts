@@ -39,8 +39,8 @@ async function allAgree(id: string, ...players: Player[]): Promise<void> {
     await player.waits(0.1);
     const nodes = await player.does<{ path: string; text: string }[]>('nodes');
     const at = (end: string) => nodes.filter(({ path }) => path.endsWith(end));
-    const jobs = at('content/member/job/text');
-    const rows = at('content/member/name').map(({ text }, row) => `${text} ${jobs[row]!.text}`);
+    const jobs = at('main/member/job/text');
+    const rows = at('main/member/name').map(({ text }, row) => `${text} ${jobs[row]!.text}`);
     expect(rows.sort()).toEqual(members.map(({ uid, job }) => `${cards.of(uid)!.name} ${JOBS[job]}`).sort());
     expect(at('garden/member')).toHaveLength(members.length);
   }

@@ -1,9 +1,8 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { removeUserDataOnce } from '#core/save/items';
+import { readRecord, removeUserDataOnce, writeRecord } from '#core/save/items';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { readRecord, writeRecord } from '#core/save/items';
 import { isOwnUser, recordFitsRoom } from '#live/guild-race/race-record';
 import { GetDragonBoatRoomInfoAck as RoomAck, type TeamInfo } from '#messages/dragon-boat-race';
 import { CostumeKeeper } from '#ui/reward/keepers';

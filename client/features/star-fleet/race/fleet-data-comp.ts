@@ -1,8 +1,7 @@
 import { Log } from '#core/log';
-import { getItem, removeItem, setItem } from '#core/save/items';
+import { getItem, readRecord, removeItem, setItem, writeRecord } from '#core/save/items';
 import { today } from '#core/time/date-manager';
 import { Component } from '#engine';
-import { readRecord, writeRecord } from '#core/save/items';
 import { recordFitsRoom } from '#live/guild-race/race-record';
 import type { Contributor } from '#live/guild-race/score-split';
 import type { StarFleetFleetInfo, StarFleetRoomInfo } from '../room';
