@@ -30,7 +30,7 @@ const onPage = (spot: { x: number; y: number; width: number }) => ({ ...spot, y:
 /** A board for words, with a cross at its corner. */
 function card(parent: Node, guide: WorldGuidePop, width: number, height: number, fields: NodeFields): Node {
   const board = panel(parent, width, height, fields);
-  guide.closeBtns.push(closeButton(board, { x: width / 2 - 14, y: height / 2 - 10 }));
+  guide.closeBtnArray.push(closeButton(board, { x: width / 2 - 14, y: height / 2 - 10 }));
   return board;
 }
 
@@ -40,18 +40,18 @@ const collectEntrance: Group = (group, guide) => {
   guide.box = group.addChild(new Node('box'));
   const board = card(guide.box, guide, 600, 270, { y: 240 });
   text(board, '可以收藏你已有的装扮哦!', texts.body, { y: 60 });
-  guide.closeBtns.push(known(board, -42));
+  guide.closeBtnArray.push(known(board, -42));
   const entrance = iconButton(group, 'costume', '装扮', { name: 'entrance' });
   pointingHand(entrance.node, { x: 34, y: 6, angle: 62 });
   guide.icon = entrance.node;
-  guide.closeBtns.push(entrance.button);
+  guide.closeBtnArray.push(entrance.button);
 };
 
 const block: Group = (group, guide) => {
   const board = card(group, guide, 620, 340, { y: 180 });
   text(board, '现在可以自定义砖块牌面了哦', texts.body, { y: 96 });
   text(board, '点击砖块，自定义牌面图案', faded(texts.line), { y: 32 });
-  guide.closeBtns.push(known(board, -74));
+  guide.closeBtnArray.push(known(board, -74));
   const tab = button(group, '砖块', { paint: 'lilac', width: 196, ...COLLECT_SPOTS.blockTab });
   pointingHand(tab.node, { x: 70, y: -16 });
   guide.actionBtns.push(tab.button);
@@ -65,7 +65,7 @@ const menu: Group = (group, guide) => {
   const board = card(guide.menuTip, guide, 660, 130, { x: 330, y: -65 });
   richText(board, '主界面的一些功能整合到<color=#ff0000>菜单栏</c>了哦~', texts.line, { y: 6 });
   const dismiss = textButton(guide.menuTip, '我知道了', { x: 330, y: -190 });
-  guide.closeBtns.push(dismiss.button);
+  guide.closeBtnArray.push(dismiss.button);
   guide.menuKnownBtn = dismiss.node;
 };
 
@@ -86,7 +86,7 @@ const batchCollection: Group = (group, guide) => {
   }
   const dismiss = known(board, -186);
   dismiss.node.x = -146;
-  guide.closeBtns.push(dismiss);
+  guide.closeBtnArray.push(dismiss);
   const sort = button(board, '手动排序', { paint: 'lilac', x: 146, y: -186 });
   const batch = button(group, '批量收藏', onPage(SKIN_PAGE_BUTTONS.batch));
   pointingHand(batch.node, { x: -112, y: 4, angle: -50, scaleX: -1 });
@@ -132,7 +132,7 @@ export default prefab(() => {
   const node = new Node('worldGuidePop');
   const mask = veil(node);
   const popNode = node.addChild(new Node('pop'));
-  const guide = node.add(WorldGuidePop, { mask, popNode, actionBtns: [], closeBtns: [] });
+  const guide = node.add(WorldGuidePop, { mask, popNode, actionBtns: [] });
   const built = Object.entries(groups).map(([type, build]) => {
     const group = popNode.addChild(new Node({ name: GuideType[Number(type)], active: false }));
     build(group, guide);

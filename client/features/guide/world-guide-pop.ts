@@ -1,5 +1,5 @@
 import { type Node, type Particles, type Point, stage, stopTweens, tween } from '#engine';
-import { type UiButton, UiDialog } from '#ui/dialog';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { bounce, fadeIn } from '#ui/motion';
 import { GuideType, type WorldGuideData } from './guide.api';
 
@@ -7,13 +7,12 @@ import { GuideType, type WorldGuideData } from './guide.api';
 const ARC = 200;
 
 /** A hint of one of six kinds: it points at a control, and offers to use it. */
-export class WorldGuidePop extends UiDialog<WorldGuideData> {
+export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
   mask!: Node;
   /** What each kind shows. */
   groups!: Record<GuideType, Node>;
-  /** Of all groups: those that do what the guide offers, and those that only close it. */
+  /** Of all groups: those that do what the guide offers. */
   actionBtns!: UiButton[];
-  closeBtns!: UiButton[];
 
   /** The collection's entrance and the words above it. */
   icon!: Node;
@@ -27,7 +26,7 @@ export class WorldGuidePop extends UiDialog<WorldGuideData> {
   private callBack: (() => void) | undefined;
 
   protected override onLoad(): void {
-    for (const button of this.closeBtns) button.onClick(() => this.close());
+    super.onLoad();
     for (const button of this.actionBtns) button.onClick(() => this.act());
   }
 

@@ -1,14 +1,17 @@
 import { tell } from '#core/events/tell';
+import type { Dialogs } from '#core/res-config';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { colours } from '#ui/theme';
 
-interface GenderData {
-  onSetGender(gender: number): void;
+declare module '#core/res-config' {
+  interface Dialogs {
+    personalChangeGenderPop: { onSetGender(gender: number): void };
+  }
 }
 
 /** Asks the player for their gender. */
-export class DialogChooseGenderPop extends UiDialogCloseable<GenderData> {
+export class DialogChooseGenderPop extends UiDialogCloseable<Dialogs['personalChangeGenderPop']> {
   /** For the genders 1 and 2. */
   choices!: UiButton[];
   confirm!: Button;
@@ -20,7 +23,7 @@ export class DialogChooseGenderPop extends UiDialogCloseable<GenderData> {
     for (const [index, choice] of this.choices.entries()) choice.onClick(() => this.choose(index + 1), 1000);
   }
 
-  override init({ onSetGender }: GenderData): void {
+  override init({ onSetGender }: Dialogs['personalChangeGenderPop']): void {
     this.choose(0);
     this.confirm.button.onClick(() => {
       if (!this.gender) return tell('请选择性别');
@@ -34,11 +37,5 @@ export class DialogChooseGenderPop extends UiDialogCloseable<GenderData> {
     for (const [index, { node }] of this.choices.entries())
       node.tint = index + 1 === gender ? colours.sun : colours.white;
     paintButton(this.confirm, gender ? 'coral' : 'white');
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    personalChangeGenderPop: GenderData;
   }
 }

@@ -6,13 +6,14 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { bounce } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { Costume, FIRST_SKIN } from '../costume.api';
-import { SkinCollectSecondaryMode, type Theatre } from './theatre';
+import type { SkinCollect } from './skin-collect';
+import { SkinCollectSecondaryMode } from './skin-pages';
 
 const { collect, sort } = SkinCollectSecondaryMode;
 
 /** One of the theatre's twelve stands, with whichever costume its page has there. */
 export class SkinCollectItem extends Component {
-  skinCollect!: Theatre;
+  skinCollect!: SkinCollect;
   btn!: UiButton;
   miboSpineSetter!: ScatteredSpineSetter;
   /** The spotlight, which is off while the costume is locked. */

@@ -14,9 +14,8 @@ import { FakeCollect } from './fake-collect';
 import { invert } from './inverted';
 import type { SkinCollectItem } from './skin-collect-item';
 import { offerBatchGuide, offerShowGuide } from './skin-guides';
-import { SkinCollectMode, SkinPages } from './skin-pages';
+import { SkinCollectMode, SkinCollectSecondaryMode, SkinPages } from './skin-pages';
 import type { SkinSearch } from './skin-search';
-import { SkinCollectSecondaryMode, type Theatre } from './theatre';
 
 const { none, collect, sort } = SkinCollectSecondaryMode;
 
@@ -26,7 +25,7 @@ export interface ModeButton extends Button {
 }
 
 /** The costumes' page of the collection: the player leafs through them, searches, and marks and sorts favourites. */
-export class SkinCollect extends CollectPage implements Theatre {
+export class SkinCollect extends CollectPage {
   skinItemList!: SkinCollectItem[];
   pager!: Pager;
   search!: SkinSearch;
@@ -43,6 +42,7 @@ export class SkinCollect extends CollectPage implements Theatre {
   emptyTip!: Node;
 
   currentCollectMode = none;
+  /** While sorting: the costume that was chosen first. */
   currentExchangeId: number | null = null;
 
   private readonly costumes = use(Costume)!;

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import type { Dialogs } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node, RichText } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -9,8 +10,10 @@ import { colours } from '#ui/theme';
 import { Costume, type CostumeManager, FIRST_SKIN, Topic } from '../costume.api';
 import { invert } from './inverted';
 
-interface SkinDetailsData {
-  skinId: number;
+declare module '#core/res-config' {
+  interface Dialogs {
+    skinDetailsPop: { skinId: number };
+  }
 }
 
 /** How a costume is won, as rich text. */
@@ -30,7 +33,7 @@ function wayTo(id: number, costumes: CostumeManager): string {
 }
 
 /** One costume alone on the stage: its name, how it is won, and buttons to wear and to favour it. */
-export class SkinDetailsPop extends UiDialogCloseable<SkinDetailsData> {
+export class SkinDetailsPop extends UiDialogCloseable<Dialogs['skinDetailsPop']> {
   miboSpineSetter!: ScatteredSpineSetter;
   light!: Node;
   nameLabel!: Label;
@@ -50,7 +53,7 @@ export class SkinDetailsPop extends UiDialogCloseable<SkinDetailsData> {
     this.collectBtn.button.onClick(() => this.collect());
   }
 
-  override init({ skinId }: SkinDetailsData): void {
+  override init({ skinId }: Dialogs['skinDetailsPop']): void {
     if (!skinId) return;
     this.skinId = skinId;
     const { costumes } = this;
@@ -99,11 +102,5 @@ export class SkinDetailsPop extends UiDialogCloseable<SkinDetailsData> {
     this.locks[lock] = false;
     tell(isDone ? success : '设置失败');
     if (isDone) this.close();
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    skinDetailsPop: SkinDetailsData;
   }
 }

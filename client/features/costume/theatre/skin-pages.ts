@@ -13,6 +13,15 @@ export enum SkinCollectMode {
   filter = 2,
 }
 
+/** What the player is doing with them. */
+export enum SkinCollectSecondaryMode {
+  none = 0,
+  /** Marking several as favourites. */
+  collect = 1,
+  /** Letting favourites change places. */
+  sort = 2,
+}
+
 interface Book {
   pages: number[][];
   /** From 1. */

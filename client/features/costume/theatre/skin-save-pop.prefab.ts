@@ -8,6 +8,6 @@ export default prefab(() => {
   text(panel, '是否保存当前修改', texts.heading, { y: 44 });
   const cancel = button(panel, '取消', { paint: 'white', x: -138, y: -92, width: 250 });
   const save = button(panel, '保存', { x: 138, y: -92, width: 250 });
-  node.add(SkinSavePop, { popNode: panel, closeBtn: close, cancelBtn: cancel.button, saveBtn: save.button });
+  node.add(SkinSavePop, { popNode: panel, closeBtnArray: [close, cancel.button], saveBtn: save.button });
   return node;
 });

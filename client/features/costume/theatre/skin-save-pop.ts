@@ -1,29 +1,21 @@
-import { type UiButton, UiDialog } from '#ui/dialog';
-
-interface SkinSaveData {
-  saveCb: () => void;
-  cancelCb: () => void;
-}
-
-/** Asks whether the favourites that the player marked shall be saved. Closing it means no. */
-export class SkinSavePop extends UiDialog<SkinSaveData> {
-  saveBtn!: UiButton;
-  cancelBtn!: UiButton;
-  closeBtn!: UiButton;
-
-  override init({ saveCb, cancelCb }: SkinSaveData): void {
-    const answer = (call: () => void) => () => {
-      call();
-      this.close();
-    };
-    this.saveBtn.onClick(answer(saveCb));
-    this.cancelBtn.onClick(answer(cancelCb));
-    this.closeBtn.onClick(answer(cancelCb));
-  }
-}
+import type { Dialogs } from '#core/res-config';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 declare module '#core/res-config' {
   interface Dialogs {
-    skinSavePop: SkinSaveData;
+    skinSavePop: { saveCb: () => void; cancelCb: () => void };
+  }
+}
+
+/** Asks whether the favourites that the player marked shall be saved. Closing it means no. */
+export class SkinSavePop extends UiDialogCloseable<Dialogs['skinSavePop']> {
+  saveBtn!: UiButton;
+
+  override init({ saveCb, cancelCb }: Dialogs['skinSavePop']): void {
+    this.closeCallBack = cancelCb;
+    this.saveBtn.onClick(() => {
+      saveCb();
+      this.close();
+    });
   }
 }

@@ -4,8 +4,8 @@ import { button, picture, tag, text } from '#ui/kit';
 import { spinner } from '#ui/loading/spinner';
 import { miboFigure } from '#ui/mascot/figure';
 import { colours, texts } from '#ui/theme';
+import type { SkinCollect } from './skin-collect';
 import { SkinCollectItem } from './skin-collect-item';
-import type { Theatre } from './theatre';
 
 export const STAND = { width: 156, height: 244 };
 /** Where the mibo's feet are, and the plate below them. */
@@ -13,7 +13,7 @@ const FLOOR = -56;
 const PLATE = -92;
 
 /** A drum in a spotlight, which stays when nobody is on it. Its buttons take the place of the name's plate. */
-export function stand(parent: Node, skinCollect: Theatre, fields: NodeFields): SkinCollectItem {
+export function stand(parent: Node, skinCollect: SkinCollect, fields: NodeFields): SkinCollectItem {
   const place = parent.addChild(new Node({ ...fields, name: 'place' }));
   picture(place, 'theatre/drum', { y: FLOOR - 22 });
   picture(place, 'theatre/lamp', { y: 120 });

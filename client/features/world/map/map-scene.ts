@@ -2,7 +2,6 @@ import { Node } from '#engine';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { caption, picture } from '#ui/kit';
 import { pulse } from '#ui/motion';
-import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { snowfall } from '../effects/title-parts';
 import { FIGURES, mapFigure } from './figures';
 import { quilt } from './ground/quilt';
@@ -46,19 +45,12 @@ export function mapScene(parent: Node): MiboMoveSceneMgr {
   const camera = layer('camera');
 
   const map = node.add(MiboMoveSceneMgr, { camera, content, quilt: ground, bgLayer, itemLayer, lineCtrl });
-  bubble.tiles = () => map.tiles.all;
   Object.assign(map, {
-    checkBubble: bubble,
+    checkBubble: Object.assign(bubble, { map }),
     effectSnow: snowfall(camera.addChild(new Node('effectCon'))),
     taps: node.add(MapTaps, { map, walkingNode }),
     challengeEnd: node.add(ChallengeEnd, { map }),
-    flight: node.add(Flight, {
-      airplaneSp,
-      camera,
-      ownTile: () => map.ownTile,
-      isLeaving: () => !map._mgr?._net,
-      onLanded: () => MiboWorldDataManager.instance.requestNearByNtf(map._mgr?._net),
-    }),
+    flight: node.add(Flight, { map, airplaneSp }),
     walkers: new Walkers(itemLayer),
     bgPf: tileGround,
     itemPf: () => tileContent(heads, plates),

@@ -393,7 +393,7 @@ export class MiboMoveSceneMgr extends Component {
   }
 
   private calCheckTip(seconds = 0.1): void {
-    this.checkBubble.calCheckTip(this.ownTile, seconds);
+    this.checkBubble.calCheckTip(seconds);
   }
 
   private isInSight({ x, y, width }: Node): boolean {

@@ -4,7 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Node, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
-import type { GiftData, UserActiveData } from '#messages/world';
+import type { GiftData } from '#messages/world';
 import { ItemType } from '#schema/items';
 import { isCostumeGift } from '#schema/world';
 import { openDialog, PopManagerNew } from '#ui/dialog';
@@ -16,23 +16,14 @@ import {
   EventCheckAchievementSkin,
 } from '../../data/events';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
-import type { WorldRoot } from '../../data/world-root';
-import type { Tile } from './held-tiles';
-
-interface WinnersMap {
-  readonly _mgr: WorldRoot | undefined;
-  readonly ownTile: Tile | undefined;
-  readonly getSelfData: UserActiveData | undefined;
-  /** Shows what lies on the player's tile by now. */
-  showOwnGift(): void;
-}
+import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 
 /** Seconds of the flag's return after an own win. */
 const FLAG_POP = 1;
 
 /** Hands a won gift out on the map, shows the result, and then what the gift was. */
 export class ChallengeEnd extends Component {
-  map!: WinnersMap;
+  map!: MiboMoveSceneMgr;
   private pending: { gift: GiftData; detail: ChallengeEndPopDetail } | null = null;
   private running: ChallengeEndData | null = null;
 

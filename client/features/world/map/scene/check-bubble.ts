@@ -2,16 +2,16 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { Component, stopTweens, tween } from '#engine';
 import { EventWorldReqCheckin } from '../../data/events';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
-import type { Tile } from './held-tiles';
+import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 
 /** The pin that floats between the player and a spot at which they have yet to check in. */
 export class CheckBubble extends Component {
-  /** Hook: the tiles that are held. */
-  tiles: () => Tile[] = () => [];
+  map!: MiboMoveSceneMgr;
 
   /** Goes to its place in so many seconds. */
-  calCheckTip(own: Tile | undefined, seconds: number): void {
+  calCheckTip(seconds: number): void {
     const { node } = this;
+    const own = this.map.ownTile;
     const spot = this.spots.filter(({ data }) => !MiboWorldDataManager.instance.getCheckState(data.discovery)).at(-1);
     stopTweens(node);
     if (!spot || !own) {
@@ -29,9 +29,7 @@ export class CheckBubble extends Component {
   }
 
   private get spots() {
-    return this.tiles()
-      .map(({ ground }) => ground)
-      .filter(({ data }) => data.discovery > 0);
+    return this.map.tiles.all.map(({ ground }) => ground).filter(({ data }) => data.discovery > 0);
   }
 
   private checkBubbleClick(): void {

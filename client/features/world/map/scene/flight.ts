@@ -1,20 +1,15 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { Component, events, type Node } from '#engine';
+import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import { placeOf } from '../cells';
 import type { MapFigure } from '../figures';
-import type { Tile } from './held-tiles';
+import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 
 /** The airplane that fetches the player, and sets them down where they wanted to be. */
 export class Flight extends Component {
+  map!: MiboMoveSceneMgr;
   /** Its parent is put over the player's tile. */
   airplaneSp!: MapFigure;
-  camera!: Node;
-  /** Hook: where the player stands. */
-  ownTile: () => Tile | undefined = () => undefined;
-  /** Hook: the player is on the way back to the hall. */
-  isLeaving: () => boolean = () => false;
-  /** Hook: the airplane is gone. */
-  onLanded: () => void = () => {};
 
   /** What is under way; `place` is there until it has run. */
   private trip: { place?: () => void } | null = null;
@@ -32,22 +27,22 @@ export class Flight extends Component {
     const isOver = () => this.trip !== trip;
     this.trip = trip;
     const leaving = this.hover('lift_01');
-    airplaneSp.setFrameEventCb('lift', () => this.ownTile()?.content.miboMove());
+    airplaneSp.setFrameEventCb('lift', () => this.map.ownTile?.content.miboMove());
     await leaving;
-    // There is one cover only: ours would take the place of the one that leads to the hall.
-    if (isOver() || this.isLeaving()) return;
+    // There is one cover only. Who has no connection is on the way to the hall, and ours would take that one's place.
+    if (isOver() || !this.map._mgr?._net) return;
     await this.wait(new Promise<void>((covered) => events.emit(EMITKEY.SHOWTRANSITLAYER, covered)));
     if (isOver()) return;
     trip.place = undefined;
     place();
     await this.wait(0);
     if (isOver()) return;
-    this.ownTile()?.content.miboMove2();
+    this.map.ownTile?.content.miboMove2();
     await this.hover('lift_02');
     if (isOver()) return;
-    this.ownTile()?.content.miboMove3();
+    this.map.ownTile?.content.miboMove3();
     this.cancel();
-    this.onLanded();
+    MiboWorldDataManager.instance.requestNearByNtf(this.map._mgr?._net);
   }
 
   cancel(): void {
@@ -60,7 +55,7 @@ export class Flight extends Component {
   }
 
   private hover(animation: string) {
-    Object.assign(this.container, placeOf(this.camera), { active: true });
+    Object.assign(this.container, placeOf(this.map.camera), { active: true });
     return this.airplaneSp.play(animation);
   }
 }

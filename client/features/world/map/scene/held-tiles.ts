@@ -1,22 +1,14 @@
-import { type Component, type Node, NodePool, type Point, type Size, stopTweens, tween } from '#engine';
+import { type Node, NodePool, type Point, stopTweens, tween } from '#engine';
 import type { WorldNodeData } from '#messages/world';
 import { CalcItemKey, cellPosition, type TileCoord } from '../cells';
 import { MiboMoveItemBg } from '../ground/mibo-move-item-bg';
+import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 import { MiboMoveItem } from '../tile/mibo-move-item';
 
 export interface Tile {
   key: string;
   ground: MiboMoveItemBg;
   content: MiboMoveItem;
-}
-
-/** Where tiles lie, and what they are made of. */
-interface TileHost extends Component {
-  bgLayer: Node;
-  itemLayer: Node;
-  _bgSize: Size;
-  bgPf(): Node;
-  itemPf(): Node;
 }
 
 /** The tiles that are on the map, in the order in which they came, and those that wait to be used again. */
@@ -27,9 +19,9 @@ export class HeldTiles {
   /** No longer held, but still shrinking. */
   private readonly leaving = new Set<Tile>();
 
-  constructor(private readonly host: TileHost) {
-    this._bgPool = new NodePool(() => host.bgPf(), host);
-    this._itemPool = new NodePool(() => host.itemPf(), host);
+  constructor(private readonly map: MiboMoveSceneMgr) {
+    this._bgPool = new NodePool(() => map.bgPf(), map);
+    this._itemPool = new NodePool(() => map.itemPf(), map);
   }
 
   get all(): Tile[] {
@@ -42,7 +34,7 @@ export class HeldTiles {
 
   /** It pops in. `landform` is one in place of its area's, or 0. */
   add(mapNode: WorldNodeData, selfUid: string, landform: number): Tile {
-    const { bgLayer, itemLayer, _bgSize: size } = this.host;
+    const { bgLayer, itemLayer, _bgSize: size } = this.map;
     const key = CalcItemKey(mapNode.nodeCoord!);
     const ground = this._bgPool.get().get(MiboMoveItemBg)!;
     Object.assign(ground.node, cellPosition(mapNode.nodeCoord!, size), { name: `bg_${key}` });

@@ -3,25 +3,18 @@ import { tell } from '#core/events/tell';
 import { Component, machine, type Node, stopTweens, tween } from '#engine';
 import { UserActiveData, type WorldNodeData } from '#messages/world';
 import { EventWorldReqCheckin, EventWorldReqMove, EventWorldTouchMainBegin } from '../../data/events';
+import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 import type { MiboMoveItem } from '../tile/mibo-move-item';
-import type { HeldTiles, Tile } from './held-tiles';
+import type { Tile } from './held-tiles';
 
 /** Milliseconds between two taps that count. */
 const CALM = 500;
 /** Seconds after which a step that got no answer may be asked for again. */
 const PATIENCE = 3;
 
-interface TappedMap {
-  readonly tiles: HeldTiles;
-  readonly ownTile: Tile | undefined;
-  readonly SelfState: number;
-  /** A show has the map to itself. */
-  readonly _moving: boolean;
-}
-
 /** Turns taps on the map into wishes: to step, to check in, to play for the gift. */
 export class MapTaps extends Component {
-  map!: TappedMap;
+  map!: MiboMoveSceneMgr;
   /** Turns on the tile to which a step is asked for, when the answer is slow. */
   walkingNode!: Node;
   private _lock = false;

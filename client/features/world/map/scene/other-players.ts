@@ -1,22 +1,12 @@
-import type { Size } from '#engine';
 import { type AllUserNearByNtfInfo, UserActionData, type UserActiveData } from '#messages/world';
 import { cellPosition, placeOf, type TileCoord } from '../cells';
-import type { MiboMoveMibo } from '../mibo/mibo-move-mibo';
-import type { HeldTiles } from './held-tiles';
-import { directionOf, plus, type Walkers, walkTime } from './walkers';
+import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
+import { directionOf, plus, walkTime } from './walkers';
 
 const { Move, Online, Outline } = UserActionData.Action;
 
-interface Crowd {
-  tiles: HeldTiles;
-  walkers: Walkers;
-  _bgSize: Size;
-  SelfUid: string;
-  miboPf(): MiboMoveMibo;
-}
-
 /** Puts everybody where the server lists them, also those who were still on their way. */
-export function placeOthers({ tiles, walkers, SelfUid }: Crowd, { showData }: AllUserNearByNtfInfo): void {
+export function placeOthers({ tiles, walkers, SelfUid }: MiboMoveSceneMgr, { showData }: AllUserNearByNtfInfo): void {
   for (const { nodeCoord, users: listed } of showData) {
     const users = listed.filter(({ uid }) => uid !== SelfUid);
     tiles.at(nodeCoord)?.content.setUserData({ users });
@@ -26,15 +16,15 @@ export function placeOthers({ tiles, walkers, SelfUid }: Crowd, { showData }: Al
 
 /** Somebody has come, gone or taken a step. */
 export function followOther(
-  crowd: Crowd,
+  map: MiboMoveSceneMgr,
   user: UserActiveData,
   { curCoord, oldCoord, actionType }: UserActionData,
 ): void {
-  const { tiles, walkers } = crowd;
+  const { tiles, walkers } = map;
   const target = tiles.at(curCoord);
   const source = tiles.all.find(({ content }) => content.findMibo(user.uid));
-  if (actionType === Move) walk(crowd, user, oldCoord ?? curCoord!, curCoord!);
-  else if (actionType === Online && source && source !== target) walk(crowd, user, source.ground.coord, curCoord!);
+  if (actionType === Move) walk(map, user, oldCoord ?? curCoord!, curCoord!);
+  else if (actionType === Online && source && source !== target) walk(map, user, source.ground.coord, curCoord!);
   else {
     if (actionType === Online) target?.content.addUser(user);
     else if (actionType === Outline) target?.content.removeUser(user.uid)?.node.destroy();
@@ -43,13 +33,13 @@ export function followOther(
   }
 }
 
-function walk(crowd: Crowd, user: UserActiveData, from: TileCoord, to: TileCoord): void {
-  const { tiles, walkers, _bgSize: size } = crowd;
+function walk(map: MiboMoveSceneMgr, user: UserActiveData, from: TileCoord, to: TileCoord): void {
+  const { tiles, walkers, _bgSize: size } = map;
   const source = tiles.all.find(({ content }) => content.findMibo(user.uid)) ?? tiles.at(from);
   let mibo = source && walkers.take(user.uid, source.content);
   if (!mibo) {
     // It gets its player's looks when it stands.
-    mibo = crowd.miboPf();
+    mibo = map.miboPf();
     walkers.put(user.uid, mibo, cellPosition(from, size));
     mibo.setSkin();
   }
