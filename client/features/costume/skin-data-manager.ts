@@ -1,5 +1,5 @@
 import { addPublicInfo, reportTACommon } from '#core/analytics/analytics';
-import { sleep } from '#core/calls';
+import { shared, sleep } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
@@ -61,7 +61,7 @@ export class SkinDataManager implements CostumeManager {
   /** The player may change costume or favourites while the server tells of them. */
   private readonly lists = new UpToDate();
   /** False again after a change that got no answer, for the server may have made it. */
-  private hasAskedForAll = false;
+  private isAllKnown = false;
   private hasNewSkin = false;
   private areIdsKnown = false;
 
@@ -247,12 +247,11 @@ export class SkinDataManager implements CostumeManager {
     EventServerSkinUpdated.emit();
   }
 
-  async getServerSkinInfo(): Promise<void> {
-    if (this.hasAskedForAll) return;
-    this.hasAskedForAll = true;
+  readonly getServerSkinInfo = shared(async () => {
+    if (this.isAllKnown) return;
     const question = () => askFor('info_new', SkinListAck);
-    this.hasAskedForAll = Boolean(await this.lists.askPart(question, (answer) => this.setSeverSkinInfo(answer)));
-  }
+    this.isAllKnown = Boolean(await this.lists.askPart(question, (answer) => this.setSeverSkinInfo(answer)));
+  });
 
   setSeverSkinInfo({ skins }: Pick<SkinListAck, 'skins'>): void {
     const records = skins.map((skin) => getClientFormat(skin));
@@ -344,7 +343,7 @@ export class SkinDataManager implements CostumeManager {
     const reply = await post<Data>({ url, data }).catch(() => null);
     this.lists.changed();
     if (reply) reportTACommon(`${what}_skin`);
-    else this.hasAskedForAll = false;
+    else this.isAllKnown = false;
     return reply?.err_code === 0 ? (reply.data ?? ({} as Data)) : undefined;
   }
 }

@@ -6,7 +6,7 @@ import { ResConfig } from '#core/res-config';
 import { Skeleton } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
-import { playing, watchLimits } from '#testing';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { pathOfPage } from '#ui/mascot/wardrobe';
 import type { Failure } from '../../../../server/frame/failures';
@@ -56,6 +56,20 @@ test('without the whole list the page shows what the start has told, and asks ag
   await pass(1);
   await enterTheatre(game);
   expect(standing()).toEqual(WON);
+});
+
+test('who opens the page anew while its list is still on the way sees all that is in it', async () => {
+  await enters([105]);
+  server.failures.set({ [FAVOUR]: { reply: 'cut', times: 1 } });
+  await costumes.collectOrCancel([104]);
+  const arrives = holdNextAnswer('/mibo/v1/game/skin/info_new');
+  for (const step of ['close', 'collect', 'close', 'collect']) {
+    await taps(step);
+    await pass(1);
+  }
+  await arrives();
+  await taps('显示收藏');
+  expect(standing()).toEqual([105, 104]);
 });
 
 test('the dot of the search has gone for good with the first visit', async () => {
