@@ -59,6 +59,11 @@ export class Spine extends Component {
     return this.begin(done, () => (name ? this.spine.play(name, times) : null));
   }
 
+  /** Plays one animation, and then another for ever; without that, its last picture stays. */
+  playInto(first: string, then?: string): void {
+    this.play(first, 1, () => then && this.play(then, 0));
+  }
+
   /** Plays several animations in a row, all of them a number of times, and calls `done` with the last one. */
   playQueue(names: readonly string[], times = 1, done?: Done): Playing {
     const [first, ...others] = Array.from({ length: times }, () => names).flat();

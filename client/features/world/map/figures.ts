@@ -29,11 +29,6 @@ export class MapFigure extends Spine {
     this.#loaded = '';
   }
 
-  /** Plays one animation, and then another for ever. */
-  playInto(first: string, then: string): void {
-    this.play(first, 1, () => this.play(then, 0));
-  }
-
   /** Also before the figure is here. */
   override setNewSkin(skin: string): void {
     this.#skin = skin;

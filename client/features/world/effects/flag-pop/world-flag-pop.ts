@@ -12,7 +12,6 @@ import { Costume } from '../../../costume/costume.api';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import { changeTitle } from '../../journal/change-title';
 import type { MiboMoveItemUi } from '../../map/mibo/mibo-move-item-ui';
-import { openAndIdle } from '../tile/tile-effect';
 import type { TileEffects } from '../tile-effects';
 
 declare module '#core/res-config' {
@@ -72,14 +71,14 @@ export class WorldFlagPop extends UiDialog<Dialogs['worldFlagPop']> {
   setMaskedBall(): void {
     this.ghostNode.active = true;
     this.createGeneralMibo(this.ghostMiboBox, MaxFlagId.FourSeasons);
-    openAndIdle(this.ghostSpine, 'entry_02', 'idle_02');
+    this.ghostSpine.playInto('entry_02', 'idle_02');
   }
 
   setChessBoard(): void {
     this.schoolSeasonNode.active = true;
     this.createGeneralMibo(this.schoolSeasonMiboBox, MaxFlagId.EarlyWinterTale);
     const look = rnd(1, 2);
-    openAndIdle(this.schoolSeasonBgSpine, `entry_0${look}`, `idle_0${look}`);
+    this.schoolSeasonBgSpine.playInto(`entry_0${look}`, `idle_0${look}`);
   }
 
   createGeneralMibo(box: Node, titleId: number): void {

@@ -1,7 +1,7 @@
 import { rnd } from '#core/random';
 import type { Node } from '#engine';
 import { Spine } from '#ui/mascot/spine';
-import { openAndIdle, TileEffect } from './tile-effect';
+import { TileEffect } from './tile-effect';
 
 const figureOf = (instance: Node): Spine => instance.getBelow(Spine)!;
 
@@ -55,7 +55,7 @@ abstract class SizedEffect extends TileEffect {
 /** Lucky clouds. Those of one size part before the others gather. */
 export class WorldEffectTreasureBg extends SizedEffect {
   protected grow(figure: Spine, size: Size, before: Size): void {
-    const gather = () => openAndIdle(figure, `Cloud${size}_0`, `Cloud${size}_1`);
+    const gather = () => figure.playInto(`Cloud${size}_0`, `Cloud${size}_1`);
     if (before === Size.None) gather();
     else figure.play(this.closingOf(before), 1, gather);
   }
@@ -88,7 +88,7 @@ export class WorldEffectMusicBg extends TileEffect {
 
   protected open(instance: Node): void {
     instance.scale = this.rate === 1.5 ? 1.6 : this.rate;
-    if (!this._showing) openAndIdle(figureOf(instance), 'CD1', 'CD2');
+    if (!this._showing) figureOf(instance).playInto('CD1', 'CD2');
     this._showing = true;
   }
 

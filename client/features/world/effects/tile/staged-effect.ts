@@ -3,7 +3,7 @@ import { type Node, Particles } from '#engine';
 import { Spine } from '#ui/mascot/spine';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { Form, Script } from './scripts';
-import { openAndIdle, TileEffect } from './tile-effect';
+import { TileEffect } from './tile-effect';
 
 /** From this rate on a set is big. */
 const BIG = 1.5;
@@ -64,10 +64,10 @@ export class StagedEffect extends TileEffect {
     this.form = this.script[this.isBig ? 'big' : 'small'](this.num);
     this.dress();
     const { back, front } = this.form;
-    openAndIdle(this._bgSpine!, back.opening, back.idle);
+    this._bgSpine!.playInto(back.opening, back.idle);
     if (!this._fgSpine) return;
     this._fgSpine.node.active = Boolean(front);
-    if (front) openAndIdle(this._fgSpine, front.opening, front.idle);
+    if (front) this._fgSpine.playInto(front.opening, front.idle);
   }
 
   protected close(): void {

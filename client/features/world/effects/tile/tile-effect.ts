@@ -1,11 +1,5 @@
 import type { Node } from '#engine';
-import type { Spine } from '#ui/mascot/spine';
 import { WorldEffectBase } from '../world-effect-base';
-
-/** Plays an opening, and then what goes on for ever; without that, the opening's last picture stays. */
-export function openAndIdle(figure: Spine, opening: string, idle?: string): void {
-  figure.play(opening, 1, () => idle && figure.play(idle, 0));
-}
 
 /** What a title puts on the ground of its tile. It opens in the tile's size, and closes before it goes. */
 export abstract class TileEffect extends WorldEffectBase {

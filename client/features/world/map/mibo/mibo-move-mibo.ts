@@ -138,8 +138,7 @@ export class MiboMoveMibo extends Component {
 
   showInit(): void {
     if (this.data?.title !== MaxFlagId.Weather) return;
-    const rainbow = this.rainbow();
-    rainbow.play('1Jewelry1_1', 1, () => rainbow.play('1Jewelry1_2', 0));
+    this.rainbow().playInto('1Jewelry1_1', '1Jewelry1_2');
   }
 
   /** Stands as all do on a tile whose ring is of this type of title. */
