@@ -19,6 +19,9 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
+/** Milliseconds in which the curtain has long covered the screen. */
+const CURTAIN = 5000;
+
 /** Who plays a game. Theme levels have a board of their own, unless the server has dealt them. */
 function boardOf(game: LoadedGame): ResStruct {
   if (isConfirmed(game)) return ResConfig.matchMode;
@@ -39,7 +42,7 @@ export class BoardGames {
 
   /** What comes while a game is about to begin does nothing. */
   readonly beginGameFunc = throttlingAndNoReenter(
-    (type: GAMETYPE, useItem?: number) => this.beginGame(type, useItem),
+    (type: GAMETYPE, useItem?: number) => InPlay.during(this.beginGame(type, useItem)),
     2,
   );
 
@@ -85,7 +88,11 @@ export class BoardGames {
     reportMatchStart({ matchType: GAMETYPE[type], mapMd5: game.serverMapInfo.map_md5.join(',') });
     if (isConfirmed(game)) return this.wake(boardOf(game), game);
     if (!game.serverMapInfo.match_data && type !== GAMETYPE.GAME_ThemeLevel) EventMatchBeganResult.emit(true);
-    events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.beginGameData(game, start));
+    const begun = new Promise<void>((done) => {
+      events.emit(EMITKEY.SHOWTRANSITLAYER, () => done(this.beginGameData(game, start)));
+    });
+    // Another curtain may take the place of this one.
+    InPlay.during(inTime(CURTAIN, begun)).catch(() => {});
   }
 
   /** First the usual board, for the server counts the game as begun. Only its answer tells whether the other is needed. */
