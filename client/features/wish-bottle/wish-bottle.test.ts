@@ -84,8 +84,10 @@ test('one wish a day: it is checked, kept while unsent, found by a resident, and
   await taps('俺的瓶子');
   await until(() => dot('my') === 1, 120);
   await taps('查看');
-  await pass(120);
-  expect([commentsShown(), dot('my')]).toEqual([[1], 0]);
+  server.failures.set({ '/gateway/ws_chat': { socket: 'drop', way: 'up', times: 1 } });
+  toasts.length = 0;
+  await pass(150);
+  expect([commentsShown(), dot('my'), toasts]).toEqual([[1], 0, []]);
   await taps('writing/close');
   shown(DialogWishingBottleList).close();
   await taps('俺的瓶子');

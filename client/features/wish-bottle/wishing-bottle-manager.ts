@@ -31,6 +31,11 @@ enum Action {
 }
 const report = (action: Action): void => reportTACommon('wish_click', { action });
 
+const isOf =
+  (bottleId: string) =>
+  ({ bottle }: wire.CS2C_WishBottleView_Ack): boolean =>
+    !bottle || bottle.id === bottleId;
+
 /** What a comment has won comes over the paper, whatever waits in the hall. */
 function showPrizes(prizes: readonly Reward[]): void {
   for (const { ItemId: id, ItemType: type } of prizes) {
@@ -151,12 +156,19 @@ export class WishingBottleManager extends ChatConnection {
   async reqBottleView(bottleId: string, commentStartIndex = -1, commentOffset = COMMENT_PAGE) {
     const toasts = { else: '拉取详情失败，请稍后重试' };
     const message = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex, commentOffset });
-    const isAnswer = ({ bottle }: wire.CS2C_WishBottleView_Ack) => !bottle || bottle.id === bottleId;
-    const answer = await this.call(message, wire.CS2C_WishBottleView_Ack, toasts, '', isAnswer);
+    const answer = await this.call(message, wire.CS2C_WishBottleView_Ack, toasts, '', isOf(bottleId));
     const { ack } = answer;
     if (ack && !ack.bottle) tell(toasts.else);
     this.msgEvent.onBottleView.emit(ack?.bottle);
     if (ack?.bottle) this.redDots.removeBottleRedDot(bottleId);
+    return answer;
+  }
+
+  /** The player has seen all of a bottle: the server takes any look at it as the word for that. */
+  async reqMarkSeen(bottleId: string) {
+    const look = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex: 1, commentOffset: 1 });
+    const answer = await this.ask(look, wire.CS2C_WishBottleView_Ack, { isAnswer: isOf(bottleId) });
+    if (answer.ack) this.redDots.removeBottleRedDot(bottleId);
     return answer;
   }
 

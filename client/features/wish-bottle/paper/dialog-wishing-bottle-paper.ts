@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import type { Label, Node, ScrollView } from '#engine';
 import type { WishBottleInfo } from '#messages/wish-bottle';
+import { mustKnow } from '#net/must-know';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import { type UiButton, UiDialog } from '#ui/dialog';
@@ -151,9 +152,11 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     if (bottle.id !== this._bottle.id) return;
     this.addNewest(bottle);
     this.setLikeButton(this._bottle.isLiked, this._bottle.likeNum);
-    // What comes while the player reads is no news, and only a question tells the server so.
-    void this.askFor(this.comments.oldest, 1);
+    void this.markSeen();
   }
+
+  /** What comes while the player reads is no news afterwards. */
+  private readonly markSeen = mustKnow(async () => !this.isValid || bottles.reqMarkSeen(this._bottle.id));
 
   private addNewest({ comments }: WishBottleInfo): void {
     this._bottle.comments = comments;
