@@ -3,8 +3,8 @@ import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Point, type RunningTween, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 import { type BlockNode, EBlockMetaType, EBlockMoldType } from '#rules/block';
+import { beginRotate } from '#ui/fly/rotate-block';
 import type { BlockLook } from './block-look';
-import { beginRotate } from './rotate-block';
 
 /** How much larger a block is under the finger. */
 const LIFTED = 1.4;

@@ -1,14 +1,11 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { Component, events, Node, type Playing, type Point, Sprite, stage, stopTweens, tween } from '#engine';
+import { beginRotate } from '#ui/fly/rotate-block';
 import { type Cell, hasTile, ways, type ZandorMoveDirection } from '../rules/cells';
 import { blockConstant, homeOf, moved } from './geometry';
-import { shuffleFlight } from './shuffle-flight';
 import { type TileCallbacks, TileTouch } from './tile-touch';
 import type { ZandorResMgr } from './zandor-res-mgr';
-
-/** Seconds of a step in a shuffle's flight. */
-const STEP = 0.01;
 
 /** The view of one cell: the tile on it, and all that a single tile does. */
 export class ZandorItem extends TileTouch {
@@ -20,7 +17,6 @@ export class ZandorItem extends TileTouch {
 
   private blockResMgr!: ZandorResMgr;
   private removal: Playing | undefined;
-  private flight: Point[] = [];
 
   init(cell: Cell, callbacks: TileCallbacks, pictures: ZandorResMgr): void {
     this.listen(callbacks);
@@ -111,20 +107,8 @@ export class ZandorItem extends TileTouch {
     // The frame counts from its middle and the tiles from its corner, which brings this point near the middle.
     const centre = this.node.parent!.parent!.toLocal({ x: width, y: height * 0.8 });
     this.blockInfo = { ...this.blockInfo, blockId: kind };
-    this.flight = shuffleFlight(this.node, centre);
-    this.schedule(this.fly, STEP);
     this.scheduleOnce(() => this.setBlockId(this.blockInfo.blockId), 0.5);
-  }
-
-  private fly(): void {
-    const next = this.flight.shift();
-    Object.assign(this.node, next);
-    if (next) return;
-    this.unschedule(this.fly);
-    tween(this.node)
-      .to(0.1, this.itemPos)
-      .call(() => events.emit(EMITKEY.HIDEMASKLAYER))
-      .start();
+    beginRotate(this.node, centre, this.itemPos, () => events.emit(EMITKEY.HIDEMASKLAYER));
   }
 }
 
