@@ -14,11 +14,12 @@ import { SpecialLayers } from './special-layer';
 export function gameLayer(node: Node): GameBoard {
   const board = gameBoard(node);
   const bar = node.addChild(new Node('game-ui'));
-  bar.add(GameUiLayer, { ...gameUiParts(bar), board, openSettings: () => node.get(GameLayer)!.showSetUpLayer() });
+  const openSettings = () => node.get(GameLayer)!.showSetUpLayer();
+  const ui = bar.add(GameUiLayer, { ...gameUiParts(bar), board, openSettings });
   const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
   if (import.meta.env?.MODE === 'development') debugButtons(node, board);
   node.add(Provisions, { double: miboFigure(node, { active: false }) });
   node.add(DayEnd);
-  node.add(GameLayer, { board, specials, music: node.add(GameMusic) });
+  node.add(GameLayer, { board, ui, specials, music: node.add(GameMusic) });
   return board;
 }

@@ -27,10 +27,10 @@ import { isUseBackflowAlgorithm, withLevelsFromServer } from './dealt/levels-fro
 import { useRandomProp } from './dealt/server-shuffle';
 import { afterBlockCrushed } from './farm-count';
 import type { GameMusic } from './game-music';
-import { GameUi } from './game-ui';
 import { GiveUpMatchEvent, type Grants } from './match.api';
 import { userBlockTips } from './own-blocks';
 import { GameParty } from './party/game-party';
+import type { GameUiLayer } from './props/game-ui-layer';
 import { propsUsed, recordGame } from './result/game-record';
 import { noGrants } from './result/grants';
 import { uploadResult } from './result/upload-result';
@@ -49,6 +49,7 @@ const CAKE_FIRST = 2;
 /** Where board games are played, from the first level to the way back to the hall. */
 export class GameLayer extends BoardLayer {
   board!: GameBoard;
+  ui!: GameUiLayer;
   specials!: SpecialLayers;
   music!: GameMusic;
 
@@ -141,7 +142,7 @@ export class GameLayer extends BoardLayer {
     GameManager.instance.gameBeginDate = today();
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
-    this.ui?.initGameUi(Boolean(game.serverMapInfo.user_item));
+    this.ui.initGameUi(Boolean(game.serverMapInfo.user_item));
     const asksServer = isUseBackflowAlgorithm(game) && GameModelDataManager.instance.isOpen('serverRandomItemOpen');
     this.board.askShuffle = asksServer ? () => useRandomProp(game.serverMapInfo.map_seed_2) : null;
     this.board.begin(game.levelDataArray, game.serverMapInfo.map_seed);
@@ -153,12 +154,8 @@ export class GameLayer extends BoardLayer {
     return GameManager.instance.gameType;
   }
 
-  private get ui(): GameUi | null {
-    return this.node.getBelow(GameUi);
-  }
-
   private showLevel(index: number): void {
-    this.ui?.setLevelStage(index);
+    this.ui.setLevelStage(index);
     this.specials.show(this.game!.levelDataArray[index]!, index);
     if (index === 0 || GameManager.instance.todayState !== ETodayWinState.none) return;
     if (!use(Returning)?.selectMap) GameManager.instance.todayState = ETodayWinState.failed;
@@ -178,7 +175,7 @@ export class GameLayer extends BoardLayer {
   private gameWinFunc(): void {
     this.gameIsStopFunc(true);
     this.board.hideCrushArea();
-    this.ui?.removeGameUiBtn();
+    this.ui.removeGameUiBtn();
     this.count({ status: 1 });
     if (this.gameType === GAMETYPE.GAME_ReturnLevel) use(Returning)?.finishReturnLevel();
     let step = 0;

@@ -58,14 +58,7 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.rankBtn.onClick(() => this.showStoredRoom(), THROTTLE);
     this.shareBtn.node.active = Share.canShare;
     this.shareTip.active = Share.canShare;
-  }
-
-  protected override onEnable(): void {
     FennixRoomInfoEvent.on(this.onFennixRoomInfo, this);
-  }
-
-  protected override onDisable(): void {
-    FennixRoomInfoEvent.off(this.onFennixRoomInfo, this);
   }
 
   override async init(data: EndData): Promise<void> {

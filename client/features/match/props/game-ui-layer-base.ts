@@ -8,11 +8,10 @@ import { getUserData, saveUserData } from '#core/save/save';
 import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
-import { type Label, type Node, stopTweens, tween } from '#engine';
+import { Component, type Label, type Node, stopTweens, tween } from '#engine';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { propPrefab } from '#ui/fly/prop-prefab';
 import { ChessboardInitEnd } from '../board/board-events';
-import { GameUi } from '../game-ui';
 import { freeCallBackFunc } from './earn-prop';
 import type { GameUiItemBtn } from './game-ui-item-btn';
 import { type PropKind, propKinds, props } from './props';
@@ -21,7 +20,7 @@ import { type PropKind, propKinds, props } from './props';
 const HIDDEN = 260;
 
 /** What stands around the board: three props, the level, and the way to the settings. */
-export abstract class GameUiLayerBase extends GameUi {
+export abstract class GameUiLayerBase extends Component {
   setUpBtn!: UiButton;
   levelSign!: Node;
   levelLabel!: Label;
@@ -37,7 +36,8 @@ export abstract class GameUiLayerBase extends GameUi {
   /** The player paid for all props, and gets them when the board is ready. */
   private useItem = false;
 
-  override initGameUi(useItem: boolean): void {
+  /** A game begins. With `useItem` the player paid an ad card and has all props. */
+  initGameUi(useItem: boolean): void {
     this.dropGifts();
     this.useItem = useItem;
     Object.assign(GameManager.instance.miboMark, {
@@ -56,13 +56,15 @@ export abstract class GameUiLayerBase extends GameUi {
     tween(this.row).to(0.4, { y: 0 }, { easing: 'backOut' }).start();
   }
 
-  override setLevelStage(level: number): void {
+  /** A level begins: 0 is the first. */
+  setLevelStage(level: number): void {
     GameManager.instance.blacksInfo.levelID = level;
     this.levelLabel.text = I18n.instance.trans('第 {0} 关', level + 1);
     this.dateLabel.text = DateManager.instance.getDateString();
   }
 
-  override removeGameUiBtn(): void {
+  /** The game is won: the props go. */
+  removeGameUiBtn(): void {
     this.isMoving = true;
     // The game is over: there is nothing to give up any more.
     this.setUpBtn.node.active = false;

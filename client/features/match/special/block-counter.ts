@@ -19,12 +19,8 @@ export class BlockCounter extends Component {
 
   private readonly flyers = new NodePool(() => this.flyer(), this);
 
-  protected override onEnable(): void {
+  protected override onLoad(): void {
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.leave, this);
-  }
-
-  protected override onDisable(): void {
-    events.offOwner(this);
   }
 
   /** A level begins. */
@@ -66,7 +62,7 @@ export class BlockCounter extends Component {
   }
 
   /** The game is won: there is nothing to count any more. */
-  private readonly leave = (): void => {
+  private leave(): void {
     tween(this.box).to(0.4, { x: OUTSIDE }, { easing: 'quadIn' }).start();
-  };
+  }
 }

@@ -20,14 +20,7 @@ export class CakeLayer extends SpecialLayer {
 
   protected override onLoad(): void {
     this.iconBtn.onClick(() => openDialog(ResConfig.cakeBlockHelpPop), 2000);
-  }
-
-  protected override onEnable(): void {
     CollectOneCakeBlock.on(this.collect, this);
-  }
-
-  protected override onDisable(): void {
-    CollectOneCakeBlock.off(this.collect, this);
   }
 
   private collect(block: Node): void {

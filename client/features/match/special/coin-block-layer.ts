@@ -13,12 +13,8 @@ export class CoinBlockLayer extends SpecialLayer {
     this.counter.enter('0');
   }
 
-  protected override onEnable(): void {
+  protected override onLoad(): void {
     CrushCoinBlock.on(this.collect, this);
-  }
-
-  protected override onDisable(): void {
-    CrushCoinBlock.off(this.collect, this);
   }
 
   private collect(coins: readonly Node[]): void {

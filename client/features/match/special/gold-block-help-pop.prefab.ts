@@ -26,7 +26,6 @@ export default prefab(() => {
   node.add(GoldBlockHelpPop, {
     popNode: panel,
     closeBtnArray: [close, ok.button],
-    ways: [close.node, ok.node],
     ...{ veil, scenes, tip },
   });
   return node;

@@ -18,8 +18,6 @@ const PATIENCE = 10;
 export class GoldBlockHelpPop extends UiDialogCloseable {
   scenes!: Scene[];
   tip!: Node;
-  /** Lead out, as a tap beside the dialog does. */
-  ways!: Node[];
 
   private guideEnd = false;
   private loaded!: Promise<unknown>;
@@ -51,7 +49,7 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
     await this.wait(0.3);
     fadeIn(this.tip);
     await this.wait(0.3);
-    for (const way of this.ways) fadeIn(way);
+    for (const { node } of this.closeBtnArray) fadeIn(node);
     this.guideEnd = true;
   }
 }

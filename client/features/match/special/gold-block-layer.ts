@@ -42,15 +42,10 @@ export class GoldBlockLayer extends SpecialLayer {
       reportTACommon('ufo_click', { action: 4 });
       openDialog(ResConfig.goldBlockHelpPop);
     }, 2000);
-  }
-
-  protected override onEnable(): void {
     CollectOneGoldBlock.on(this.collect, this);
   }
 
   protected override onDisable(): void {
-    CollectOneGoldBlock.off(this.collect, this);
-    CollectAllGoldBlock.off(this.visit, this);
     AudioManager.stopSoundByName(UFO_SOUND);
   }
 

@@ -113,7 +113,7 @@ test('the help on golden blocks is played to its end before one can leave', asyn
   dialogLayer();
   const dialog = await opened(GoldBlockHelpPop, helpPrefab);
   dialog.veil!.y = 2500;
-  const ways = () => dialog.ways.map(({ active }) => active);
+  const ways = () => dialog.closeBtnArray.map(({ node }) => node.active);
   await pass(4);
   tap(dialog.veil!);
   expect([dialog.isValid, ways()]).toEqual([true, [false, false]]);
@@ -129,6 +129,6 @@ test('figures that never come keep nobody before that help', async () => {
   const dialog = await opened(GoldBlockHelpPop, helpPrefab);
   await pass(13);
   vi.restoreAllMocks();
-  tap(dialog.ways[1]!);
+  tap(dialog.closeBtnArray[1]!.node);
   expect(dialog.isValid).toBe(false);
 });
