@@ -1,15 +1,13 @@
 import { isDasmirOS } from '#core/environment/data-env';
 import { I18n } from '#core/text/i18n';
 import { Mask, Node, type NodeFields, prefab } from '#engine';
-import { UiButton } from '#ui/dialog';
-import { itemIcon } from '#ui/item/item-views';
 import { button, fill, panel, picture, pill, ribbon, text, textButton, veil, well } from '#ui/kit';
 import { GIFT_ATLAS } from '#ui/reward/gift-views';
 import { colours, texts } from '#ui/theme';
 import { speakingTomb } from '#ui/tomb/tomb';
+import { adCardChoice } from '../ad-card-choice';
 import { gameEnd } from '../game-end';
 import { DUSK } from '../scenery';
-import { AdCardChoice } from './ad-card-choice';
 import { FailPop, RISEN } from './fail-pop';
 
 const HEIGHT = 800;
@@ -43,17 +41,6 @@ function graveside(panel: Node): void {
   }
 }
 
-function adCardChoice(parent: Node): AdCardChoice {
-  const face = picture(parent, 'ui/square-white', { name: 'ad-card', x: -218, y: -260 });
-  return face.node.add(AdCardChoice, {
-    ground: face,
-    button: face.node.add(UiButton),
-    item: itemIcon(face.node, 74, { y: 3 }),
-    count: text(face.node, '', texts.label, { x: 34, y: -34 }),
-    tick: picture(face.node, 'ui/tick', { name: 'tick', x: 36, y: -30, width: 64, height: 64 }).node,
-  });
-}
-
 export default prefab(
   () => {
     const { instance } = I18n;
@@ -69,7 +56,7 @@ export default prefab(
     text(board, isDasmirOS() ? '' : instance.trans('fail_pop_text1'), onDark, { name: 'health', y: -342 });
     const backBtn = textButton(node, '', { name: 'back', y: board.y - HEIGHT / 2 - 60 });
     const sign = ribbon(node, instance.trans('slot_full'), { name: 'sign' }).node;
-    const adCard = adCardChoice(board);
+    const adCard = adCardChoice(board, { x: -218, y: -260 });
     const end = gameEnd(node, { isWon: false, barY: -446, back: backBtn.node, backY: -580, hides: rank.node });
     node.add(FailPop, { end, sign, board, bubble, wordsLabel, tomb, countLabel, rank, restartBtn, adCard, backBtn });
     return node;

@@ -23,11 +23,11 @@ import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
 import { setupDescMethods } from '#ui/tomb/tomb-words';
 import { World } from '../../world/world.api';
+import type { AdCardChoice } from '../ad-card-choice';
 import type { GameEnd } from '../game-end';
 import { type FailData, GameEndEvent, SelectReliveEvent } from '../match.api';
 import { ResultUncountedEvent } from '../result/upload-result';
 import { sideName, sideWins } from '../topic-side';
-import type { AdCardChoice } from './ad-card-choice';
 import { earnRelive } from './earn-relive';
 
 /** Where the sign stands when it has made room for what follows. */
@@ -135,7 +135,7 @@ export class FailPop extends UiDialog<FailData> {
     this.wordsLabel.text = setupDescMethods(level, gameType);
     this.rank.label.text = rankWords(gameType);
     this.rank.node.active = this.rank.label.text !== '';
-    const hasCard = this.adCard.show(gameType);
+    const hasCard = this.adCard.show(gameType === GAMETYPE.GAMEDAILY);
     paintButton(this.restartBtn, hasCard ? 'coral' : 'sun', 'large');
     Object.assign(this.restartBtn.node, hasCard ? { x: 56, width: 390 } : { x: 0, width: 485 });
 

@@ -1,11 +1,11 @@
 import { I18n } from '#core/text/i18n';
 import { Mask, Node, prefab } from '#engine';
-import { itemIcon } from '#ui/item/item-views';
 import { button, caption, dialog, icon, picture, pill, richText, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { Spine } from '#ui/mascot/spine';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
+import { adCardChoice } from '../ad-card-choice';
 import { NothingPop } from './nothing-pop';
 
 /** Of the window for the banners, in the cloth over the gate. */
@@ -28,19 +28,9 @@ export default prefab(() => {
 
   const center = panel.addChild(new Node({ name: 'ad-card', y: -96 }));
   const { node: offer } = pill(center, '', { name: 'offer', x: 54, width: 370 });
-  const selectBtn = button(center, '', {
-    name: 'select',
-    paint: 'white',
-    size: 'small',
-    width: 130,
-    height: 100,
-    x: -185,
-  });
-  const item = itemIcon(selectBtn.node, 76, { y: 4 });
-  const itemNum = text(selectBtn.node, '', texts.label, { x: 40, y: -24 });
-  const select = picture(selectBtn.node, 'ui/tick', { name: 'tick', x: 40, y: -20 }).node;
+  const adCard = adCardChoice(center, { x: -185 });
   const useTxt = richText(offer, '', texts.note, { x: 8, width: 330, height: 44, overflow: 'shrink' });
-  const guide = icon(selectBtn.node, 'hand', 72, { name: 'guide', x: 40, y: -50 }).node;
+  const guide = icon(adCard.node, 'hand', 72, { name: 'guide', x: 40, y: -50 }).node;
   swing(guide, 0.4, { y: -34 }, { y: -50 });
 
   caption(panel, I18n.instance.trans('nothing_text3'), { y: -174 });
@@ -54,10 +44,7 @@ export default prefab(() => {
     normal,
     strong,
     center,
-    selectBtn,
-    item,
-    itemNum,
-    select,
+    adCard,
     useTxt,
     guide,
     actNode: panel.addChild(new Node({ name: 'activity', x: 150, y: 476, scale: 1.5, active: false })).add(Spine),

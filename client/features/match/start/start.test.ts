@@ -29,14 +29,14 @@ async function open(): Promise<NothingPop> {
 test('an ad card makes a start stronger, and the choice is kept', async () => {
   ItemDataManager.instance.addItem({ itemId: ItemId.AdCard, itemCount: 2 });
   const dialog = await open();
-  expect([dialog.guide.active, dialog.select.active]).toEqual([true, false]);
-  tap(dialog.selectBtn.node);
+  expect([dialog.guide.active, dialog.adCard.state]).toEqual([true, 0]);
+  tap(dialog.adCard.node);
   run(0.5);
   expect([dialog.normal.y, dialog.strong.y]).toEqual([dialog.normal.height, 0]);
   PopManagerNew.instance.closeAll();
 
   const next = await open();
-  expect([next.guide.active, next.select.active, next.strong.y]).toEqual([false, true, 0]);
+  expect([next.guide.active, next.adCard.state, next.strong.y]).toEqual([false, 1, 0]);
   tap(next.goBtn.node);
   ItemDataManager.instance.addItem({ itemId: ItemId.AdCard, itemCount: -2 });
   tap((await open()).goBtn.node);
