@@ -290,6 +290,8 @@ describe('a result', () => {
     fails(path, { status: 500, times });
     await sees('重新开始');
     expect([toasts, isSeen('结算中')]).toEqual([[TROUBLE], false]);
+    await taps('buttons/rank');
+    await sees('当前赛况');
   });
 
   test('waits for a dialog that did not load at first', async () => {

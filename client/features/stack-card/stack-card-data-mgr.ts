@@ -77,7 +77,8 @@ export class StackCardDataMgr extends Allowances {
   isStartGame = false;
   private _propGuideIndex = 0;
   private _passCount = 0;
-  private isMapComing = false;
+  /** For whom a map is on its way. */
+  private mapFor: Visit | undefined;
   private isGetGameInfo = false;
   private animalList: number[] = [];
   private visit: Visit | undefined;
@@ -90,6 +91,8 @@ export class StackCardDataMgr extends Allowances {
 
   loadCfg(visit: Visit): void {
     this.visit = visit;
+    // The last visit may still be waiting for its own.
+    this.isGetGameInfo = false;
     this.guideIndex = isUniversalMaskTrue(UniversalMaskE.StackCardGuild) ? GUIDED : 0;
   }
 
@@ -130,11 +133,11 @@ export class StackCardDataMgr extends Allowances {
   /** Nothing is paid before all is here that the game needs, nor for a player who has left meanwhile. */
   async loadMapAndStartGame(gameType: EPlanetGameType, onSuccess: () => void, onFail?: () => void): Promise<void> {
     const { visit } = this;
-    if (this.isMapComing || this.isStartGame || !visit) return;
-    this.isMapComing = true;
+    if (!visit || this.mapFor === visit || this.isStartGame) return;
+    this.mapFor = visit;
     const map = await covered(Promise.race([loadMap(visit), sleep(PATIENCE).then(() => undefined)]));
-    this.isMapComing = false;
     if (!visit.isValid) return;
+    this.mapFor = undefined;
     if (map) {
       stackCardMapCfg.setMapInfo(map);
       return this.reqStartGame(gameType, onSuccess, onFail);

@@ -160,6 +160,21 @@ test('nobody leaves a game that is being paid for', async () => {
   await mayPlay(flow);
 });
 
+test('who left while the line was slow can start at the next visit', async () => {
+  await game.sleeps(24);
+  const arrives = holdNextAnswer(messagePaths.planet);
+  vi.spyOn(await entersPool(game), 'loadFigures').mockReturnValueOnce(new Promise(() => {}));
+  StackCardStartGameEvent.emit();
+  await pass(7);
+  await taps('bar/exit');
+  await game.backToHall();
+  const flow = await entersPool(game);
+  await taps('lobby/start');
+  await mayPlay(flow);
+  expect(toasts).toEqual([]);
+  await arrives();
+});
+
 test('who leaves while a win is settled has its reward all the same', async () => {
   await game.sleeps(24);
   const flow = await startsPool(game);

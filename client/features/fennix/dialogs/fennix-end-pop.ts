@@ -123,8 +123,9 @@ export class FennixEndPop extends UiDialog<EndData> {
 
   private showStoredRoom(): void {
     const room = getFennixData();
-    if (!room?.players.length) return;
-    openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData: room });
+    if (room?.players.length) openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData: room });
+    // It didn't come after the game.
+    else void reqFennixRoomInfo();
   }
 
   private showButtons(): void {
