@@ -314,6 +314,12 @@ test.each([
   room.setShareRoomId(invitedTo);
   cut();
   await answers();
+  if (!invitedTo) {
+    // The next return asks again.
+    server.failures.set({ '/mibo/v1/game/mahjong/get_room_info': { status: 500, times: 1 } });
+    page.emit('show', {});
+    await pass(2);
+  }
   page.emit('show', {});
   await pass(2);
   await sees(sight);

@@ -99,7 +99,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   /** The game that the player was taken from against their will. It is handed out once. */
   getUnfinishedRoomInfo(): PlayerMahjongRoomInfo | undefined {
     const info = this.unfinished;
-    this.unfinished = null;
+    if (info) this.unfinished = null;
     const room = info?.roomInfo;
     const { Matching, Playing } = MahjongRoomInfo.EState;
     const isRunning = room && !room.VoluntarilyQuit && (room.RoomState === Matching || room.RoomState === Playing);
