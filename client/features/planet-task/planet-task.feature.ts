@@ -1,3 +1,4 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import type { FeatureFile } from '#live/feature-file';
 import { ResultCountedEvent } from '../match/match.api';
@@ -8,8 +9,9 @@ import { areTasksOpen, PlanetTaskMgr } from './planet-task-mgr';
 export const planetTask: FeatureFile = {
   start() {
     PlanetTasks.manager = PlanetTaskMgr.instance;
-    // Zandor is played inside the guild, so no snapshot follows it.
-    PlanetQuitGameEvent.on(() => PlanetTaskMgr.instance.judgeHasRedTag());
+    // Zandor is played inside the guild, so no snapshot follows it. Nor does one follow midnight.
+    for (const event of [PlanetQuitGameEvent, OnDayPassedEvent])
+      event.on(() => PlanetTaskMgr.instance.judgeHasRedTag());
     ResultCountedEvent.on((answer: { planet_mission_data?: Record<string, unknown> }) => {
       const guild = use(Planet);
       if (guild) guild.missionData = answer.planet_mission_data ?? null;

@@ -306,6 +306,17 @@ test('a chest of yesterday is refused, and makes room for the new day', async ()
   expect([toasts, stars(), chests()]).toEqual([['领取失败1'], 0, ['idle', 'idle', 'idle']]);
 });
 
+test('a board that is open at midnight begins the new day, and its red dot goes out', async () => {
+  joinsIdleGuild(game);
+  ends(game, { kind: 'daily' });
+  await opensBoard(game);
+  await pass(6);
+  expect([chests()[0], dots()]).toEqual(['waiting', [1, 1, 0]]);
+  await game.sleeps(24);
+  await pass(4);
+  expect([stars(), chests(), dots()]).toEqual([0, ['idle', 'idle', 'idle'], [0, 0, 0]]);
+});
+
 test.each([
   [new Date(2026, 0, 5, 18, 17), CALENDAR.DAY, '05时42分'],
   [new Date(2026, 0, 8, 16, 30), CALENDAR.WEEK, '03天07时'],
