@@ -74,6 +74,12 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   override async animAfter(): Promise<void> {
     if (this.state !== 'entering') return;
     await this.wait(this.cellsHere);
+    if (this.wheel.cells.length === 0) {
+      // Its table didn't come: a turn would be paid, and show nothing. Who opens it anew asks again.
+      tell(TIMED_OUT);
+      this.close();
+      return;
+    }
     await this.wheel.popCellsIn();
     await this.wait(this.missionsHere);
     await this.missions.popTilesIn();

@@ -1,7 +1,8 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { pass } from '#engine/testing';
+import { assets } from '#engine';
+import { pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { SpaceshipTask } from '#messages/star-fleet';
 import { ItemId } from '#schema/items';
@@ -17,6 +18,7 @@ import { entersLobby, joinsGuild } from '../planet/lobby/testing';
 import { StarFleet, type StarFleetManager } from '../star-fleet/star-fleet.api';
 import { DialogPlanetSlot } from './dialog-planet-slot';
 import { PlanetSlotLight } from './planet-slot-light';
+import { PlanetSlotMgr } from './planet-slot-mgr';
 import { onSlotExitEvent } from './planet-wheel.api';
 import { opensWheel, raises, spinsTo } from './testing';
 
@@ -108,6 +110,25 @@ test('the price to the coin allows a turn, during which the stall stays open and
   expect(stall().missions.taskInfoRoot).toMatchObject({ width: 280, opacity: 255 });
   await taps('转一次');
   expect([toasts[0], stall().odds.isLocked]).toEqual(['星球币不足', false]);
+});
+
+test('a wheel whose cells are lost on the way takes no coins, and is whole the next time', async () => {
+  const table = 'data/gd_roller_data';
+  const load = assets.load.bind(assets);
+  const failing = vi.spyOn(assets, 'load').mockImplementation((wanted, kind) => {
+    return wanted === table ? Promise.reject(new Error('offline')) : load(wanted, kind);
+  });
+  await PlanetSlotMgr.instance.loadSlotData();
+  joinsGuild(game, { size: 2 });
+  await entersLobby(game);
+  await taps('幸运转盘/body');
+  await until(() => toasts.length > 0);
+  failing.mockRestore();
+  expect([toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([[TIMED_OUT], false]);
+  await pass(2);
+  await taps('幸运转盘/body');
+  await sees('转一次');
+  expect(stall().wheel.cells).toHaveLength(10);
 });
 
 test('a refused turn gives the coins back', async () => {
