@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { DateManager, today } from '#core/time/date-manager';
@@ -10,8 +11,8 @@ import { BuyType, type ShopInfo, type ShopItem } from './shop-info';
 import { WxShop } from './wx-shop';
 import { isUsedUpToday, type WxShopItem } from './wx-shop-item';
 
-/** Seconds after which the cover goes, whatever is still on its way. */
-const PATIENCE = 10;
+/** Milliseconds after which the cover goes, whatever is still on its way. */
+const PATIENCE = 10_000;
 
 const say = (title: string): void => showToast({ title, icon: 'none' });
 
@@ -21,8 +22,6 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
   addItem!: (parent: Node) => WxShopItem;
   timeLabel!: Label;
 
-  private isCovered = false;
-
   override init({ open, list, refreshAtSeconds }: ShopInfo): void {
     this.content.destroyChildren();
     if (!open) return;
@@ -30,17 +29,11 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     for (const item of list) this.addItem(this.content).init(item, (tapped) => void this.earn(tapped));
   }
 
-  protected override onDestroy(): void {
-    this.uncover();
-  }
-
   private async earn(item: ShopItem): Promise<void> {
     if (isUsedUpToday(item)) return say('今日已获得，明天再来吧！');
-    if (this.isCovered) return;
-    this.isCovered = true;
     showLoading();
-    await this.wait(item.buyType === BuyType.Offer ? WxShop.show(item.id) : this.watchFor(item.id), PATIENCE);
-    this.uncover();
+    const ended = item.buyType === BuyType.Offer ? WxShop.show(item.id) : this.watchFor(item.id);
+    await Promise.race([ended, sleep(PATIENCE)]).finally(hideLoading);
   }
 
   /** What has been watched is confirmed, even if the dialog has gone by then. */
@@ -64,10 +57,5 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
       say(reply?.err_code === 0 ? '奖励已经发放到邮箱，请注意查收' : '订单确认异常！');
       return reply;
     });
-  }
-
-  private uncover(): void {
-    if (this.isCovered) hideLoading();
-    this.isCovered = false;
   }
 }

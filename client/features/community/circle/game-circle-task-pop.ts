@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, Node } from '#engine';
@@ -31,7 +32,6 @@ export class GameCircleTaskPop extends Component {
   errTip!: Node;
   jumpBtn!: Button;
 
-  private curState: 'ready' | 'initing' | 'init-finished' = 'ready';
   private curPage: (typeof pages)[number] = 'main';
   private curInfo!: GameCircleInfo;
   private _isAuthFail = false;
@@ -55,18 +55,16 @@ export class GameCircleTaskPop extends Component {
     this.errTip.active = true;
   }
 
-  private async refresh(): Promise<void> {
-    if (this.curState !== 'init-finished') return;
-    this.curState = 'initing';
+  private readonly refresh = noReenter(async () => {
+    // Who has no missions yet is still being asked for leave to see them.
+    if (!this.pagesNode.active) return;
     const info = await this.wait(GameCircleTaskPopData.getWxClubData());
-    this.curState = 'init-finished';
     if (hasFailed(info)) GameCircleTaskUtils.showError(info);
     else this.take(info);
-  }
+  });
 
   private take(info: GameCircleInfo): void {
     this.curInfo = info;
-    this.curState = 'init-finished';
     this.pagesNode.active = true;
     this.showPage();
   }

@@ -26,19 +26,15 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
   bottleView!: Rows<WishBottleBaseInfo>;
   tabIndex = BottleTab.Invalid;
 
-  private _isInit = false;
   private _bottleDataList: WishBottleBaseInfo[] = [];
-  private _getOneCb: (() => void) | undefined;
-  private _openSendCb: (() => void) | undefined;
+  private data: BottleListData = {};
 
-  override init({ getOneCb, openSendCb }: BottleListData): void {
-    this._getOneCb = getOneCb;
-    this._openSendCb = openSendCb;
+  override init(data: BottleListData): void {
+    this.data = data;
   }
 
   override animAfter({ index = BottleTab.MyBottle }: BottleListData): void {
     void this.tabClickEvent(index);
-    this._isInit = true;
   }
 
   async viewBottle(id: string): Promise<void> {
@@ -64,8 +60,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     bottles.msgEvent.onBottleDelete.on(this.onBottleDelete, this);
     this.closeBtn.onClick(() => this.close());
     this.emptyTipBtn.button.onClick(() => this.onClickEmptyBtn(), 1000);
-    for (const [tab, { button }] of this.tabList.entries())
-      button.onClick(() => this._isInit && void this.tabClickEvent(tab));
+    for (const [tab, { button }] of this.tabList.entries()) button.onClick(() => void this.tabClickEvent(tab));
   }
 
   private async tabClickEvent(tab: BottleTab): Promise<void> {
@@ -105,12 +100,12 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
   }
 
   private onClickEmptyBtn(): void {
-    (this.tabIndex === BottleTab.MyBottle ? this._openSendCb : this._getOneCb)?.();
+    (this.tabIndex === BottleTab.MyBottle ? this.data.openSendCb : this.data.getOneCb)?.();
     this.close();
   }
 
   private fishAgain(): void {
-    this._getOneCb?.();
+    this.data.getOneCb?.();
     this.close();
   }
 
