@@ -1,14 +1,11 @@
-import type { TEvent } from '#core/events/t-event';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
-import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
-import { EActEntranceContainerType, EActSceneType, EActState, EActType } from '#live/act/act-config';
+import { EActEntranceContainerType, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
 import type { PlatformGiftInfoPb } from '#messages/shop';
 import { ReturnStatusEvent } from '#net/join-game';
 import { openDialog } from '#ui/dialog';
-import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from '../pay/pay.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
 export const PASS_ENTRANCE = 'shop/prefab/pass-package-btn';
@@ -16,38 +13,15 @@ export const WEEK_ENTRANCE = 'shop/dialog-weekly-card-package/prefab/weekly-card
 
 const packages = PaidGiftPackageDataManager.instance;
 
-/** After which players may pay, or no more. */
-const payChanges: readonly TEvent[] = [ChallengeInfoEvent, CommodityListUpdateEvent];
-
 /** Keeps an entrance in the hall for as long as an offer lasts, where players may pay. */
 abstract class OfferAct extends BaseAct {
-  /** After which the offer may be another. */
-  protected abstract readonly changes: readonly TEvent[];
   /** In the server's seconds; 0 without an offer. */
   protected abstract get offerEnd(): number;
 
-  override enterScene(): void {
-    for (const event of payChanges) event.on(this.showEntrance, this);
-    for (const event of this.changes) event.on(this.update, this);
-    this.update();
-  }
-
-  override exitScene(): void {
-    for (const event of payChanges) event.off(this.showEntrance, this);
-    for (const event of this.changes) event.off(this.update, this);
-  }
-
-  override updateActState(scene: EActSceneType): EActState {
-    return scene === EActSceneType.MainScene ? this.actState : EActState.Inactive;
-  }
-
-  protected update(): void {
-    this.showEntrance();
-  }
-
-  private showEntrance(): void {
+  override updateActState(): EActState {
     this.actEntranceVisible = PayState.instance.payOpen && this.offerEnd > DateManager.instance.serverSeconds;
     this.actState = this.actEntranceVisible ? EActState.Active : EActState.Inactive;
+    return this.actState;
   }
 }
 
@@ -55,7 +29,6 @@ abstract class OfferAct extends BaseAct {
 export class PassPackageAct extends OfferAct {
   readonly actType = EActType.PassPackage;
   override readonly entranceConfigs = [this.entrance(PASS_ENTRANCE, EActEntranceContainerType.TopRight, 13)];
-  protected readonly changes = [packages.event.passPackageDataUpdate];
   /** Gifts whose dialog waits or is open. */
   private readonly queued = new Set<PlatformGiftInfoPb>();
 
@@ -68,6 +41,15 @@ export class PassPackageAct extends OfferAct {
     return true;
   }
 
+  override enterScene(): void {
+    packages.event.passPackageDataUpdate.on(this.showGifts, this);
+    this.showGifts();
+  }
+
+  override exitScene(): void {
+    packages.event.passPackageDataUpdate.off(this.showGifts, this);
+  }
+
   override onClickEntrance(): void {
     this.showPassPackagePop();
   }
@@ -77,11 +59,10 @@ export class PassPackageAct extends OfferAct {
     return true;
   }
 
-  protected override update(): void {
+  private showGifts(): void {
     for (const [index, info] of packages.platformGifts?.entries() ?? []) {
       if (info && !this.queued.has(info)) void this.showGift(info, index);
     }
-    super.update();
   }
 
   private async showGift(info: PlatformGiftInfoPb, index: number): Promise<void> {
@@ -96,7 +77,6 @@ export class PassPackageAct extends OfferAct {
 export class WeeklyCardPackageAct extends OfferAct {
   readonly actType = EActType.WeeklyCardPackage;
   override readonly entranceConfigs = [this.entrance(WEEK_ENTRANCE, EActEntranceContainerType.TopRight, 14)];
-  protected readonly changes = [packages.event.weeklyCardPackageDataUpdate, MonthlyCardUpdateEvent];
 
   protected get offerEnd(): number {
     const info = packages.UaWeekCardInfo;

@@ -2,18 +2,16 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
-import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import {
   type ActEventConfig,
   EActEntranceContainerType,
   EActEventState,
   EActPriority,
-  EActSceneType,
   EActState,
   EActType,
 } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
-import { CommodityListUpdateEvent, Pay, SupplementOrderEvent } from '../pay/pay.api';
+import { Pay, SupplementOrderEvent } from '../pay/pay.api';
 import { supplementOrder } from './late-goods';
 import { StorePage } from './shop.api';
 import { ShopDataManager } from './shop-data-manager';
@@ -27,6 +25,7 @@ export class MonthlyCardAct extends BaseAct {
   readonly actType = EActType.MonthlyCard;
   override readonly eventConfigs = [this.event(EActPriority.MonthlyCardPop, '充值商店主动弹出')];
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 10)];
+  override actEntranceVisible = true;
 
   async initAct(): Promise<boolean> {
     // The server lists an order once, wherever the player is then.
@@ -38,17 +37,12 @@ export class MonthlyCardAct extends BaseAct {
   }
 
   override enterScene(): void {
-    for (const event of [ChallengeInfoEvent, CommodityListUpdateEvent]) event.on(this.updatePayState, this);
-    this.updatePayState();
     void use(Pay)?.supplementOrder();
   }
 
-  override exitScene(): void {
-    for (const event of [ChallengeInfoEvent, CommodityListUpdateEvent]) event.off(this.updatePayState, this);
-  }
-
-  override updateActState(scene: EActSceneType): EActState {
-    return scene === EActSceneType.MainScene ? this.actState : EActState.Inactive;
+  override updateActState(): EActState {
+    this.updatePayState();
+    return this.actState;
   }
 
   override onClickEntrance(): void {
@@ -68,9 +62,7 @@ export class MonthlyCardAct extends BaseAct {
   }
 
   private updatePayState(): void {
-    const { payOpen } = PayState.instance;
-    this.actState = payOpen ? EActState.Active : EActState.Inactive;
-    this.actEntranceVisible ||= payOpen;
+    this.actState = PayState.instance.payOpen ? EActState.Active : EActState.Inactive;
     // The player may find the store before its turn has come.
     const isDue = () => PayState.instance.payOpen && use(Pay)?.needAlertShop;
     if (!isDue() || this.eventConfigs[0]!.state !== EActEventState.None) return;

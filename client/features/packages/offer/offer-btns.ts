@@ -1,4 +1,3 @@
-import type { TEvent } from '#core/events/t-event';
 import { getTimeStringDHMS } from '#core/text/time-texts';
 import { type Label, type PrefabSource, prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
@@ -10,11 +9,10 @@ import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 
 const packages = PaidGiftPackageDataManager.instance;
 
-/** The entrance of an offer: counts it down, and tells its act when it has ended. */
+/** The entrance of an offer, which it counts down. */
 abstract class OfferBtn extends ActEntranceComp {
   countdownLabel!: Label;
   spine!: Spine;
-  protected abstract readonly ended: TEvent;
   protected abstract get animation(): string;
   /** In the server's seconds. */
   protected abstract get offerEnd(): number;
@@ -24,15 +22,12 @@ abstract class OfferBtn extends ActEntranceComp {
     countdown(this.countdownLabel, this.offerEnd, {
       format: (seconds) => `${getTimeStringDHMS(seconds * 1000, true)}\n后失效`,
       endText: '礼包已失效',
-      onEnd: () => this.ended.emit(),
     });
   }
 }
 
 /** Leads to the package, whichever kind it is. */
 export class PassPackageBtn extends OfferBtn {
-  protected readonly ended = packages.event.passPackageDataUpdate;
-
   protected get animation(): string {
     return packages.isLimitedTime ? '60Limited-time gift' : '61Clearancegift';
   }
@@ -44,8 +39,6 @@ export class PassPackageBtn extends OfferBtn {
 
 /** Leads to the week card. */
 export class WeeklyCardPackageBtn extends OfferBtn {
-  protected readonly ended = packages.event.weeklyCardPackageDataUpdate;
-
   protected get animation(): string {
     return '70LTM';
   }
