@@ -1,6 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
-import { tell } from '#core/events/tell';
 import { PayState } from '#core/player/pay-state';
 import { player } from '#core/player/player';
 import { type NoData, ResConfig, type ResStruct } from '#core/res-config';
@@ -108,9 +107,9 @@ export class PaidGiftPackageDataManager implements PackagesManager {
   async reqChooseGift(itemId: number, chooseGiftIds: number[]): Promise<Item[] | false> {
     const { Fail } = LS2C_ClaimChooseGift_Ack.AckCode;
     const wish = new C2LS_ClaimChooseGift({ itemId, chooseGiftIds });
-    const coming = ask('logic', wish, LS2C_ClaimChooseGift_Ack, { pays: true });
-    const { ack, failure } = await claim(coming, ({ items }) => items, [Fail]);
-    if (failure?.code === Fail) tell(`选择奖励失败 code:${Fail}`);
+    const toasts = { Fail: '选择奖励失败 code:{code}', else: '' };
+    const coming = ask('logic', wish, LS2C_ClaimChooseGift_Ack, { pays: true, toasts });
+    const { ack } = await claim(coming, ({ items }) => items, [Fail]);
     return ack?.items ?? false;
   }
 
