@@ -17,10 +17,11 @@ class DialogVeltraOtherGame extends UiDialogCloseable {
   /** The machine would draw a video over another dialog, too. */
   private readonly isCovered = (): boolean => this.holder?.parent?.children.at(-1) !== this.holder;
 
-  protected override onLoad(): void {
+  protected override async onLoad(): Promise<void> {
     super.onLoad();
-    this.setData();
     this.leaves.onTurn((page) => this.setPage(page));
+    await this.wait(MoreGameDataMgr.instance.loadGuideActData());
+    this.setData();
     this.setPage(1);
   }
 

@@ -9,7 +9,6 @@ import { sticker } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { swing } from '#ui/motion';
-import { MoreGameDataMgr } from './more-game-data-mgr';
 import { filmed, videoOf } from './television';
 
 /** It fetches the videos ahead. */
@@ -25,19 +24,14 @@ class ButtonJumpToOtherGameBtn extends ActEntranceComp {
   }
 }
 
-/** The server wants it, and the comments are here. */
-async function isOpen(): Promise<boolean> {
-  await MoreGameDataMgr.instance.loadGuideActData();
-  return GameModelDataManager.instance.isOpen('sleepGameOpen');
-}
-
 export default prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '精品游戏', picture: 'host-entrances/sleep', dot: 'game,cardActivity' });
     const sleeper = mainBtn.node.children[1]!;
     swing(sleeper, 1.4, { angle: -12 }, { angle: 6 });
     pointingHand(mainBtn.node, { x: -36, y: 18, angle: -130, scale: 0.45 });
-    return gated(node.add(ButtonJumpToOtherGameBtn, { mainBtn }).node, isOpen);
+    node.add(ButtonJumpToOtherGameBtn, { mainBtn });
+    return gated(node, () => GameModelDataManager.instance.isOpen('sleepGameOpen'));
   },
   'act',
   'host-entrances',

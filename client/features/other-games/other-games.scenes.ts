@@ -3,13 +3,9 @@ import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { entersIn } from '#live/testing';
 import { scene } from '#testing';
-import { MoreGameDataMgr } from './more-game-data-mgr';
 
 export default {
-  televisions: scene({ after: 1.5 }, async ({ open }) => {
-    await MoreGameDataMgr.instance.loadJumpCfg();
-    await open(ResConfig.veltraOtherGame);
-  }),
+  televisions: scene({ after: 1.5 }, ({ open }) => open(ResConfig.veltraOtherGame)),
   linked: scene(async (game) => {
     await entersIn(game, Platform.wx);
     await game.open(ResConfig.failPop, { gameType: GAMETYPE.GAMEDAILY, failType: 2 });

@@ -5,7 +5,6 @@ import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { entersIn } from '#live/testing';
 import { playing } from '#testing';
-import { MoreGameDataMgr } from './more-game-data-mgr';
 
 const game = await playing();
 const { machine, open, taps } = game;
@@ -13,7 +12,6 @@ const videos = () => [...machine.films].map(({ address }) => address.match(/vide
 
 async function opens(answers = {}) {
   const app = await entersIn(game, Platform.wx, answers);
-  await MoreGameDataMgr.instance.loadGuideActData();
   await open(ResConfig.veltraOtherGame);
   await pass(1);
   return app;
