@@ -161,8 +161,12 @@ function cached(): ShopInfo | undefined {
 }
 
 function keep(data: ShopInfo): void {
+  const now = machine().date();
+  // Tomorrow's counts are others.
+  const left = data.refreshAtSeconds * 1000 - now;
+  const expireAt = now + (left > 0 ? Math.min(left, CACHE_LIFE) : CACHE_LIFE);
   try {
-    deviceStorage.set(STORAGEKEY.WxShopInfoCache, JSON.stringify({ data, expireAt: machine().date() + CACHE_LIFE }));
+    deviceStorage.set(STORAGEKEY.WxShopInfoCache, JSON.stringify({ data, expireAt }));
   } catch (error) {
     Log.Warn('商店信息无法缓存', error);
   }
