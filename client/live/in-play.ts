@@ -15,7 +15,7 @@ export class InPlay extends Component {
     else call();
   }
 
-  /** A game that is being paid for counts, too. Its board must show itself with the answer. */
+  /** A game that is about to begin counts, too. Its board must show itself with the answer. */
   static async during<T>(start: Promise<T>): Promise<T> {
     InPlay.shown.add(start);
     return start.finally(() => InPlay.end(start));
