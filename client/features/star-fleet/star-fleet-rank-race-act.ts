@@ -59,25 +59,14 @@ export class StarFleetRankRaceAct extends DynamicAct {
     this.entrance(HALL_ENTRANCE, EActEntranceContainerType.TopLeft, 11),
     this.entrance(LOBBY_ENTRANCE, EActEntranceContainerType.BottomCenter, 1, Lobby),
   ];
-  // Settle ends where the next week begins.
-  protected override readonly timeStrSuffixMap = {
-    [Default]: '',
-    [Pre]: '后开启',
-    [Effective]: '后结束',
-    [Settle]: '后开启',
-  };
-  protected override readonly timeStrHolderMap = {
-    [Default]: '活动未开启',
-    [Pre]: '即将开启',
-    [Effective]: '即将结束',
-    [Settle]: '即将开启',
-  };
-
   private readonly mask = runMask(this.activityType, [Effective, Settle], 10_000);
   /** Who has just come back has enough to look at in their first hall. */
   private isHidden = false;
 
   override initAct(): Promise<void> {
+    // Settle ends where the next week begins.
+    this.timeStrSuffixMap[Settle] = this.timeStrSuffixMap[Pre];
+    this.timeStrHolderMap[Settle] = this.timeStrHolderMap[Pre];
     // Their first hall may be open before it is known that they have come back.
     ReturnStatusEvent.on(() => this.isHidden || this.enterScene(MainScene), this);
     return super.initAct();

@@ -1,5 +1,6 @@
-import { Node } from '#engine';
+import { Node, type PrefabSource, prefab } from '#engine';
 import { Spine } from '#ui/mascot/spine';
+import { ActEntranceComp } from './act-entrance-comp';
 import { type Sticker, type StickerLook, sticker } from './sticker';
 
 /** A sticker with a figure in place of its picture. The figure is drawn around its origin, about 80 units wide. */
@@ -13,3 +14,15 @@ export function figureSticker(look: Omit<StickerLook, 'picture'>, path: string):
   void spine.loadSpine(path);
   return { ...made, spine };
 }
+
+/** The whole prefab of an entrance that is no more than that. The figure plays its animation for ever. */
+export const figureEntrancePrefab = (
+  look: Omit<StickerLook, 'picture'>,
+  path: string,
+  animation: string,
+): PrefabSource =>
+  prefab(() => {
+    const { node, mainBtn, remainTimeLabel, spine } = figureSticker(look, path);
+    spine.play(animation, 0);
+    return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
+  }, 'act');

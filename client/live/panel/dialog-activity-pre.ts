@@ -1,11 +1,12 @@
-import { type NoData, ResConfig } from '#core/res-config';
+import type { NoData } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { EActivityStatus, type EActivityType } from '#messages/activity';
-import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { ActivityDataMgr } from '../activity-data-mgr';
 import { openingText } from './opening-text';
+import { openRulePage } from './rule-pages';
 
 /** Announces an activity: a poster, the day on which it opens, and the way to its rules. */
 export abstract class DialogActivityPre extends UiDialogCloseable<NoData> {
@@ -19,8 +20,7 @@ export abstract class DialogActivityPre extends UiDialogCloseable<NoData> {
     super.onLoad();
     const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
     if (info?.status === EActivityStatus.Pre) this.dateLabel.text = openingText(info);
-    const data = { actType: this.rulesOf, only: true };
-    this.ruleBtn.onClick(() => openDialog(ResConfig.universalRulePop, data), 1000);
+    this.ruleBtn.onClick(() => openRulePage(this.rulesOf), 1000);
   }
 }
 

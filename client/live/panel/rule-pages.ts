@@ -1,4 +1,6 @@
+import { ResConfig } from '#core/res-config';
 import type { EActivityType } from '#messages/activity';
+import { openDialog } from '#ui/dialog';
 
 /** The page on which a feature explains its activity in the book of rules. */
 export interface RulePage {
@@ -31,4 +33,9 @@ declare module '#core/res-config' {
   interface Dialogs {
     universalRulePop: RuleData;
   }
+}
+
+/** Shows the rules of one activity. */
+export function openRulePage(actType: EActivityType): void {
+  openDialog(ResConfig.universalRulePop, { actType, only: true });
 }

@@ -4,12 +4,12 @@ import { tell } from '#core/events/tell';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { todayIsWin } from '#core/player/player';
-import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { type Label, type Node, type ProgressBar, stopTweens, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
+import { openRulePage } from '#live/panel/rule-pages';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
 import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
@@ -240,6 +240,6 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
 
   private onTouchRuleBtn(): void {
     reportTACommon('card_rulepanel_show');
-    openDialog(ResConfig.universalRulePop, { actType: this.manager.activityType, only: true });
+    openRulePage(this.manager.activityType);
   }
 }

@@ -1,8 +1,15 @@
 import { prefab } from '#engine';
+import { DialogActivityPre } from '#live/panel/dialog-activity-pre';
+import { EActivityType } from '#messages/activity';
 import { button, dialog, link, text } from '#ui/kit';
 import { texts } from '#ui/theme';
-import { DialogDragonBoatPreview } from './dialog-dragon-boat-preview';
 import { poster } from './poster';
+
+/** Tells when the race opens. */
+class DialogDragonBoatPreview extends DialogActivityPre {
+  protected readonly activityType = EActivityType.DragonBoatActivity;
+  protected readonly rulesOf = EActivityType.DragonBoatActivity;
+}
 
 export default prefab(
   () => {

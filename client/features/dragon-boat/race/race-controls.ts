@@ -9,13 +9,13 @@ import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { Align, Component, events, type Label, Node, stopTweens, tween } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { openRulePage } from '#live/panel/rule-pages';
 import { countdown } from '#ui/countdown';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { button, caption, iconButton, redDot, ribbon, textButton } from '#ui/kit';
 import { popIn } from '#ui/motion';
 import { DragonBoatRaceUI, DragonBoatRankPop } from '../dialogs';
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
-import { openRules } from '../entry/open-rules';
 import { getRemainTime } from '../room/race-utils';
 
 const race = DragonBoatDataMgr.instance;
@@ -55,7 +55,7 @@ export class RaceControls extends Component {
   protected override onLoad(): void {
     const taps = {
       back: closeRace,
-      rule: openRules,
+      rule: () => openRulePage(race.activityType),
       reward: () => openDialog(race.resConfig.DragonBoatAwardPop),
       start: () => this.onTouchStartBtn(),
       skip: () => this.onSkip(),

@@ -1,11 +1,11 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { events, type Label, type Node, stage, tween } from '#engine';
+import { openRulePage } from '#live/panel/rule-pages';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { colours } from '#ui/theme';
 import { GameEndEvent } from '../../match/match.api';
 import { ThemeDataMgr } from '../theme-data-mgr';
-import { openRules, timeLeft } from '../theme-texts';
 import type { RewardView, ThemeRewardConditionItem } from './theme-reward-item';
 import type { ThemeRewardProgress } from './theme-reward-progress';
 
@@ -50,7 +50,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     const { width, height } = stage.visible;
     for (const side of [this.leftBlock, this.rightBlock]) side.width = 375 * Math.max(1, 1624 / 750 / (height / width));
     this.backButton.onClick(() => this.leave(), 1000);
-    this.ruleButton.onClick(openRules, 1000);
+    this.ruleButton.onClick(() => openRulePage(data.activityType), 1000);
   }
 
   override init({ inGame }: { inGame: boolean }): void {
@@ -68,7 +68,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     }
     this.mark(score);
     this.progress.Progress = this.partOf(score);
-    this.actTimeLabel.text = timeLeft();
+    this.actTimeLabel.text = data.timeLeft;
     const seconds = this.playShow();
     if (!inGame) return;
     data.addPassCount(1);

@@ -5,10 +5,10 @@ import { getDayEndTime } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
 import { getRemainTime } from '#core/text/time-texts';
 import { Component, events, type Label } from '#engine';
+import { openRulePage } from '#live/panel/rule-pages';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { ThemeDataMgr } from '../theme-data-mgr';
-import { openRules, timeLeft } from '../theme-texts';
 
 const data = ThemeDataMgr.instance;
 
@@ -33,7 +33,7 @@ export class ThemeUi extends Component {
 
     this.backBtn.onClick(() => events.emit(EMITKEY.SHOWTRANSITLAYER, leave), 1000);
     this.startBtn.button.onClick(() => data.startLevel(), 1000);
-    this.ruleBtn.onClick(openRules, 1000);
+    this.ruleBtn.onClick(() => openRulePage(data.activityType), 1000);
     this.rewardBtn.onClick(() => openDialog(data.resConfig.themeRewardPop, { inGame: false }), 1000);
     this.schedule(this.refresh, 1);
     // While the scene stands in the hall's place, nobody else asks.
@@ -43,7 +43,7 @@ export class ThemeUi extends Component {
 
   private readonly refresh = (): void => {
     this.timeLabel.text = `${getRemainTime(getDayEndTime())}后刷新`;
-    this.actTimeLabel.text = timeLeft();
+    this.actTimeLabel.text = data.timeLeft;
     this.startBtn.face.grey = data.todayWin || data.isOver;
   };
 }
