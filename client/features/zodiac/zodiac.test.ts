@@ -6,6 +6,7 @@ import { stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { sleepsDays } from '#live/testing';
+import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -46,6 +47,12 @@ test('who taps the entrance again on a slow line sees the picker once', async ()
   await arrives();
   await sees('选择你的属相');
   expect(opens).toHaveBeenCalledTimes(1);
+});
+
+test('an entrance that the server doesn’t answer says so', async () => {
+  server.failures.set({ [`${PATH}/info`]: { status: 502 } });
+  await does(ENTRANCE);
+  expect([toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([[NO_ANSWER], false]);
 });
 
 test('without a camp a win joins nobody', async () => {
