@@ -10,6 +10,7 @@ import { EActEventState, EActSceneType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { NO_ANSWER } from '#net/ask';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { holdStars } from '../../../../server/features/card/prepared';
@@ -95,6 +96,15 @@ describe("a friend's link", () => {
     await does('album/close');
     await pass(3);
     expect(isOpen(popConfig.seasonMainPop)).toBe(false);
+  });
+
+  test('says so when the answer to the give is lost', async () => {
+    await holds(game, [APPLE, APPLE]);
+    follows('lost');
+    await sees('取消');
+    failsOnce(game, { status: 502 });
+    await does('send');
+    expect([toasts, isSeen('waiting-cover')]).toEqual([[NO_ANSWER], false]);
   });
 
   test('waits for the panel after a cold start, and a last copy is not offered', async () => {
