@@ -29,6 +29,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
 import { claim, claims } from '#ui/reward/claim';
 import { StarFleetScoreRewardUpdateEvent } from './events';
+import { showPrizes } from './rewards/chests';
 import { ownFleetOf, roomOf, type StarFleetCrewInfo, type StarFleetFleetInfo, type StarFleetRoomInfo } from './room';
 
 /** A segment with the chests along its track. */
@@ -154,7 +155,7 @@ export class StarFleetRankDataManager {
     return kept.sort(compare);
   }
 
-  /** Gives what is in the chest; nothing when the claim has failed. */
+  /** Shows what is in the chest, and gives it; nothing when the claim has failed. */
   async reqClaimScoreReward({ box }: StarFleetPointRewardConfig): Promise<Item[] | undefined> {
     const coming = ask('planet', new C2PS_ClaimSpaceshipScoreReward({ rewardId: box }), ScoreRewardAck);
     const { ack } = await claim(coming, ({ item }) => item, [ScoreRewardAck.AckCode.Fail]);
@@ -164,6 +165,8 @@ export class StarFleetRankDataManager {
     // The answer of a later claim may have come before.
     if (room) room.claimedPointRewards = [...new Set([...room.claimedPointRewards, ...ack.gotScoreReward])];
     this.updateRewardRedDot();
+    showPrizes(ack.item);
+    StarFleetScoreRewardUpdateEvent.emit();
     return ack.item;
   }
 

@@ -89,7 +89,6 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
   /** Units of the track for a point. */
   private scale = 1;
   private windowHalfWidth = DESIGN.width / 2;
-  private lastScore = 0;
 
   override init({ roomInfo }: RaceData): void {
     if (this.matchState === BeforeInit) void this.open(roomInfo);
@@ -278,12 +277,8 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     const ranking = this.toolPerformers.sort(byDistance);
     for (let place = 0; place < ranking.length; place++) ranking[place]!.updateRank(place + 1);
     this.cameraFocusToSelfFleet(0);
-    const score = Math.round(own.getCurScore());
     if (ranking.every((fleet) => fleet.getIsArrived())) void this.finishMatch();
-    else if (score !== this.lastScore) {
-      this.lastScore = score;
-      this.rewardComp.updateScore(score);
-    }
+    else this.rewardComp.updateScore(Math.round(own.getCurScore()));
   }
 
   private async finishMatch(): Promise<void> {
@@ -327,8 +322,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     // Claims are written into the newest room, which others may have asked for.
     const newest = league.getRoomInfo();
     const { claimedPointRewards } = newest?.actId === this.activityData.actId ? newest : this.activityData;
-    this.lastScore = Math.round(own.getCurScore());
-    this.rewardComp.refreshState(this.lastScore, claimedPointRewards);
+    this.rewardComp.refreshState(Math.round(own.getCurScore()), claimedPointRewards);
   }
 
   // ---------------------------------------------------------------- new points

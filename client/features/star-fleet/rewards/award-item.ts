@@ -3,10 +3,9 @@ import type { StarFleetPointRewardConfig, StarFleetSegmentConfig } from '#schema
 import { UiButton } from '#ui/dialog';
 import { picture, row, tag, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
-import { StarFleetScoreRewardUpdateEvent } from '../events';
 import { FOLDER, part } from '../race/parts';
 import { StarFleetRankDataManager } from '../rank-data-manager';
-import { CHEST_PAUSE, preview, showPrizes } from './chests';
+import { CHEST_PAUSE, preview } from './chests';
 
 const grounds = { beyond: 0xc5c5c5, due: 0xfff000, plain: colours.white };
 
@@ -27,7 +26,10 @@ export class DialogStarFleetRankAwardItem extends Component {
     this.isReachable = segment.rankLevel <= ownLevel;
     this.node.name = `award_${award.box}`;
     this.goalLabel.text = this.isReachable ? `${award.pointNum}` : `${segment.rankName}开启`;
-    this.button.onClick(() => (this.isDue ? void this.claim() : preview(this.node, award.dropId)), CHEST_PAUSE);
+    this.button.onClick(() => {
+      if (this.isDue) void StarFleetRankDataManager.instance.reqClaimScoreReward(award);
+      else preview(this.node, award.dropId);
+    }, CHEST_PAUSE);
   }
 
   refresh(points: number, isClaimed: boolean): void {
@@ -37,14 +39,6 @@ export class DialogStarFleetRankAwardItem extends Component {
     this.boxIcon.picture = assets.picture(`${FOLDER}/box-${isOpen ? 'open' : 'close'}`);
     this.dueTag.active = this.isDue;
     this.takenTag.active = isOpen;
-  }
-
-  private async claim(): Promise<void> {
-    const items = await StarFleetRankDataManager.instance.reqClaimScoreReward(this.award);
-    if (!items) return;
-    showPrizes(items);
-    if (this.isValid) this.refresh(this.award.pointNum, true);
-    StarFleetScoreRewardUpdateEvent.emit();
   }
 }
 

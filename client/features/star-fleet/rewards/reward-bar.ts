@@ -61,6 +61,7 @@ export class StarFleetRankRewardComp extends Component {
 
   /** For a score that rises. */
   updateScore(score: number): void {
+    if (score === this.score) return;
     for (const segment of this.segments)
       if (segment.endScore > this.score && segment.startScore < score) this.fill(segment, score);
     this.score = score;

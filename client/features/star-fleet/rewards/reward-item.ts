@@ -11,7 +11,7 @@ import { type Button, button, caption, picture, redDot, tag } from '#ui/kit';
 import { StarFleetMoveCameraEvent } from '../events';
 import { part } from '../race/parts';
 import { StarFleetRankDataManager } from '../rank-data-manager';
-import { CHEST_PAUSE, showPrizes } from './chests';
+import { CHEST_PAUSE } from './chests';
 
 /** With its button. */
 export const CHEST_WIDTH = 140;
@@ -83,9 +83,7 @@ export class StarFleetRankRewardItem extends Component {
   }
 
   private async claim(): Promise<void> {
-    const coming = StarFleetRankDataManager.instance.reqClaimScoreReward(this.award);
-    void coming.then((items = []) => showPrizes(items));
-    if ((await whileClaiming(this, this.claimBtn, coming))?.length) this.refresh(true, true);
+    await whileClaiming(this, this.claimBtn, StarFleetRankDataManager.instance.reqClaimScoreReward(this.award));
   }
 }
 
