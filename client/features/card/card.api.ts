@@ -2,6 +2,7 @@ import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 import type { ResStruct } from '#core/res-config';
 import type { Node, Picture } from '#engine';
+import type { CardCfg } from '#schema/cards';
 import type { Reward } from '#ui/reward/keepers';
 
 /** The cards that the player collects. */
@@ -24,17 +25,6 @@ export interface CardManager {
 export interface CardPanelData {
   /** The cards that just flew home have completed the season. */
   isNewGetAllCard?: boolean;
-}
-
-/** A row of the table of cards. */
-export interface CardCfg {
-  cardId: number;
-  cardBagId: number;
-  cardName: string;
-  /** From 1 to 5. */
-  cardStar: number;
-  /** Its place in the bag, from 1. */
-  slot: number;
 }
 
 /** Where the player asks others for a card. */

@@ -14,6 +14,7 @@ import {
 } from '#messages/dragon-boat-race';
 import { type Answer, ask } from '#net/ask';
 import { UpToDate } from '#net/up-to-date';
+import type { ZongziAwardCfg } from '#schema/dragon-boat';
 import { ItemType } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim, claims } from '#ui/reward/claim';
@@ -43,19 +44,6 @@ export interface DragonBoatRaceInfo {
   totalZongZiCount: number;
   /** The `rankLevel`s that were claimed. */
   redeemedList: number[];
-}
-
-/** A reward for so many zongzi. */
-export interface ZongziAwardCfg {
-  id: number;
-  rankLevel: number;
-  rankName: string;
-  condition: number;
-  levelAwardId: number;
-  /** The item that stands for it, with its count; 0 shows what the drop holds. */
-  icon: number;
-  digital: number;
-  season: number;
 }
 
 /** All that holds for one run of the activity only. */

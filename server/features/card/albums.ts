@@ -1,6 +1,7 @@
+import type { CardCfg } from '#schema/cards';
 import type { Store, Table } from '../../frame/store';
 import type { CardDrops, CardGain } from '../../services/card-drops';
-import type { CardRow, Seasons } from './seasons';
+import type { Seasons } from './seasons';
 
 export interface Album {
   /** How many of each card, of all seasons. */
@@ -46,7 +47,7 @@ export class Albums {
     return this.of(uid).copies[cardId] ?? 0;
   }
 
-  lacking(uid: string, cards: readonly CardRow[]): CardRow[] {
+  lacking(uid: string, cards: readonly CardCfg[]): CardCfg[] {
     const { copies } = this.of(uid);
     return cards.filter(({ cardId }) => !copies[cardId]);
   }

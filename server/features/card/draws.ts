@@ -1,9 +1,10 @@
 import { Item } from '#messages/common';
+import type { CardCfg } from '#schema/cards';
 import { cardBoxes, ItemId, ItemType } from '#schema/items';
 import { Daily } from '../../frame/daily';
 import { Dice } from '../../frame/dice';
 import type { Collection } from './collection';
-import { type CardRow, cardOf } from './seasons';
+import { cardOf } from './seasons';
 
 /** The reason for which the wallet grants a box whose first card is a missing one. */
 export const STAR_BOX = 'star box';
@@ -17,11 +18,11 @@ const stations = [
 const status = { gainedBefore: 1, gainedNow: 2, notGained: 3 };
 
 /** One of these cards, each as likely as its weight in the tier says. */
-export function draw(cards: readonly CardRow[], tier: number, dice: Dice): CardRow {
+export function draw(cards: readonly CardCfg[], tier: number, dice: Dice): CardCfg {
   return dice.weighted(cards, ({ cardWeight }) => cardWeight[tier - 1]!);
 }
 
-const listed = (cards: readonly CardRow[]): Item[] =>
+const listed = (cards: readonly CardCfg[]): Item[] =>
   cards.map(({ cardId }) => new Item({ ItemId: cardId, ItemType: ItemType.Card, ItemCount: 1 }));
 
 /** Fills the boxes that any feature grants, and the bags of the daily game. Out of season the wallet pays coins. */
@@ -29,7 +30,7 @@ export function serveDraws({ store, clock, wallet, gameEnded, seasons, albums }:
   const drawings = store.table<number>('cardDrawings');
   const opened = new Daily<Record<number, number[]>>(store, clock, 'cardStations', {});
 
-  function give(uid: string, size: number, reason: string, box?: ItemId): CardRow[] {
+  function give(uid: string, size: number, reason: string, box?: ItemId): CardCfg[] {
     const all = seasons.current!.cards;
     const dice = new Dice(
       'cards',

@@ -1,38 +1,25 @@
 import { EActivityType } from '#messages/activity';
+import type { CardCfg, CardRewardCfg, CardSkinCfg } from '#schema/cards';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import type { Activity } from '../../services/calendar/activity';
 import type { Calendar } from '../../services/calendar/calendar';
 import { inTurn, type Run } from '../../services/calendar/run';
 
-export interface CardRow {
-  cardId: number;
-  cardBagId: number;
-  cardStar: number;
-  /** How likely it is in a box of each tier. */
-  cardWeight: number[];
-}
-
-interface BagRow {
-  cardBagId: number;
-  activityTemplateId: number;
-  dropId: number;
-}
-
 /** The bags of one run of the activity, and what all of them together are worth. */
 export interface Season {
   id: number;
   bags: number[];
-  cards: CardRow[];
+  cards: CardCfg[];
   dropId: number;
 }
 
-export const cardRows = lazy(() => readTable<CardRow>('data/gd_card_data'));
-export const bagRows = lazy(() => readTable<BagRow>('data/gd_card_skin_data'));
-export const cardOf = (id: number): CardRow | undefined => cardRows().find(({ cardId }) => cardId === id);
+export const cardRows = lazy(() => readTable<CardCfg>('data/gd_card_data'));
+export const bagRows = lazy(() => readTable<CardSkinCfg>('data/gd_card_skin_data'));
+export const cardOf = (id: number): CardCfg | undefined => cardRows().find(({ cardId }) => cardId === id);
 
 const allSeasons = lazy((): Season[] =>
-  readTable<Omit<BagRow, 'cardBagId'>>('data/gd_card_reward_data').map(({ activityTemplateId: id, dropId }) => {
+  readTable<CardRewardCfg>('data/gd_card_reward_data').map(({ activityTemplateId: id, dropId }) => {
     const bags = bagRows().flatMap((bag) => (bag.activityTemplateId === id ? bag.cardBagId : []));
     return { id, bags, dropId, cards: cardRows().filter(({ cardBagId }) => bags.includes(cardBagId)) };
   }),

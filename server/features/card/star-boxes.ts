@@ -1,18 +1,11 @@
 import * as wire from '#messages/card';
+import type { CardStarBoxCfg } from '#schema/cards';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import type { Collection } from './collection';
 import { STAR_BOX } from './draws';
 
-interface StarBoxRow {
-  starBoxId: number;
-  dropId: number;
-  cardStarNum: number;
-  /** In minutes. */
-  timeLimit: number;
-}
-
-const rows = lazy(() => readTable<StarBoxRow>('data/gd_card_star_box_data'));
+const rows = lazy(() => readTable<CardStarBoxCfg>('data/gd_card_star_box_data'));
 
 /** Stars buy boxes, each once in 24 hours. */
 export function serveStarBoxes({ messages, store, clock, wallet, seasons, albums }: Collection): void {

@@ -1,4 +1,5 @@
 import { ClaimRewardAck, Item } from '#messages/common';
+import type { ZongziAwardCfg } from '#schema/dragon-boat';
 import { ItemId } from '#schema/items';
 import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
@@ -14,9 +15,7 @@ export const VOUCHERS_NEEDED = 25;
 /** The second is for a guild that has the first. */
 const PIECES = [30015, 10013] as const;
 
-const goals = lazy(() =>
-  readTable<{ rankLevel: number; condition: number; levelAwardId: number }>('data/gd_zongzi_award_data'),
-);
+const goals = lazy(() => readTable<ZongziAwardCfg>('data/gd_zongzi_award_data'));
 
 /** What a player has won and claimed in one run. */
 interface Purse {

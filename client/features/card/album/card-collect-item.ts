@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node, type NodeFields, type ProgressBar, Sprite } from '#engine';
+import type { CardSkinCfg } from '#schema/cards';
 import { openDialog, UiButton } from '#ui/dialog';
 import { picture, redDot, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -7,7 +8,6 @@ import { miboFigure } from '#ui/mascot/figure';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { faded, texts } from '#ui/theme';
 import { CardDataMgr } from '../manager/card-data-mgr';
-import type { CardSkinCfg } from '../manager/card-tables';
 import { type CardModuleInfo, popConfig } from '../pop-config';
 import { countBar } from './album-views';
 import { kindsIn } from './counts';

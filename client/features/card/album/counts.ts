@@ -1,4 +1,4 @@
-import type { CardCfg } from '../card.api';
+import type { CardCfg } from '#schema/cards';
 import type { CardModuleInfo } from '../pop-config';
 
 /** What views read in their own copy of the collection, and how they keep it up to date. */

@@ -1,26 +1,6 @@
 import { loadJsonData } from '#core/assets/load-utils';
+import type { CardCfg, CardRewardCfg, CardSkinCfg, CardStarBoxCfg } from '#schema/cards';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import type { CardCfg } from '../card.api';
-
-/** A bag of cards, with the season that offers it and the drop that it is worth. */
-export interface CardSkinCfg {
-  cardBagId: number;
-  activityTemplateId: number;
-  cardBagName: string;
-  dropId: number;
-}
-
-export interface CardStarBoxCfg {
-  starBoxId: number;
-  dropId: number;
-}
-
-/** What a complete season is worth. */
-export interface CardRewardCfg {
-  activityTemplateId: number;
-  dropId: number;
-  desc: string;
-}
 
 /** Which cards, bags and seasons there are. */
 export class CardTables {

@@ -2,8 +2,8 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { TEvent } from '#core/events/t-event';
 import * as wire from '#messages/card';
 import type { LitePlayerInfo } from '#messages/common';
+import type { CardCfg } from '#schema/cards';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import type { CardCfg } from '../card.api';
 import type { CardModuleInfo } from '../pop-config';
 import { CardTables } from './card-tables';
 

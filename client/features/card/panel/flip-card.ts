@@ -1,7 +1,7 @@
 import { Node, tween } from '#engine';
+import type { CardCfg } from '#schema/cards';
 import { picture } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
-import type { CardCfg } from '../card.api';
 import { cardFace, cardPicturePath, frameOf, starFrames } from '../face/card-face';
 
 /** Seconds of each quarter turn with the back up, from edge on to edge on. */

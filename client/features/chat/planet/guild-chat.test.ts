@@ -157,7 +157,7 @@ test('an ask for a card can be answered once its card is known, and shows when a
   expect([toasts, isSeen('赠送')]).toEqual([['卡牌数据读取中，请稍后...'], false]);
 
   const requests: CardGiveRequest[] = [];
-  const picnic = { cardBagId: 1, cardName: '野餐', cardStar: 3, slot: 1 };
+  const picnic = { cardBagId: 1, cardName: '野餐', cardStar: 3, slot: 1, cardWeight: [] };
   onTestFinished(GetCardDataEvent.on((cardId, answer) => answer({ ...picnic, cardId }))!);
   onTestFinished(OpenCardSendToFriendEvent.on((request) => requests.push(request))!);
   server.guildChat.say(uid, '8', ChatSubType.CardAsk);

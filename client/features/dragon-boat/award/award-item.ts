@@ -2,12 +2,13 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import { Node, type NodeFields } from '#engine';
 import { BAR_X, LadderStep, STEP, whileClaiming } from '#live/panel/reward-ladder';
+import type { ZongziAwardCfg } from '#schema/dragon-boat';
 import { ItemType } from '#schema/items';
 import type { DynamicItem } from '#ui/item/dynamic-item';
 import { dynamicItem } from '#ui/item/item-views';
 import { button, caption, picture, tag } from '#ui/kit';
 import { colours } from '#ui/theme';
-import { DragonBoatDataMgr, type ZongziAwardCfg } from '../dragon-boat-data-mgr';
+import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 
 const race = DragonBoatDataMgr.instance;
 
