@@ -6,7 +6,7 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { assets, Component, type Label, Letters, type Node, Picture, stopTweens, tween } from '#engine';
-import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
+import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack, type WorksData } from '#messages/costume';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
@@ -16,13 +16,8 @@ import { claim, claims } from '#ui/reward/claim';
 import type { DialogDrawSkinVoteItem } from './dialog-draw-skin-vote-item';
 import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs';
 
-interface VoteWorksRecord {
-  id: number;
+interface VoteWorksRecord extends WorksData {
   isVoted: boolean;
-  /** Its name. */
-  desc: string;
-  detail: string;
-  author: string;
   card: DialogDrawSkinVoteItem;
   /** Nothing until it is here. */
   picSf?: Picture;
@@ -95,10 +90,10 @@ export class DialogDrawSkinVote extends Component {
     for (const { card } of this.works) card.node.destroy();
     this.works = ack.worksData
       .sort((a, b) => a.id - b.id)
-      .map(({ id, desc, detail, author, voteCnt }, place) => {
-        const [card, isVoted] = [this.itemNode(place), ack.workIds.includes(id)];
-        card.init({ id, name: desc, isOk: isVoted, amount: voteCnt });
-        return { id, isVoted, desc, detail, author, card };
+      .map((work, place) => {
+        const [card, isVoted] = [this.itemNode(place), ack.workIds.includes(work.id)];
+        card.init({ id: work.id, name: work.desc, isOk: isVoted, amount: work.voteCnt });
+        return Object.assign(work, { isVoted, card });
       });
     for (const work of this.works) void this.loadPicture(work);
   }

@@ -6,23 +6,17 @@ import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { type CardModuleInfo, popConfig } from '../pop-config';
+import type { CardPanel } from './card-panel';
 
 export const showGiftDot = (isWaiting: boolean): void =>
   RedDotManager.instance.setRedDotCount('game,cardActivity,giftBox', Number(isWaiting));
-
-interface Panel {
-  readonly isValid: boolean;
-  readonly moduleInfo?: CardModuleInfo;
-  updatePageInfoByCardId(cardIds: readonly number[]): void;
-  close(): void;
-}
 
 /** What a panel knows of the gifts that friends have sent, and its way into the gift box. */
 export class PanelGifts {
   /** Absent until the server has listed them. */
   private giftArr?: CardGift[];
 
-  constructor(private readonly panel: Panel) {}
+  constructor(private readonly panel: CardPanel) {}
 
   /** A list that didn't come counts as refused. */
   take(reply?: GiftListAck): void {

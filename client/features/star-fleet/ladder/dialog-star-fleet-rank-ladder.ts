@@ -1,7 +1,7 @@
 import { tell } from '#core/events/tell';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Label, Layout, type Node, type ScrollView } from '#engine';
-import { C2SS_GetSpaceshipRankInfo, SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
+import { C2SS_GetSpaceshipRankInfo, type SpaceshipRankTeam, SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
 import { ask } from '#net/ask';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
@@ -13,7 +13,7 @@ import {
   type LadderRow,
   DialogStarFleetRankLadderItemDisplayState as State,
 } from './ladder-item';
-import { type LadderEntry, ladderOf } from './ladder-list';
+import { ladderOf } from './ladder-list';
 import { type DialogStarFleetRankLadderTab, ladderTab } from './ladder-tab';
 
 const league = StarFleetRankDataManager.instance;
@@ -29,8 +29,8 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
 
   private tabs: DialogStarFleetRankLadderTab[] = [];
   /** The lists that have come, by segment. */
-  private readonly cache = new Map<number, LadderEntry[]>();
-  private own: LadderEntry | undefined;
+  private readonly cache = new Map<number, SpaceshipRankTeam[]>();
+  private own: SpaceshipRankTeam | undefined;
   private ownLevel = 1;
   private level = 0;
 
@@ -90,7 +90,7 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
     if (level === this.level) this.showRankList(this.cache.get(level) ?? []);
   }
 
-  private showRankList(entries: readonly LadderEntry[]): void {
+  private showRankList(entries: readonly SpaceshipRankTeam[]): void {
     const place = entries.findIndex(({ PlanetId }) => PlanetId === this.own!.PlanetId) + 1;
     const stateOf = (rank: number) => (rank === place ? State.Self : rank === 1 ? State.Top : State.Normal);
     this.ladder.show(entries.map((entry, index) => ({ entry, rank: index + 1, state: stateOf(index + 1) })));

@@ -1,8 +1,8 @@
 import { assets, Component, type Label, Node, type NodeFields, Sprite } from '#engine';
+import type { SpaceshipRankTeam } from '#messages/star-fleet';
 import { picture, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { FOLDER, part } from '../race/parts';
-import type { LadderEntry } from './ladder-list';
 
 export enum DialogStarFleetRankLadderItemDisplayState {
   Normal = 0,
@@ -13,7 +13,7 @@ export enum DialogStarFleetRankLadderItemDisplayState {
 export interface LadderRow {
   /** From 1; 0 or less is none. */
   rank: number;
-  entry: LadderEntry;
+  entry: SpaceshipRankTeam;
   state: DialogStarFleetRankLadderItemDisplayState;
 }
 

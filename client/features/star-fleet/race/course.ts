@@ -1,4 +1,4 @@
-import { assets, Component, Node, Particles, tween } from '#engine';
+import { assets, Component, Node, Particles } from '#engine';
 import { colours } from '#ui/theme';
 import { StarFleetBaseConfig as config, StarFleetSegType } from './base-config';
 import { FOLDER, part } from './parts';
@@ -12,6 +12,7 @@ const MARK_GAP = 1000;
 /** The glowing lanes, with the marks across them and the start line. */
 export class StarFleetCourse extends Component {
   readyLineNode!: Node;
+  /** The lane that shines is the player's. */
   bgNode!: Node;
   trackLineContainer!: Node;
   endLineContainer!: Node;
@@ -34,19 +35,6 @@ export class StarFleetCourse extends Component {
     for (let line = 0; line <= trackCount; line++)
       part(this.trackLineContainer, 'lane', { ...along, y: middle + (line - trackCount / 2) * trackHeight });
     this.readyLineNode.y = middle;
-  }
-
-  /** The lane that shines is the player's. */
-  markOwnLane(y: number): void {
-    this.bgNode.y = y;
-  }
-
-  showReadyLine(isShown: boolean): void {
-    Object.assign(this.readyLineNode, { active: isShown, opacity: 255 });
-  }
-
-  fadeReadyLine(): void {
-    tween(this.readyLineNode).to(0.3, { opacity: 0 }).set({ active: false }).start();
   }
 }
 

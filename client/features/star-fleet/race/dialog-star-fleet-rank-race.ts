@@ -1,7 +1,7 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import { DESIGN, type Node, type Particles, stage } from '#engine';
+import { DESIGN, type Node, type Particles, stage, tween } from '#engine';
 import { sortBoatsData } from '#live/guild-race/race-record';
 import { playWith, type RaceShell } from '#live/guild-race/race-shell';
 import type { RaceTrack } from '#live/guild-race/race-track';
@@ -207,7 +207,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.toolPerformers = [...this.fleetPerformers];
     this.zoom.performers = this.fleetPerformers;
     this.selfFleetPerformer = this.fleetPerformers.find(({ isUserBoat }) => isUserBoat);
-    this.course.markOwnLane(this.selfFleetPerformer!.node.y);
+    this.course.bgNode.y = this.selfFleetPerformer!.node.y;
   }
 
   private addFleet(fleet: StarFleetFleetInfo, lane: number): Performer {
@@ -234,7 +234,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
   private async startGame(): Promise<void> {
     const { fleetPerformers: fleets, activityRecordData: record, activityIsSettle: isSettle } = this;
     const hasChange = fleets.some((fleet) => fleet.checkScoreModified());
-    this.course.showReadyLine(hasChange && !record);
+    Object.assign(this.course.readyLineNode, { active: hasChange && !record, opacity: 255 });
     if (record || !hasChange) for (const fleet of fleets) fleet.immediatelyReady();
     if (!hasChange) {
       this.cameraFocusToSelfFleet(0);
@@ -270,7 +270,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.cameraFocusToSelfFleet(1);
     await this.wait(1);
     effect.node.active = false;
-    this.course.fadeReadyLine();
+    tween(this.course.readyLineNode).to(0.3, { opacity: 0 }).set({ active: false }).start();
   }
 
   private followMatch(own: Performer): void {
