@@ -1,8 +1,11 @@
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
+import { Node } from '#engine';
 import { pass } from '#engine/testing';
 import { type GameOptions, type RunningGame, scene } from '#testing';
-import { planetBoatBody } from './boat/car';
+import { carParts } from './boat/boat-body';
+import { DragonBoatItemPlanetBoatBody } from './boat/car';
+import { vehicleParts } from './boat/race-vehicle';
 import { DragonBoatFullTipPop, DragonBoatRankPop, DragonBoatWelcomePop, EDragonBoatTheme } from './dialogs';
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { fakeRoom } from './room/fake-room';
@@ -84,8 +87,9 @@ export default {
   'cardless-car': scene({ ...usual, after: 3 }, async (game) => {
     await awards()(game);
     (await game.sees('self-panel')).active = false;
-    const boat = planetBoatBody(await game.sees('board'));
-    boat.node.scale = 0.7;
+    const node = (await game.sees('board')).addChild(new Node({ name: 'boat', scale: 0.7 }));
+    const parts = vehicleParts(node, () => ({ car: carParts(node) }));
+    const boat = node.add(DragonBoatItemPlanetBoatBody, parts);
     boat.initBoat(fakeRoom().boats[0]);
     await pass(1);
   }),

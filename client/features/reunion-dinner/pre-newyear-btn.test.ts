@@ -2,14 +2,23 @@ import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { saveDailyData } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { Node } from '#engine';
+import { Node, prefab } from '#engine';
 import { playIn } from '#host/testing';
+import { sticker } from '#live/entrance/sticker';
 import { guestOfHall } from '#live/testing';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
-import type { TicketWays } from './pre-newyear-btn';
-import button from './pre-newyear-btn.prefab';
+import { PreNewyearBtn, type TicketWays } from './pre-newyear-btn';
 
+/** Nothing in the hall has it at present. */
+const button = prefab(
+  () => {
+    const { node, mainBtn } = sticker({ name: '年夜饭', picture: 'dinner-entrance/sign', paint: 'coral' });
+    return node.add(PreNewyearBtn, { pareNewYearBtn: mainBtn }).node;
+  },
+  'act',
+  'dinner-entrance',
+);
 const { isSeen, sees, taps, toasts, backToHall } = await playing({ plugIns: [guestOfHall(button)] });
 
 test("only WeChat has the button, and its dialog leads into today's challenge until that is won", async () => {

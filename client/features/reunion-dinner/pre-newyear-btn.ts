@@ -15,7 +15,7 @@ export interface TicketWays {
   planetGainCb(): void;
 }
 
-/** Leads WeChat's players to the reunion dinner, whether or not it is its time. */
+/** Leads WeChat's players to the reunion dinner, whether or not it is its time. No view has one at present. */
 export class PreNewyearBtn extends Component {
   pareNewYearBtn!: UiButton;
 

@@ -44,10 +44,6 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
   }
 
   override init({ info, cardPackageId = 0, cardPackageIds = [] }: CardPackageData): void {
-    if (!info) {
-      super.close();
-      return;
-    }
     this.info = info;
     this.group = cardPackageIds.includes(cardPackageId) ? cardPackageIds : [cardPackageId];
     for (const { node } of [this.nextBagBtn, this.lastBagBtn]) node.active = this.group.length > 1;

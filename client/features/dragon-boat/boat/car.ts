@@ -81,11 +81,3 @@ export class DragonBoatItemPlanetBoatBody extends RaceVehicle {
     this.car.body.setWheelSpeed(speed);
   }
 }
-
-export function planetBoatBody(parent: Node): DragonBoatItemPlanetBoatBody {
-  const node = parent.addChild(new Node('boat'));
-  return node.add(
-    DragonBoatItemPlanetBoatBody,
-    vehicleParts(node, () => ({ car: carParts(node) })),
-  );
-}
