@@ -3,6 +3,7 @@ import { Audio } from '#core/sound/audio';
 import { type Label, tween } from '#engine';
 import type { DoneBanner } from '#live/panel/done-banner';
 import { C2LS_GachaMachine, type LS2C_GachaMachine_Ack as DrawAck } from '#messages/star-fleet';
+import { ItemId } from '#schema/items';
 import { GACHA_DRAWS } from '#schema/star-fleet';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -27,8 +28,6 @@ export class DialogGachaMain extends UiDialogCloseable {
   banner!: DoneBanner;
 
   private state: 'idle' | 'counting' | 'drawing' = 'idle';
-  /** Nothing until the server has told them. */
-  private coins: number | undefined;
   /** Drawn, and not yet handed out. */
   private rewards: Reward[] = [];
   /** Those of this opening that count for the player's task. */
@@ -40,9 +39,10 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.singleBtn.onClick(() => void this.draw(GachaType_Single), 1000);
     this.tenBtn.onClick(() => void this.draw(GachaType_Ten), 1000);
     this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), 1000);
-    SyncGachaCoinEvent.on((coins) => coins >= 0 && this.showCoins(coins), this);
+    SyncGachaCoinEvent.on(this.showCoins, this);
     this.machine.play('idle_01');
     void this.fillCapsules();
+    this.showCoins();
     void this.countCoins();
   }
 
@@ -70,18 +70,17 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.state = 'idle';
   }
 
-  private showCoins(coins: number): void {
-    this.coins = coins;
-    this.coinLabel.text = `${coins}`;
+  private get coins(): number {
+    return ItemDataManager.instance.getItemCount(ItemId.GachaCoin);
+  }
+
+  private showCoins(): void {
+    this.coinLabel.text = `${this.coins}`;
   }
 
   private async draw(gachaType: number): Promise<void> {
     if (this.state !== 'idle') return;
-    if ((this.coins ?? 0) < GACHA_DRAWS[gachaType]!) {
-      tell('扭蛋币不足');
-      if (this.coins === undefined) void this.countCoins();
-      return;
-    }
+    if (this.coins < GACHA_DRAWS[gachaType]!) return tell('扭蛋币不足');
     this.state = 'drawing';
     const { ack } = await this.wait(manager.reqGachaTurnKnob(gachaType));
     if (ack) await this.showDraw(ack);
@@ -90,8 +89,8 @@ export class DialogGachaMain extends UiDialogCloseable {
     this.banner.showIfArmed();
   }
 
-  private async showDraw({ gachaTicketNum, items }: DrawAck): Promise<void> {
-    this.showCoins(gachaTicketNum);
+  private async showDraw({ items }: DrawAck): Promise<void> {
+    this.showCoins();
     this.rewards = items;
     for (const item of items) this.checkTask(item);
     const skin = MACHINE_SKINS[Math.floor(Math.random() * MACHINE_SKINS.length)]!;

@@ -50,6 +50,16 @@ test('too few coins are told, whether the client knows it or only the server', a
   expect(isOpen()).toBe(false);
 });
 
+test('the coins are there also when the server doesn’t tell them', async () => {
+  await opens(10);
+  await does('stall/close');
+  server.failures.set({ [messagePaths.logic]: { status: 502, times: 1 } });
+  await game.open(gachaPop.main);
+  expect(coinsShown()).toBe('10');
+  await does('扭 10 个');
+  expect([coinsShown(), toasts]).toEqual(['0', []]);
+});
+
 test.each([
   ['whose answer is lost', () => server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } })],
   ['that is closed by force as it turns', () => {}],
