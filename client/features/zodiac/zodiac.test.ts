@@ -90,14 +90,6 @@ test('the win names the camp', async () => {
   await sees('加入寅虎');
 });
 
-test('without its ranking the dialog tells so, starts nothing and can be left', async () => {
-  server.failures.set({ [`${PATH}/match_info`]: { status: 502 } });
-  await does(ENTRANCE, '挑战限定关卡');
-  expect([toasts, rows()]).toEqual([['获取排名信息失败'], []]);
-  await does(CLOSE);
-  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
-});
-
 test('bars grow when they are first seen, and a close only finishes that', async () => {
   await taps(ENTRANCE);
   await sees('container/camp');
@@ -115,6 +107,16 @@ test('bars grow when they are first seen, and a close only finishes that', async
   await taps(ENTRANCE);
   await sees('container/camp');
   expect(widths()[0]).toBe(392);
+});
+
+test('without its ranking the dialog tells so, can be left, and a tap asks again', async () => {
+  server.failures.set({ [`${PATH}/match_info`]: { status: 502, times: 2 } });
+  await does(ENTRANCE);
+  expect([toasts, rows()]).toEqual([['获取排名信息失败'], []]);
+  await does(CLOSE);
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  await does(ENTRANCE, '挑战限定关卡');
+  expect(rows()).toHaveLength(12);
 });
 
 test.each(['获取排名奖励', CLOSE])('the reward of yesterday is shown once, by %s', async (way) => {
