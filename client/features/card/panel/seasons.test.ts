@@ -71,6 +71,22 @@ test('a collection that does not come closes the panel', async () => {
   expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([['获取活动信息失败'], false]);
 });
 
+test('the entrance opens the panel while the tables are still on their way', async () => {
+  let arrive = (): void => {};
+  const tables = new Promise<void>((resolve) => {
+    arrive = resolve;
+  });
+  const bag = manager.getSkinCfg(manager.getCurrentSeasonActivityBagIds()[0]!)!.cardBagName;
+  vi.spyOn(manager, 'loadCfg').mockReturnValueOnce(tables);
+  manager.isCfgLoaded = false;
+  await taps('bottom/咪波卡册');
+  await sees('album/close');
+  await pass(1);
+  expect(isSeen(bag)).toBe(false);
+  arrive();
+  await sees(bag);
+});
+
 test("where nobody can be asked for cards, the panel leads into today's challenge", async () => {
   const isTest = vi.spyOn(environment, 'checkIsTest').mockReturnValue(false);
   const isOn = vi.spyOn(GameModelDataManager.instance, 'isOpen').mockReturnValue(false);
