@@ -22,7 +22,7 @@ import { CardCollectAct } from '../entrance/card-collect-act';
 import { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
-import { cardsFrom, failsOnce, holds, isSent, opensEarlyPanel, SEASON_CARDS } from '../testing';
+import { answersLate, cardsFrom, failsOnce, holds, isSent, opensEarlyPanel, SEASON_CARDS } from '../testing';
 import { DialogCardActivity } from './dialog-card-activity';
 import { DialogCardSeasonActivity } from './dialog-card-season-activity';
 
@@ -85,6 +85,17 @@ test('the entrance opens the panel while the tables are still on their way', asy
   expect(isSeen(bag)).toBe(false);
   arrive();
   await sees(bag);
+});
+
+test('the star boxes open while the list of gifts is still on its way', async () => {
+  let arrives = async (): Promise<void> => {};
+  manager.eventMgr.onModuleInfoArrive.once(() => {
+    arrives = answersLate();
+  });
+  await open(popConfig.seasonMainPop);
+  await does('星星宝箱');
+  expect(isOpen(popConfig.starBox)).toBe(true);
+  await arrives();
 });
 
 test("where nobody can be asked for cards, the panel leads into today's challenge", async () => {
