@@ -12,6 +12,7 @@ import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { holdNextAnswer } from '../../testing/line-trouble';
 import { noGrants } from '../match/testing';
 
 const game = await playing();
@@ -117,6 +118,20 @@ test('a subscription whose answer is lost brings its prize all the same, once', 
     [paid, paid],
     false,
   ]);
+});
+
+test('a second tap while the prize of a subscription is on its way claims nothing more', async () => {
+  forgets('subscription');
+  await entersIn(game, Platform.tt);
+  await taps('订阅有礼');
+  const comes = holdNextAnswer('claim_subscribe_award');
+  for (let time = 0; time < 2; time++) {
+    await taps('立即订阅');
+    await pass(2.5);
+  }
+  await comes();
+  await pass(1);
+  expect([toasts, isSeen('订阅有礼')]).toEqual([[], false]);
 });
 
 test('who follows only while away is asked about once, on coming back', async () => {

@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { checkIsTest } from '#core/environment/data-env';
 import { TTCommonCode, TtSdk } from '#host/douyin/tt-sdk';
 import { SS2C_GetDouYinSubscribeAward_Ack as Ack } from '#messages/promotion';
@@ -32,6 +33,15 @@ export class DialogTTFeedPush extends UiDialog<FeedPushData> {
   private succ: (() => void) | undefined;
   private isWaiting = false;
 
+  /** Who is tired of waiting may subscribe again while it is under way. */
+  private readonly claim = noReenter(async () => {
+    const { AlreadyGot } = Ack.AckCode;
+    const coming = ask('POST /mibo/v1/game/dy/claim_subscribe_award', null, Ack, { toasts });
+    const { ack, failure } = await claim(coming, ({ items }) => items, [AlreadyGot]);
+    if (ack || failure.code === AlreadyGot) this.finish();
+    if (ack) await ItemDataManager.instance.showBooked(ack.items);
+  });
+
   override init({ succ }: FeedPushData): void {
     this.succ = succ;
   }
@@ -49,14 +59,6 @@ export class DialogTTFeedPush extends UiDialog<FeedPushData> {
     if (code === TTCommonCode.Success) await this.claim();
     else if (code === TTCommonCode.Event) this.finish();
     this.endWait();
-  }
-
-  private async claim(): Promise<void> {
-    const { AlreadyGot } = Ack.AckCode;
-    const coming = ask('POST /mibo/v1/game/dy/claim_subscribe_award', null, Ack, { toasts });
-    const { ack, failure } = await claim(coming, ({ items }) => items, [AlreadyGot]);
-    if (ack || failure.code === AlreadyGot) this.finish();
-    if (ack) await ItemDataManager.instance.showBooked(ack.items);
   }
 
   private finish(): void {
