@@ -1,3 +1,4 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { ETodayWinState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
@@ -16,8 +17,8 @@ const states = [ETodayWinState.none, ETodayWinState.failed, ETodayWinState.win];
 export class GameTypeJoinBtnTip extends Component {
   startBtn!: UiButton;
   tipLabel!: Label;
-  /** The kit's button, which pales with its words. A screen that draws its own has none. */
-  look: Button | null = null;
+  /** Pales with its words. */
+  look!: Button;
   /** Seen only when today's challenge is won. */
   remainTipNode!: Node;
   remainTipLabel!: Label;
@@ -31,6 +32,7 @@ export class GameTypeJoinBtnTip extends Component {
 
   protected override onLoad(): void {
     this.updateState();
+    OnDayPassedEvent.on(this.updateState, this);
     this.startBtn.onClick(() => this.start(), 1000);
   }
 
@@ -39,7 +41,7 @@ export class GameTypeJoinBtnTip extends Component {
     const isWon = today === ETodayWinState.win;
     this.tipLabel.text = this.stateTip[states.indexOf(today)] || I18n.instance.trans(invitationOf[today]);
     this.remainTipNode.active = isWon;
-    if (this.look) paintButton(this.look, isWon ? 'white' : 'coral', 'large');
+    paintButton(this.look, isWon ? 'white' : 'coral', 'large');
     if (!isWon) return;
     this.remainTipLabel.text = resetText();
     this.tipLabel.node.tint = colours.faded;
