@@ -1,3 +1,4 @@
+import { shared } from '#core/calls';
 import { Log } from '#core/log';
 import { assets, type Node, Picture, Sprite } from '#engine';
 import { DEFAULT_HEAD } from '#ui/atlas/set-avatar';
@@ -5,13 +6,12 @@ import { showPicture } from '#ui/loaded-picture';
 
 /** Small, and wanted by every list of players: once it is here it stays. */
 let defaultHead: Picture | null = null;
-let isLoading = false;
 /** What each node asked for last while it wasn't here. */
 const waiting = new Map<Node, () => void>();
 
 /** Whether the default head is here. If not, it is sent for. */
 export function isDefaultHeadReady(): boolean {
-  if (!defaultHead && !isLoading) void load();
+  if (!defaultHead) void load();
   return defaultHead !== null;
 }
 
@@ -29,17 +29,14 @@ export function showDefaultHead(node: Node, then: () => void): void {
   then();
 }
 
-async function load(): Promise<void> {
-  isLoading = true;
+const load = shared(async () => {
   try {
     defaultHead = await assets.hold(DEFAULT_HEAD, Picture);
   } catch (error) {
     // The next head tries again.
     Log.Warn('默认头像加载失败', error);
     return;
-  } finally {
-    isLoading = false;
   }
   for (const [node, then] of waiting) if (node.isValid) showDefaultHead(node, then);
   waiting.clear();
-}
+});

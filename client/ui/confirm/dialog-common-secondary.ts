@@ -37,15 +37,7 @@ export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
   cancel!: Button;
   cross!: UiButton;
 
-  private data: CommonSecondaryData = {};
-
-  protected override onLoad(): void {
-    this.confirm.button.onClick(() => this.answer(this.data.confirmCb));
-    for (const button of [this.cancel.button, this.cross]) button.onClick(() => this.answer(this.data.cancelCb));
-  }
-
   override init(data: CommonSecondaryData): void {
-    this.data = data;
     const say = (words: string) => I18n.instance.word(words);
     const substanceStr = say(data.substanceStr ?? '');
     this.title.text = say(data.title ?? '确定吗?');
@@ -60,6 +52,8 @@ export class DialogCommonSecondary extends UiDialog<CommonSecondaryData> {
     this.mascot.active = Boolean(data.showMascot);
     this.ufo.active = Boolean(data.showUfo);
     paintButton(this.confirm, data.showWhiteOk ? 'white' : 'coral');
+    this.confirm.button.onClick(() => this.answer(data.confirmCb));
+    for (const button of [this.cancel.button, this.cross]) button.onClick(() => this.answer(data.cancelCb));
   }
 
   private answer(call?: () => void): void {

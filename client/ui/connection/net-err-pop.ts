@@ -22,16 +22,10 @@ export class NetErrPop extends UiDialog<NetErrData> {
   cancel!: UiButton;
   cross!: UiButton;
 
-  private data?: NetErrData;
-
-  protected override onLoad(): void {
-    this.ok.onClick(() => this.answer(this.data?.okFunc));
-    for (const button of [this.cancel, this.cross]) button.onClick(() => this.answer(this.data?.cancelFunc));
-  }
-
-  override init(data: NetErrData): void {
-    this.data = data;
-    this.code.text = `${data.code}`;
+  override init({ code, okFunc, cancelFunc }: NetErrData): void {
+    this.code.text = `${code}`;
+    this.ok.onClick(() => this.answer(okFunc));
+    for (const button of [this.cancel, this.cross]) button.onClick(() => this.answer(cancelFunc));
   }
 
   private answer(call?: () => void): void {
