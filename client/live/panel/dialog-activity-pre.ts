@@ -17,7 +17,6 @@ export abstract class DialogActivityPre extends UiDialogCloseable<NoData> {
   protected abstract readonly rulesOf: EActivityType;
 
   protected override onLoad(): void {
-    super.onLoad();
     const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
     if (info?.status === EActivityStatus.Pre) this.dateLabel.text = openingText(info);
     this.ruleBtn.onClick(() => openRulePage(this.rulesOf), 1000);

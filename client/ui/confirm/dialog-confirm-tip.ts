@@ -32,7 +32,6 @@ export class DialogConfirmTip extends UiDialogCloseable<ConfirmTipData> {
   private places = { upper: 0, lower: 0 };
 
   protected override onLoad(): void {
-    super.onLoad();
     this.places = { upper: this.ok.node.y, lower: this.cancel.node.y };
     this.ok.button.onClick(() => this.confirm(), 1000);
   }

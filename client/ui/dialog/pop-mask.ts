@@ -167,6 +167,7 @@ export class PopMask extends Component {
     const dialog = root.get(UiDialog);
     if (!dialog) throw new Error('The root of a dialog needs a component that extends UiDialog');
     dialog.holder = this.node;
+    dialog.wire();
     this.node.addChild(root);
     this.show(dialog);
     this.dialog = dialog;

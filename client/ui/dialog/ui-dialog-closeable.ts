@@ -10,13 +10,15 @@ export class UiDialogCloseable<Data extends object = object> extends UiDialog<Da
   /** Called when one of these buttons has closed the dialog. */
   closeCallBack: (() => void) | null | undefined = null;
 
-  /** Who overrides this calls it first. */
-  protected override onLoad(): void {
+  override wire(): void {
     for (const button of this.closeBtnArray) button.onClick(() => this.onTouchCloseBtn(), 1000);
     if (!this.veil) return;
     this.veil.on('touchend', () => this.onTouchVeil(), this);
     this.popNode?.add(TouchBlocker);
   }
+
+  /** Goes when no dialog calls it any more. */
+  protected override onLoad(): void {}
 
   onTouchVeil(): void {
     this.close();

@@ -20,6 +20,9 @@ export class UiDialog<Data extends object = object> extends Component {
     return !this.cover?.isValid;
   }
 
+  /** Gives the buttons that all dialogs of a kind share their work. It runs before `onLoad`, which may give them another. */
+  wire(): void {}
+
   /** Takes the data. Runs again with new data when the dialog is opened while it is open. */
   init(_data: Data): void {}
 

@@ -20,7 +20,6 @@ export class DialogTtFollowPop extends UiDialogCloseable {
   goBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.goBtn.onClick(() => void this.goToAccount(), 2000);
   }
 

@@ -10,7 +10,6 @@ export class DialogTtFriendCoin extends UiDialogCloseable {
   shareBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.shareBtn.onClick(async () => Log.Info((await TtSdk.shareTemplate()) ? '分享成功' : '分享失败'), 1000);
   }
 }

@@ -9,7 +9,6 @@ class TtRecordTipPop extends UiDialogCloseable {
   playBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.playBtn.onClick(() => {
       GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
       this.close();

@@ -28,7 +28,6 @@ export class SidebarPop extends UiDialogCloseable {
   private isGot = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.item.node.active = false;
     this.go.button.onClick(() => this.goToSidebar(), 2000, { single: true });
     setOnShow(this.onShow, this);

@@ -44,7 +44,6 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     stage.root.on('resize', () => this.fit(), this);
   }
 
