@@ -8,7 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { offersOn } from '../../../server/features/planet-furniture/shop';
 import { HOUR, timeOf } from '../../../server/frame/days';
-import { entersLobby } from '../planet/lobby/testing';
+import { arrives, entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
 import { DialogPlanetShopItem } from './shop/dialog-planet-shop-item';
 import { entersFurnished, furnitureSeen, joinsFurnished, opensEditor, ROUTE, tapsInVain } from './testing';
@@ -49,6 +49,19 @@ test('the chief places, swaps and removes; the lobby shows it at once, and the s
   await pass(6);
   expect([furnitureSeen(), onServer(), toasts]).toEqual([edited, [10001, 10003, 10001, 10001, 0, 20001, 30005], []]);
   expect([isSeen('garden/member'), isSeen('donation-box'), use(Planet)!.getFloorId()]).toEqual([true, true, 30005]);
+});
+
+test.each([
+  ['opens as soon as the furniture is known', 6000, true, []],
+  ['says so when that takes too long', 20_000, false, [NO_ANSWER]],
+])('on a slow line the editor %s', async (_, delay, opens, told) => {
+  joinsFurnished(game);
+  await arrives(game);
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay } });
+  await taps('星球信息');
+  await taps('星球装扮');
+  await pass(6);
+  expect([isSeen('保存'), toasts]).toEqual([opens, told]);
 });
 
 test('cancelling asks only after a change, and then puts everything back', async () => {

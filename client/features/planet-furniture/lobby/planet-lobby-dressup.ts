@@ -1,3 +1,4 @@
+import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import {
   type PlanetDressUpPos,
@@ -5,12 +6,14 @@ import {
   type PS2C_PlanetDressUpAck,
   type PS2C_PlanetDressUpInfoAck,
 } from '#messages/planet-furniture';
+import { NO_ANSWER } from '#net/ask';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import { Guest } from '#ui/place';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import {
   ExitPlanetUIEvent,
+  GUILD_LIMIT,
   PlanetDressUpStartEvent,
   PlanetGuideCodeEvent,
   PlanetInfoInitEvent,
@@ -117,8 +120,12 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
   }
 
   private async openEditor(): Promise<void> {
+    // On a slow line the furniture is still on its way.
+    if (this.isInDoubt && this.posInfo.length === 0)
+      await this.wait(guild().dressupEventMgr.dressupInfo.once(), GUILD_LIMIT / 1000);
     if (this.isServerDataError || this.posInfo.length === 0) {
       Log.Warn('装饰服务数据有问题，不打开页面');
+      if (!this.isServerDataError) tell(NO_ANSWER);
       return;
     }
     const { state, ui, donationNode } = this.host;
