@@ -1,6 +1,8 @@
+import { tell } from '#core/events/tell';
 import { type NoData, ResConfig } from '#core/res-config';
 import { getYMDHMS } from '#core/time/dates';
 import { type Label, Layout, Mask, Node, prefab, stopTweens, tween } from '#engine';
+import { NO_ANSWER } from '#net/ask';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, row, text } from '#ui/kit';
@@ -63,10 +65,12 @@ class DialogPreNewYearMyPrize extends UiDialogCloseable<NoData> {
 
   override async init(): Promise<void> {
     const info = await this.wait(PreNewYearDataManager.instance.getUserInfoData().catch(() => undefined));
-    const hasAddress = Boolean(info?.address);
-    this.prizes.show(
-      (info?.rewardList ?? []).map((prize, itemIndex) => ({ prize, itemIndex, hasAddress })).slice(-SHOWN),
-    );
+    if (!info) {
+      tell(NO_ANSWER);
+      return this.close();
+    }
+    const hasAddress = Boolean(info.address);
+    this.prizes.show(info.rewardList.map((prize, itemIndex) => ({ prize, itemIndex, hasAddress })).slice(-SHOWN));
   }
 }
 

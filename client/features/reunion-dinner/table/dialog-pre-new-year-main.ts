@@ -25,7 +25,7 @@ export interface TaskRow {
 }
 
 const data = PreNewYearDataManager.instance;
-const { liveMisiion, shareMission, playMission } = preNewYearMissionId;
+const { liveMisiion, shareMission } = preNewYearMissionId;
 const { Success, ActivityNotOpen } = LS2C_ClaimNewYearDinnerReward_Ack.AckCode;
 const DONE = 0x2cce00;
 const NO_TASK = '拉取任务失败，请稍后重试';
@@ -57,20 +57,15 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   private scratchNum = 0;
   private ways: TicketWays | undefined;
 
-  protected override async onLoad(): Promise<void> {
+  protected override onLoad(): void {
     super.onLoad();
     bringPrizeLetters();
-    if (!(await this.fetch())) return;
-    const handlers: Record<number, () => unknown> = {
-      [liveMisiion]: this.book,
-      [shareMission]: this.invite,
-      [playMission]: this.play,
-    };
-    for (const [id, handle] of Object.entries(handlers))
-      this.rows[Number(id) - 1]!.go.button.onClick(() => void handle.call(this), 1000);
+    for (const [at, handle] of [this.book, this.invite, this.play].entries())
+      this.rows[at]!.go.button.onClick(() => void handle.call(this), 1000);
     this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), 1000);
     this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), 1000);
     this.scratchBtn.onClick(() => this.draw(), 1000, { single: true });
+    void this.fetch();
     void use(Invite)?.reqInviteInfo();
   }
 
@@ -78,14 +73,11 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     this.ways = ways;
   }
 
-  private async fetch(): Promise<boolean> {
+  private async fetch(): Promise<void> {
     const info = await this.wait(data.getUserInfoData(true).catch(() => undefined));
-    if (!info) tell(NO_ANSWER);
-    else {
-      this.showCount(info.scratchCardCount);
-      this.fillRows();
-    }
-    return info !== undefined;
+    if (!info) return tell(NO_ANSWER);
+    this.showCount(info.scratchCardCount);
+    this.fillRows();
   }
 
   private showCount(count: number): void {
@@ -121,7 +113,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     else if (claim.code === Success) {
       reportClick(Click.Draw, { desc: claim.rewards.at(-1)?.title ?? '异常奖励' });
       openDialog(ResConfig.preNewYearScratch, { data: claim });
-      this.showCount(this.scratchNum - 1);
+      this.showCount(claim.scratchCardCount);
     } else if (claim.code === ActivityNotOpen) tell('不在活动期间');
     else {
       tell('当前没有可抽奖次数');
