@@ -131,6 +131,18 @@ test('a tin that cannot be filled says so, and asks again when its tab is shown 
   await sees('已收集砖块：41');
 });
 
+test.each([
+  ['to use', ['图鉴及搭配', '搭配']],
+  ['to save', ['保存搭配']],
+])('plans %s that cannot be had are told of', async (_, way) => {
+  Object.assign(blocks.plans, { areKnown: false, plans: [] });
+  await opensTin(game);
+  server.failures.set({ [LOGIC]: { status: 500, times: 1 } });
+  await follows(...way);
+  await pass(1);
+  expect(toasts).toEqual(['加载失败，请重试']);
+});
+
 test('the switch for own blocks is kept', async () => {
   await opensTin(game, 'use-own');
   expect([toasts, blocks.useOwnBlock, isSeen('use-own/tick-box/mark')]).toEqual([['设置成功'], false, false]);

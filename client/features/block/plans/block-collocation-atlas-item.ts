@@ -1,9 +1,11 @@
+import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
-import type { Node, NodeFields } from '#engine';
+import type { Component, Node, NodeFields } from '#engine';
 import { openDialog } from '#ui/dialog';
 import { icon, picture, text } from '#ui/kit';
+import { lateSpinner } from '#ui/loading/spinner';
 import { texts } from '#ui/theme';
-import { BlockCard, cardParts } from '../album/block-card';
+import { BlockCard, cardAt, cardParts } from '../album/block-card';
 import { type BlockCollocationData, EBlockCollocationState } from '../block.api';
 import { BlockSlotDataManager } from '../block-slot-data-manager';
 import { offerSave, offerUnlock, offerUse } from './plan-actions';
@@ -64,4 +66,21 @@ export function recipeCard(parent: Node, fields?: NodeFields): BlockCollocationA
   const lockNode = picture(node, 'block-album/lock', { name: 'lock', y: 24, active: false }).node;
   text(lockNode, '观看一个广告\n解锁新的搭配栏', texts.note, { y: -132 });
   return node.add(BlockCollocationAtlasItem, { ...parts, addNode, lockNode });
+}
+
+/** Lays the cards of the three places from a cell on, as soon as the server has told them. */
+export async function layPlans(
+  owner: Component,
+  parent: Node,
+  first: number,
+  onTap: (card: BlockCollocationAtlasItem) => void,
+): Promise<void> {
+  const waiting = Object.assign(lateSpinner(parent), cardAt(first));
+  const plans = await owner.wait(BlockSlotDataManager.instance.plans.getCollocationData());
+  waiting.destroy();
+  if (plans.length === 0) tell('加载失败，请重试');
+  for (const plan of plans) {
+    const card = recipeCard(parent, cardAt(first + plan.id));
+    card.initCollocation(plan, () => onTap(card));
+  }
 }

@@ -1,6 +1,5 @@
 import { Align, prefab } from '#engine';
 import { dialog, picture } from '#ui/kit';
-import { lateSpinner } from '#ui/loading/spinner';
 import { ALBUM_ATLASES, cardAt } from '../album/block-card';
 import { BlockTopicSlotSavePop } from './block-topic-slot-save-pop';
 
@@ -11,8 +10,7 @@ export default prefab(
     close.node.get(Align)!.right = -12;
     const board = picture(panel, 'block-album/cork', { name: 'board', y: -22 }).node;
     picture(board, 'block-album/cook', cardAt(3));
-    const loadNode = lateSpinner(board);
-    return node.add(BlockTopicSlotSavePop, { popNode: panel, closeBtnArray: [close], board, loadNode }).node;
+    return node.add(BlockTopicSlotSavePop, { popNode: panel, closeBtnArray: [close], board }).node;
   },
   ...ALBUM_ATLASES,
 );
