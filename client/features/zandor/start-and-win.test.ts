@@ -195,6 +195,15 @@ describe('a win pays one block', () => {
   });
 });
 
+test('the wins of before are known to a game, also when the first answer about them was lost', async () => {
+  await game.sleeps(24);
+  const planet = use(Planet)!;
+  planet.zandorWinNum = 0;
+  vi.spyOn(planet, 'reqZandorWinNum').mockImplementationOnce(() => {});
+  await playsZandor(game);
+  expect(planet.zandorWinNum).toBeGreaterThan(0);
+});
+
 test.each([
   [100, 99, '01分40秒'],
   [240, 98, '04分00秒'],

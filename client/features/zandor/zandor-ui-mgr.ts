@@ -119,6 +119,8 @@ export class ZandorUiMgr extends GuidedBoard {
   private async start(): Promise<void> {
     if (this.isLoading || this.paidStart.isOut) return;
     if (!(await this.loadPictures())) return;
+    // The first answer may have been lost with its connection, and the board goes by it.
+    use(Planet)?.reqZandorWinNum();
     void this.paidStart.request(() => {
       this.controller.playFunc();
       this.startBox.active = false;
