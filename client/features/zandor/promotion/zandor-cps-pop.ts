@@ -10,16 +10,9 @@ export class ZandorCpsPop extends UiDialogCloseable<Dialogs['zandorCpsPop']> {
   /** A picture for each game. */
   bgList!: Node[];
 
-  private _closeCb: (() => void) | undefined;
-
   override init({ type = EPlanetCpsType.zandor, closeCb }: Dialogs['zandorCpsPop']): void {
-    this._closeCb = closeCb;
+    this.closeCallBack = closeCb;
     for (const [index, picture] of this.bgList.entries()) picture.active = index === type;
     this.btn.onClick(() => use(PlanetWays)?.gotoCps(type), 2000);
-  }
-
-  override close(): void {
-    super.close();
-    this._closeCb?.();
   }
 }
