@@ -17,3 +17,9 @@ export const iconOf = ({ ItemId: id, ItemType: type, ItemCount: count }: Reward)
 
 /** Days count from 0. */
 export const dayName = (day: number): string => `第${day + 1}天`;
+
+/** The places of rows that hold so many each: their row, and how many places they lie beside its middle. */
+export const seatsIn = (rows: readonly number[]) =>
+  rows.flatMap((count, row) =>
+    Array.from({ length: count }, (_, column) => ({ row, count, aside: column - (count - 1) / 2 })),
+  );

@@ -4,29 +4,12 @@ import { ItemType } from '#schema/items';
 import { itemIcon } from '#ui/item/item-views';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { costumeIn } from '../awards';
-import { iconOf, stamp } from '../marks';
+import { iconOf, seatsIn, stamp } from '../marks';
 
-/** Where so many things stand on a card, seen from its middle. */
-const layouts: readonly (readonly [x: number, y: number])[][] = [
-  [],
-  [[0, 0]],
-  [
-    [-47, 0],
-    [47, 0],
-  ],
-  [
-    [0, 47],
-    [-47, -47],
-    [47, -47],
-  ],
-  [
-    [-47, 47],
-    [47, 47],
-    [-47, -47],
-    [47, -47],
-  ],
-];
+/** The rows in which so many things stand on a card. */
+const layouts = [[], [1], [2], [1, 2], [2, 2]];
 const MOST = layouts.length - 1;
+const PITCH = 94;
 
 /** One day of a rocket's flight: what it brings, and whether the player has that. */
 export abstract class RocketCard extends Component {
@@ -48,12 +31,14 @@ export abstract class RocketCard extends Component {
     if (costume) this.skin.wear(costume.ItemId, '2_Gift1');
     const things = costume ? [] : (entry?.rewards.slice(0, MOST) ?? []);
     this.items.destroyChildren();
-    for (const [place, [x, y]] of layouts[things.length]!.entries()) {
+    const rows = layouts[things.length]!;
+    for (const [place, { row, aside }] of seatsIn(rows).entries()) {
       const thing = things[place]!;
+      const at = { x: aside * PITCH, y: ((rows.length - 1) / 2 - row) * PITCH };
       // A block has its tile for a frame.
       const framed = thing.ItemType !== ItemType.block;
       const size = (things.length === 1 ? 160 : 92) * (framed ? 0.8 : 1);
-      itemIcon(this.items, size, { x, y, framed }).init({ ...iconOf(thing), details: this.details, showBg: true });
+      itemIcon(this.items, size, { ...at, framed }).init({ ...iconOf(thing), details: this.details, showBg: true });
     }
   }
 

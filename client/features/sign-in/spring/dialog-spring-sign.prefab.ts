@@ -5,17 +5,15 @@ import { miboFigure } from '#ui/mascot/figure';
 import { Spine } from '#ui/mascot/spine';
 import { swing } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
+import { seatsIn } from '../marks';
 import { backButton } from '../whole-screen';
 import { DialogSpringSign } from './dialog-spring-sign';
 import { SHADOW, SpringSignItem } from './spring-sign-item';
 
-/** Three, four and three in a row. */
-const places = [3, 4, 3].flatMap((count, row) =>
-  Array.from({ length: count }, (_, column) => ({
-    x: (column - (count - 1) / 2) * (count === 3 ? 196 : 162),
-    y: 172 - row * 232,
-  })),
-);
+const places = seatsIn([3, 4, 3]).map(({ row, count, aside }) => ({
+  x: aside * (count === 3 ? 196 : 162),
+  y: 172 - row * 232,
+}));
 
 function slot(parent: Node, day: number): SpringSignItem {
   const node = parent.addChild(new Node({ name: `pos${day}`, ...places[day] }));
