@@ -22,8 +22,8 @@ export const getPayOsType = (): EOsType => EOsType[OperatingSystem[getOperatingS
 /** What the server has told about money: what is for sale, and what the player has from earlier purchases. */
 export class PayRecords {
   readonly getPayOsType = getPayOsType;
-  private hasPaid = false;
-  private isShow = false;
+  isHasPaid = false;
+  isShowBenefitBtn = false;
   private adFreeInfo: Benefit[] = [];
   private commodityList: Sku[] = [];
   /** Each purchase asks for both anew. */
@@ -31,14 +31,6 @@ export class PayRecords {
   private readonly offers = new UpToDate();
   /** Unknown until the device's storage has been asked. */
   private alert?: boolean;
-
-  get isHasPaid(): boolean {
-    return this.hasPaid;
-  }
-
-  get isShowBenefitBtn(): boolean {
-    return this.isShow;
-  }
 
   get notAdEndTime(): number {
     const end = Math.max(0, ...this.adFreeInfo.map(({ expireTime }) => expireTime));
@@ -76,8 +68,8 @@ export class PayRecords {
       () => ask('logic', new C2LS_GetPlayerBenefits(), LS2C_GetPlayerBenefits_Ack),
       ({ ack }) => {
         this.adFreeInfo = ack.adFree;
-        this.hasPaid = ack.hasPaid;
-        this.isShow = ack.isShow;
+        this.isHasPaid = ack.hasPaid;
+        this.isShowBenefitBtn = ack.isShow;
         Object.assign(PayState.instance, { hasPaid: ack.hasPaid, adFree: this.isOpenAdFree() });
         MonthlyCardUpdateEvent.emit();
       },

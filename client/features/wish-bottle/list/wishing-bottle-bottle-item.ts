@@ -17,11 +17,7 @@ export class WishingBottleBottleItem extends Component implements Row<WishBottle
   commentRedDot!: Node;
   viewBtn!: UiButton;
   deleteBtn!: UiButton;
-  private _bottleId = '';
-
-  get bottleId(): string {
-    return this._bottleId;
-  }
+  bottleId = '';
 
   bindViewCb(view: Handler): void {
     this.viewBtn.onClick(() => {
@@ -36,7 +32,7 @@ export class WishingBottleBottleItem extends Component implements Row<WishBottle
 
   show({ id, content, timestamp, likeNum, commentNum, likeRedDot, commentRedDot }: WishBottleBaseInfo): void {
     const date = new Date(timestamp * 1000);
-    this._bottleId = id;
+    this.bottleId = id;
     this.title.text = shortened(content, 30);
     this.date.text = `${date.getMonth() + 1} 月 ${date.getDate()} 日`;
     this.likeNum.text = `点赞：${likeNum}`;
