@@ -7,6 +7,7 @@ import { press } from '#engine/onlooker';
 import { pass, run, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { C2LS_GetBlessingInfo } from '#messages/activity';
+import { C2LS_DiamondCostConfig } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
@@ -55,6 +56,12 @@ test('opening the garland signs today, and nobody leaves before the present is o
 
 test('a make-up costs three diamonds, and too few lead to the store', async () => {
   await taps(GARLAND);
+  await pass(1);
+  loseAnswers(C2LS_DiamondCostConfig);
+  await taps('resign0');
+  await pass(1);
+  expect(isSeen('x0')).toBe(false);
+  await taps('不，谢谢');
   await pass(1);
   await taps('resign0');
   await sees('x3');

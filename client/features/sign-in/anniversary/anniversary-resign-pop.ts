@@ -20,7 +20,9 @@ export class Anniversary2ndResignPop extends UiDialogCloseable<ResignData> {
     }, 2000);
     const shop = use(Shop);
     if (shop && !shop.diamondCostConfigCfg) await this.wait(shop.getDiamondCostConfigCfg());
-    const cost = shop?.diamondCostConfigCfg?.configs.find(({ costType }) => costType === EDiamondCostType.LoginAct);
-    this.countLabel.text = `x${cost?.costNum ?? 0}`;
+    const prices = shop?.diamondCostConfigCfg?.configs;
+    // The line above names the price, too.
+    if (!prices) return;
+    this.countLabel.text = `x${prices.find(({ costType }) => costType === EDiamondCostType.LoginAct)?.costNum ?? 0}`;
   }
 }
