@@ -177,6 +177,15 @@ test('a board whose sign is never answered lets the player go after ten seconds'
   expect(differencesIn(game)).toEqual([]);
 });
 
+test('a garland that is open at midnight signs the new day', async () => {
+  await taps(GARLAND);
+  await pass(1);
+  const before = stars().length;
+  await daysPass(game, 1);
+  await taps('confirm');
+  expect([stars().length, differencesIn(game)]).toEqual([before + 1, []]);
+});
+
 test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {
   await daysPass(game, 1);
   await taps(GARLAND);

@@ -1,6 +1,6 @@
 import { EActEntranceContainerType, EActType } from '#live/act/act-config';
 import { EActivityType } from '#messages/activity';
-import { openDialog } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { SignInAct, Z_ORDER } from '../sign-in-act';
 import { AnniversarySignMgr, FOLDER } from './anniversary-sign-mgr';
 
@@ -22,7 +22,11 @@ export class AnniversarySignAct extends SignInAct {
     return this.isActive;
   }
 
-  protected onOpenDay(): Promise<unknown> {
-    return board.fetch();
+  protected async onOpenDay(): Promise<unknown> {
+    const answer = await board.fetch();
+    const { AnniversarySignPop: garland } = board.resConfig;
+    // One that is open at midnight goes on with the new day.
+    if (answer.ack && PopManagerNew.instance.isPopExist(garland)) openDialog(garland);
+    return answer;
   }
 }
