@@ -9,6 +9,7 @@ import { doubt } from './doubt';
 import { Refused } from './http';
 import { postToServer } from './messages';
 import { getBytes, postBytes } from './server';
+import { NoAnswer } from './socket/requests';
 
 /** Where a question goes: to a server that takes many kinds of messages, or to a path of its own. */
 export type Way = keyof typeof messagePaths | `${'GET' | 'POST'} /${string}`;
@@ -31,8 +32,8 @@ export type AckClass<Ack, Codes> = MessageClass<Ack> & { readonly AckCode?: Code
 export interface Terms<Codes> {
   /**
    * What players are told: by the name or number of a code, by the kind of failure, or `else`. An empty text tells
-   * nothing. With a table, a question that gets no answer always says so; without one all is silent. `{code}` in a
-   * text stands for the number of a refusal.
+   * nothing. With a table, a question that gets no answer always says so, but to who closed its connection; without one
+   * all is silent. `{code}` in a text stands for the number of a refusal.
    */
   toasts?: { [Key in (keyof Codes & string) | number | Failure<unknown>['kind'] | 'else']?: string };
   /** The codes that are a success, where that isn't `AckCode.Success` alone, or 0 for answers without `AckCode`. */
@@ -97,7 +98,7 @@ export async function answerOf<Ack, Codes = unknown>(
   } catch (error) {
     Log.Warn('请求失败', Kind.name, error);
     const failure = failureOf(error);
-    toast(failure.code, failure.kind, 'else');
+    if (!(error instanceof NoAnswer && error.reason === 'closed')) toast(failure.code, failure.kind, 'else');
     return { failure };
   }
   const code = codeOf(ack);

@@ -16,7 +16,7 @@ interface NetMsgHandler {
 export class NetDispatcher {
   /** Traces the messages. */
   showLog = checkIsTest();
-  protected readonly requests = new Requests();
+  readonly requests = new Requests();
   /** The opcodes that somebody has heard or waited for. What comes when they have gone is no fault. */
   protected readonly known = new Set<number>();
   private readonly mMessageDispatcher = new Map<number, NetMsgHandler>();

@@ -369,7 +369,7 @@ describe('a request', () => {
   test.each([
     ['timeout', () => live(10)],
     ['dropped', () => line().drops()],
-    ['dropped', (net: Net) => net.close()],
+    ['closed', (net: Net) => net.close()],
   ])('fails as %s, and takes no later answer', async (reason, happen) => {
     const { net } = connected();
     const asked = net.request(question, Note);

@@ -153,6 +153,7 @@ export class Net extends NetDispatcher {
     if (endsSession(closing.code)) {
       this.token = '';
       this.offAllMsg();
+      this.requests.drop('closed');
       this.endAttempt();
     }
     this.socket.close(closing);

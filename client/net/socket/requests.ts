@@ -4,9 +4,12 @@ import type { MessageClass } from '#schema/message';
 /** A class of messages that travel on their own. */
 export type NetMessage<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
 
-/** A request got no answer. Unless the player was `offline`, the server may have done what it asked all the same. */
+/**
+ * A request got no answer. Unless the player was `offline`, the server may have done what it asked all the same. `closed`:
+ * the player left while it was on its way, and needn't be told.
+ */
 export class NoAnswer extends Error {
-  constructor(readonly reason: 'offline' | 'dropped' | 'timeout') {
+  constructor(readonly reason: 'offline' | 'dropped' | 'timeout' | 'closed') {
     super(`No answer: ${reason}`);
   }
 }
@@ -63,8 +66,8 @@ export class Requests {
   }
 
   /** The connection is gone, and no other answers what was asked on it. */
-  drop(): void {
-    for (const request of this.waiting) this.fail(request, 'dropped');
+  drop(reason: 'dropped' | 'closed' = 'dropped'): void {
+    for (const request of this.waiting) this.fail(request, reason);
   }
 
   private of(opcode: number): Waiting[] {

@@ -283,6 +283,17 @@ test('a question gets its answer, or tells why not', async () => {
   expect(toasts).toEqual([NO_ANSWER, '不行']);
 });
 
+test.each<[string, () => unknown, string[]]>([
+  ['who leaves isn’t told', () => talker.closeNet(), []],
+  ['a new connection tells', () => talker.initNet(), [NO_ANSWER]],
+  ['a lost one tells', () => fail({ socket: 'cut', times: 1 }), [NO_ANSWER]],
+])('of a question that is on its way, %s', async (_, ends, told) => {
+  await enter();
+  const asked = talker.ask(new QuitChatType(), QuitChatTypeAck, { toasts: {} });
+  await ends();
+  expect([(await asked).failure, toasts]).toEqual([{ kind: 'unanswered' }, told]);
+});
+
 describe('in apps', () => {
   test.each(['wx', 'qq', 'tt', 'ks', 'xhs', 'jd', 'alipay', 'oppo'] as const)(
     '%s carries messages, drops and kicks',

@@ -75,6 +75,8 @@ export class NetDataMgrBase {
 
   /** Begins a new connection in place of the present one. It isn't open yet when this resolves. */
   async initNet(wanted?: string): Promise<void> {
+    // Nobody leaves: who waits for an answer is told that none comes.
+    this._net?.requests.drop();
     this.closeNet();
     const isWanted = this.openings.ask();
     await this.getWsId();
