@@ -56,7 +56,6 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     const { slots } = this;
     this.slotBtn.onClick(() => void this.spin(), 1000);
     this.ruleBtn.onClick(() => openDialog(ResConfig.dialogPlanetSlotRule), 1000);

@@ -44,7 +44,6 @@ export class DialogWorldChatMain extends UiDialogCloseable<{ index?: EWorldChatT
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const [tab, { button }] of this.tabList.entries())
       button.onClick(() => this._isInit && this.tabClickEvent(tab));
     this.tabRoot.active = false;

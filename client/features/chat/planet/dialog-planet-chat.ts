@@ -41,7 +41,6 @@ export class DialogPlanetChat extends UiDialogCloseable<Data> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const tab of this.tabs) tab.button.onClick(() => this.switchTo(tab));
     ExitPlanetUIEvent.on(this.close, this);
   }

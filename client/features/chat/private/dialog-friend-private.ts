@@ -53,7 +53,6 @@ export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     bringTypedLetters();
     ChatJoinedTypeEvent.on(this.onChatJoinedTypeEvent, this);
     ChatJoinRefusedEvent.on((channel) => channel === EChatChannelT.Private && this.giveUpLoading(), this);

@@ -34,7 +34,6 @@ export class DialogAddFriend extends UiDialogCloseable {
   private pages: FriendUserInfo[][] | undefined;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.searchBox.active = canType();
     this.searchBtn.onClick(() => this.search());
     this.refreshBtn.onClick(() => this.changeBatch());

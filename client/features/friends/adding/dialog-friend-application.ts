@@ -14,7 +14,6 @@ export class DialogFriendApplication extends UiDialogCloseable {
   membersLabel!: Label;
 
   protected override onLoad(): void {
-    super.onLoad();
     FriendApproveListEvent.on(this.showList, this);
     FriendApplyForApprovalEvent.on((ok) => ok && this.onHandled(), this);
     FriendListEvent.on(this.showCount, this);

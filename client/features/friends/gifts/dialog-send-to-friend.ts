@@ -24,7 +24,6 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
   private initParams!: Data;
 
   protected override onLoad(): void {
-    super.onLoad();
     FriendListEvent.on(this.onFriends, this);
     this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
   }

@@ -29,7 +29,6 @@ export class DialogFriend extends UiDialogCloseable {
   private isInit = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.applicationBtn.onClick(() => openDialog(FriendApplicationPop), 2);
     this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
     FriendListEvent.on(this.onChanged, this);

@@ -43,7 +43,6 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const gift of this.buttons) gift.parts.button.onClick(() => void this.give(gift), 1000);
     this.rankBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rankPop));
     this.ruleBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rulePop));

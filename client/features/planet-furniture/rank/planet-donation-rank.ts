@@ -27,7 +27,6 @@ export class PlanetDonationRank extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const [period, { button }] of this.tabs.entries()) button.onClick(() => void this.ask(period));
     ExitPlanetUIEvent.on(this.close, this);
   }

@@ -32,7 +32,6 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.confirmBtn.onClick(() => this.buy(), 1000, { single: true });
     ExitPlanetUIEvent.on(this.close, this);
   }

@@ -33,7 +33,6 @@ export class DialogPlanetShop extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     PlanetShopInfoUpdateEvent.on(this.refresh, this);
     // The connection is back, and may have lost an answer.
     PlanetInfoInitEvent.on(() => guild().reqPlanetShopInfo(), this);

@@ -61,7 +61,6 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.inviteBtn.onClick(() => this.post && void this.invite(this.post), 2000);
     this.friendBtn.onClick(async () => this.post && this.befriend(this.post), 2000, { single: true });
   }

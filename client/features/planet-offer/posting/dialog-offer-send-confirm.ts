@@ -24,7 +24,6 @@ export class DialogOfferSendConfirm extends UiDialogCloseable<Dialogs['offerSend
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.sendBtn.onClick(() => void this.send(), 2000);
   }
 

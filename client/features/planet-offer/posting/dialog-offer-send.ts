@@ -36,7 +36,6 @@ export class DialogOfferSend extends UiDialogCloseable<Dialogs['offerSend']> {
   private chosen: OfferWordsCfg | undefined;
 
   protected override onLoad(): void {
-    super.onLoad();
     const items = board.getCfgList(board.ownType).map((words) => {
       const item = this.makeItem();
       item.initData(words, () => {

@@ -39,7 +39,6 @@ export class DialogGetGameCoin extends UiDialogCloseable<Dialogs['getGameCoinPop
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     const paid = (coins: number) => this.onPaid(coins);
     this.adBtn.onClick(() => void use(Shop)?.claimCoinsByVideo(this, paid, AdSource.fennix), 2000);
   }

@@ -20,7 +20,6 @@ export class DialogPlanetMessage extends UiDialogCloseable<Data> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     QuitPlanetEndEvent.on(this.close, this);
     ExitPlanetUIEvent.on(this.close, this);
   }

@@ -16,7 +16,6 @@ export class PlanetJoinPop extends UiDialogCloseable<Data> {
   joinTip!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const page of this.tabContList) page.sucCb = () => this.close();
     this.joinTip.active = !canType();
     for (const tab of this.bar.tabList) tab.node.active = canType();

@@ -40,7 +40,6 @@ export class DialogPlanetHelp extends UiDialogCloseable<NoData> {
   layers!: AutoLayerContainerParentShowNotUpdate;
 
   protected override onLoad(): void {
-    super.onLoad();
     ExitPlanetUIEvent.on(this.close, this);
     const guild = PlanetDataMgr.instance;
     const level = guild.getPlanetInfo().baseInfo?.level || 1;

@@ -30,7 +30,6 @@ export class DialogPlanetApplication extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     ApplyForApprovalEvent.on(() => void this.load(), this);
     ExitPlanetUIEvent.on(this.close, this);
   }

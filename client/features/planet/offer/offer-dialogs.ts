@@ -40,7 +40,6 @@ abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
   protected abstract showTexts(planet: PlanetLiteInfo): void;
 
   protected override onLoad(): void {
-    super.onLoad();
     const tapped = async () => {
       if (!this.planet) return;
       if (guilds.inPlanet) tell('你已经在星球中');

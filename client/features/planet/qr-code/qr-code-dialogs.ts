@@ -29,7 +29,6 @@ abstract class QrcodeDialog<Data extends object> extends UiDialogCloseable<Data>
   protected abstract confirm(): unknown;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.confirmBtn.onClick(async () => this.confirm(), 0, { single: true });
     ExitPlanetUIEvent.on(this.close, this);
   }

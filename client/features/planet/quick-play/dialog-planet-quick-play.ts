@@ -15,7 +15,6 @@ export class DialogPlanetQuickPlay extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const item of this.items) item.initData(true);
     ExitPlanetUIEvent.on(this.close, this);
     use(PlanetTasks)?.eventMgr.onGetMemberMissionInfoEvent.on(({ taskList }) => {

@@ -19,7 +19,6 @@ export class DialogAutoKickOutConfirm extends UiDialogCloseable<Dialogs['autoKic
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     ExitPlanetUIEvent.on(this.close, this);
     this.confirmBtn.onClick(() => {
       this._confirmCallback?.();

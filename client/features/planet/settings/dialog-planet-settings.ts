@@ -84,7 +84,6 @@ export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     QuitPlanetEndEvent.on(this.close, this);
     ExitPlanetUIEvent.on(this.close, this);
     this.saveBtn.onClick(() => this.save(), 1000);

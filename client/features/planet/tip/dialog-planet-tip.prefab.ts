@@ -26,6 +26,7 @@ export default prefab(
     node.add(DialogPlanetTip, {
       popNode: panel,
       veil,
+      closeBtnArray: [close],
       closeBtn: close,
       titleLabel: title,
       beaming: hill(panel),

@@ -30,8 +30,6 @@ export class DialogPlanetTip extends UiDialogCloseable<PlanetJoinPopOptions> {
   private options: PlanetJoinPopOptions = {};
 
   protected override onLoad(): void {
-    this.closeBtnArray = [this.closeBtn];
-    super.onLoad();
     void setUserSetting('planet_tip', 1);
     this.okBtn.button.onClick(() => this.confirm(), 2000, { single: true });
   }
