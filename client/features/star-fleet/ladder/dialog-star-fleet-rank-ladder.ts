@@ -80,6 +80,8 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
 
   private async requestRankInfo(level: number): Promise<void> {
     if (!this.cache.has(level)) {
+      // What it shows is of another segment.
+      this.ladder.node.active = false;
       const question = new C2SS_GetSpaceshipRankInfo({ level });
       const { ack } = await this.wait(
         ask('POST /mibo/v1/game/spaceship/rank', question, SS2C_GetSpaceshipRankInfo_Ack),
@@ -93,6 +95,7 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
   private showRankList(entries: readonly SpaceshipRankTeam[]): void {
     const place = entries.findIndex(({ PlanetId }) => PlanetId === this.own!.PlanetId) + 1;
     const stateOf = (rank: number) => (rank === place ? State.Self : rank === 1 ? State.Top : State.Normal);
+    this.ladder.node.active = true;
     this.ladder.show(entries.map((entry, index) => ({ entry, rank: index + 1, state: stateOf(index + 1) })));
     this.ownRow.updateRank(place);
     this.tipLabel.node.active = place === 0;
