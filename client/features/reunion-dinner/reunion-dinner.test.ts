@@ -6,11 +6,9 @@ import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { sleepsDays } from '#live/testing';
-import { C2LS_GetNewYearDinnerInfo } from '#messages/seasonal-dinner';
-import { NO_ANSWER } from '#net/ask';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { messagePaths } from '#schema/paths';
-import { holdNextAnswer, loseAnswers, playing } from '#testing';
+import { holdNextAnswer, playing } from '#testing';
 import { rigDinner } from '../../../server/features/reunion-dinner/testing';
 import { TestPlayer } from '../../../server/testing';
 import { Block } from '../block/block.api';
@@ -103,19 +101,6 @@ test('the address form can be left when the server doesn’t answer', async () =
   await game.open(ResConfig.preNewYearInfo, {});
   await does('preNewYear-info/panel/close');
   expect(isSeen('填写信息')).toBe(false);
-});
-
-test('a table whose first answer is lost still has its rules and its cards', async () => {
-  server.store.table('dinner/guests').delete(uid);
-  rigDinner(server, uid, Items);
-  await manager.reqLiveReservation();
-  manager.preNewYearPlayerInfo = undefined;
-  loseAnswers(C2LS_GetNewYearDinnerInfo);
-  await does('年夜饭', 'panel/help');
-  await sees('活动规则');
-  await does('preNewYear-rule/panel/close', '抽奖');
-  await sees('限定砖块兑换卡');
-  expect(toasts).toEqual([NO_ANSWER]);
 });
 
 test('a booking and a draw whose answers are lost are shown as the server has them', async () => {

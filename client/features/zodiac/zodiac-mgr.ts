@@ -37,7 +37,7 @@ export class ZodiacMgr implements ZodiacManager {
 
   /** Opens the ranking for who has a camp, and the picker for who hasn't. */
   readonly reqInfo = shared(async (): Promise<SS2C_ZodiacModeInfo | null> => {
-    const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo, { toasts: {} });
+    const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo);
     if (failure && failure.kind !== 'refused') Log.Error('获取生肖信息失败', failure.kind);
     if (!ack) return null;
     this.state = ack;

@@ -6,7 +6,6 @@ import { stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { sleepsDays } from '#live/testing';
-import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -49,12 +48,6 @@ test('who taps the entrance again on a slow line sees the picker once', async ()
   expect(opens).toHaveBeenCalledTimes(1);
 });
 
-test('an entrance that the server doesn’t answer says so', async () => {
-  server.failures.set({ [`${PATH}/info`]: { status: 502 } });
-  await does(ENTRANCE);
-  expect([toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([[NO_ANSWER], false]);
-});
-
 test('without a camp a win joins nobody', async () => {
   await winsWith();
   await sees('挑战成功');
@@ -90,6 +83,14 @@ test('the win names the camp', async () => {
   await sees('加入寅虎');
 });
 
+test('without its ranking the dialog tells so, starts nothing and can be left', async () => {
+  server.failures.set({ [`${PATH}/match_info`]: { status: 502 } });
+  await does(ENTRANCE, '挑战限定关卡');
+  expect([toasts, rows()]).toEqual([['获取排名信息失败'], []]);
+  await does(CLOSE);
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+});
+
 test('bars grow when they are first seen, and a close only finishes that', async () => {
   await taps(ENTRANCE);
   await sees('container/camp');
@@ -107,16 +108,6 @@ test('bars grow when they are first seen, and a close only finishes that', async
   await taps(ENTRANCE);
   await sees('container/camp');
   expect(widths()[0]).toBe(392);
-});
-
-test('without its ranking the dialog tells so, can be left, and a tap asks again', async () => {
-  server.failures.set({ [`${PATH}/match_info`]: { status: 502, times: 2 } });
-  await does(ENTRANCE);
-  expect([toasts, rows()]).toEqual([['获取排名信息失败'], []]);
-  await does(CLOSE);
-  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
-  await does(ENTRANCE, '挑战限定关卡');
-  expect(rows()).toHaveLength(12);
 });
 
 test.each(['获取排名奖励', CLOSE])('the reward of yesterday is shown once, by %s', async (way) => {

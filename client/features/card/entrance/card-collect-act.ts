@@ -65,6 +65,7 @@ export class CardCollectAct extends DynamicAct {
 
   override onClickEntrance(): void {
     reportTACommon('icon_click', { icon_id: 12 });
+    if (!this.manager.isCfgLoaded) return;
     reportTACommon('card_mainpanel_show', { action: 1 });
     openDialog(seasonMainPop);
   }

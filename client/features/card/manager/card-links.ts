@@ -90,7 +90,8 @@ export class CardLinks extends CardRequests {
 
   async reqShareSendCard(shareLinkUuid: string, cardId: number): Promise<Answer<wire.LS2C_ShareToSendCard_Ack>> {
     const message = new wire.C2LS_ShareToSendCard({ shareLinkUuid });
-    const answer = await askCards('reqShareSendCard', message, wire.LS2C_ShareToSendCard_Ack, giveRefusals);
+    const toasts = { ...giveRefusals, unanswered: '' };
+    const answer = await askCards('reqShareSendCard', message, wire.LS2C_ShareToSendCard_Ack, toasts);
     const { ack, failure } = answer;
     if (ack || (failure.kind === 'refused' && finalRefusals.includes(failure.code))) this.sendShareOver(shareLinkUuid);
     this.learnChange();

@@ -4,7 +4,6 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 
 /** Which cards, bags and seasons there are. */
 export class CardTables {
-  /** Nobody has to ask: what needs the tables waits for `loadCfg`. */
   isCfgLoaded = false;
   protected cards: readonly CardCfg[] = [];
   protected rewards: readonly CardRewardCfg[] = [];

@@ -84,7 +84,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
     eventMgr.onModuleInfoArrive.on(this.onCardModuelInfoArrive, this);
     eventMgr.onCardGiftInfoArrive.on((reply) => {
       this.gifts.take(reply);
-      this.giftBtn.onClick(() => this.gifts.onTouchGiftBtn(), 1000);
+      this.onGiftsListed();
     }, this);
     eventMgr.onExchangeInfoArrive.on(this.onBagClaimed, this);
 
@@ -130,6 +130,11 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
     if (!this.moduleInfo) return;
     bookGives(this.moduleInfo, cardIds);
     this.updatePageInfoByCardId(cardIds);
+  }
+
+  /** The list of gifts has come, or has failed. */
+  protected onGiftsListed(): void {
+    this.giftBtn.onClick(() => this.gifts.onTouchGiftBtn(), 1000);
   }
 
   protected onBagClaimed(reply: ExchangeAck | undefined, bagId: number): void {

@@ -26,7 +26,6 @@ export class DialogCardSeasonActivity extends CardPanel {
     super.onLoad();
     this.giftBtn.node.scale = 0;
     this.starBtn.node.scale = 0;
-    this.starBtn.onClick(() => openDialog(popConfig.starBox), 1000);
   }
 
   override init(data: CardPanelData): void {
@@ -41,6 +40,11 @@ export class DialogCardSeasonActivity extends CardPanel {
   protected override gameStatus(): CardGainData['gameStatus'] {
     const { worldGameStatus, zandorStatus, stackCardStatus } = this.moduleInfo ?? {};
     return { worldGameStatus, zandorStatus, stackCardStatus };
+  }
+
+  protected override onGiftsListed(): void {
+    super.onGiftsListed();
+    this.starBtn.onClick(() => openDialog(popConfig.starBox), 1000);
   }
 
   protected showCollection(info: CardModuleInfo): void {

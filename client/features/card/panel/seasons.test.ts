@@ -10,7 +10,6 @@ import { EActEventState, EActSceneType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
-import { NO_ANSWER } from '#net/ask';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { holdStars } from '../../../../server/features/card/prepared';
@@ -22,7 +21,7 @@ import { CardCollectAct } from '../entrance/card-collect-act';
 import { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
-import { answersLate, cardsFrom, failsOnce, holds, isSent, opensEarlyPanel, SEASON_CARDS } from '../testing';
+import { cardsFrom, failsOnce, holds, isSent, opensEarlyPanel, SEASON_CARDS } from '../testing';
 import { DialogCardActivity } from './dialog-card-activity';
 import { DialogCardSeasonActivity } from './dialog-card-season-activity';
 
@@ -71,33 +70,6 @@ test('a collection that does not come closes the panel', async () => {
   expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([['获取活动信息失败'], false]);
 });
 
-test('the entrance opens the panel while the tables are still on their way', async () => {
-  let arrive = (): void => {};
-  const tables = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  const bag = manager.getSkinCfg(manager.getCurrentSeasonActivityBagIds()[0]!)!.cardBagName;
-  vi.spyOn(manager, 'loadCfg').mockReturnValueOnce(tables);
-  manager.isCfgLoaded = false;
-  await taps('bottom/咪波卡册');
-  await sees('album/close');
-  await pass(1);
-  expect(isSeen(bag)).toBe(false);
-  arrive();
-  await sees(bag);
-});
-
-test('the star boxes open while the list of gifts is still on its way', async () => {
-  let arrives = async (): Promise<void> => {};
-  manager.eventMgr.onModuleInfoArrive.once(() => {
-    arrives = answersLate();
-  });
-  await open(popConfig.seasonMainPop);
-  await does('星星宝箱');
-  expect(isOpen(popConfig.starBox)).toBe(true);
-  await arrives();
-});
-
 test("where nobody can be asked for cards, the panel leads into today's challenge", async () => {
   const isTest = vi.spyOn(environment, 'checkIsTest').mockReturnValue(false);
   const isOn = vi.spyOn(GameModelDataManager.instance, 'isOpen').mockReturnValue(false);
@@ -123,15 +95,6 @@ describe("a friend's link", () => {
     await does('album/close');
     await pass(3);
     expect(isOpen(popConfig.seasonMainPop)).toBe(false);
-  });
-
-  test('says so when the answer to the give is lost', async () => {
-    await holds(game, [APPLE, APPLE]);
-    follows('lost');
-    await sees('取消');
-    failsOnce(game, { status: 502 });
-    await does('send');
-    expect([toasts, isSeen('waiting-cover')]).toEqual([[NO_ANSWER], false]);
   });
 
   test('waits for the panel after a cold start, and a last copy is not offered', async () => {

@@ -1,8 +1,6 @@
-import { tell } from '#core/events/tell';
 import { type NoData, ResConfig } from '#core/res-config';
 import { getYMDHMS } from '#core/time/dates';
 import { type Label, Layout, Mask, Node, prefab, stopTweens, tween } from '#engine';
-import { NO_ANSWER } from '#net/ask';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, row, text } from '#ui/kit';
@@ -65,12 +63,10 @@ class DialogPreNewYearMyPrize extends UiDialogCloseable<NoData> {
 
   override async init(): Promise<void> {
     const info = await this.wait(PreNewYearDataManager.instance.getUserInfoData().catch(() => undefined));
-    if (!info) {
-      tell(NO_ANSWER);
-      return this.close();
-    }
-    const hasAddress = Boolean(info.address);
-    this.prizes.show(info.rewardList.map((prize, itemIndex) => ({ prize, itemIndex, hasAddress })).slice(-SHOWN));
+    const hasAddress = Boolean(info?.address);
+    this.prizes.show(
+      (info?.rewardList ?? []).map((prize, itemIndex) => ({ prize, itemIndex, hasAddress })).slice(-SHOWN),
+    );
   }
 }
 

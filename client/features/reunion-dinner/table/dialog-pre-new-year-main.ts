@@ -57,15 +57,15 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   private scratchNum = 0;
   private ways: TicketWays | undefined;
 
-  protected override onLoad(): void {
+  protected override async onLoad(): Promise<void> {
     super.onLoad();
     bringPrizeLetters();
+    if (!(await this.fetch())) return;
     for (const [at, handle] of [this.book, this.invite, this.play].entries())
       this.rows[at]!.go.button.onClick(() => void handle.call(this), 1000);
     this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), 1000);
     this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), 1000);
     this.scratchBtn.onClick(() => this.draw(), 1000, { single: true });
-    void this.fetch();
     void use(Invite)?.reqInviteInfo();
   }
 
@@ -73,11 +73,14 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     this.ways = ways;
   }
 
-  private async fetch(): Promise<void> {
+  private async fetch(): Promise<boolean> {
     const info = await this.wait(data.getUserInfoData(true).catch(() => undefined));
-    if (!info) return tell(NO_ANSWER);
-    this.showCount(info.scratchCardCount);
-    this.fillRows();
+    if (!info) tell(NO_ANSWER);
+    else {
+      this.showCount(info.scratchCardCount);
+      this.fillRows();
+    }
+    return info !== undefined;
   }
 
   private showCount(count: number): void {
@@ -113,7 +116,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     else if (claim.code === Success) {
       reportClick(Click.Draw, { desc: claim.rewards.at(-1)?.title ?? '异常奖励' });
       openDialog(ResConfig.preNewYearScratch, { data: claim });
-      this.showCount(claim.scratchCardCount);
+      this.showCount(this.scratchNum - 1);
     } else if (claim.code === ActivityNotOpen) tell('不在活动期间');
     else {
       tell('当前没有可抽奖次数');

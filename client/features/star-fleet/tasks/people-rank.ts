@@ -2,7 +2,6 @@ import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
 import { type ContributionList, contributionRows } from '#live/guild-race/contribution-rows';
 import type { SpaceshipContribution } from '#messages/star-fleet';
-import { mustKnow } from '#net/must-know';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { picture } from '#ui/kit';
 import { CostumeKeeper } from '#ui/reward/keepers';
@@ -15,14 +14,9 @@ const DEFAULT_COSTUME = 1;
 export class StarFleetPeopleRank extends Component {
   rows!: ContributionList;
 
-  protected override onLoad(): void {
-    // Nothing tells the player of a failure, so it is asked again while the page is there.
-    void mustKnow(async () => {
-      if (!this.isValid) return true;
-      const ack = await StarFleetDataManager.instance.reqGetSpaceshipMemberContributeList();
-      if (ack && this.isValid) this.show(ack.members);
-      return ack;
-    })();
+  protected override async onLoad(): Promise<void> {
+    const ack = await this.wait(StarFleetDataManager.instance.reqGetSpaceshipMemberContributeList());
+    if (ack) this.show(ack.members);
   }
 
   private show(members: SpaceshipContribution[]): void {

@@ -1,7 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { pass, until } from '#engine/testing';
 import {
-  C2PS_GetSpaceshipMemberContributeList,
   PS2C_GetRefreshSlotInfo_Ack as SlotAck,
   SpaceshipTask,
   SpaceshipTaskAckCode,
@@ -9,7 +8,7 @@ import {
 } from '#messages/star-fleet';
 import { bytesOf } from '#schema/message';
 import { messagePaths } from '#schema/paths';
-import { loseAnswers, playing, watchLimits } from '#testing';
+import { playing, watchLimits } from '#testing';
 import type { Fleet } from '../../../../server/features/star-fleet/fleet';
 import { changeFleet, offerTask } from '../../../../server/features/star-fleet/testing';
 import { onSlotExitEvent } from '../../planet-wheel/planet-wheel.api';
@@ -183,13 +182,6 @@ test('a task that is reached already is finished at once, and the race hears of 
   const heard = StarFleetScoreUpdateEvent.once();
   await taps('console/close');
   expect(await heard).toBe(150);
-});
-
-test('the members come also when their first answer is lost', async () => {
-  loseAnswers(C2PS_GetSpaceshipMemberContributeList);
-  await opensTasks(game, 1);
-  expect(isSeen('member')).toBe(false);
-  await sees('member');
 });
 
 test('places in a description that have no value stay', () => {

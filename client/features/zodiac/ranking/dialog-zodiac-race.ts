@@ -1,4 +1,3 @@
-import { noReenter } from '#core/calls';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
@@ -36,13 +35,6 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   private isToday = false;
   private isRewardWaiting = false;
   private isGrowing = false;
-  /** Asked twice, the second answer would have no reward. */
-  private readonly learn = noReenter(async () => {
-    if (this.ranking) return;
-    const { ack, failure } = await this.wait(ZodiacMgr.instance.reqRanking());
-    if (ack) this.build(ack);
-    else tell(failure.kind === 'refused' ? `获取排名信息失败:${failure.code}` : '获取排名信息失败');
-  });
 
   protected override onLoad(): void {
     super.onLoad();
@@ -52,9 +44,14 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     OnDayPassedEvent.on(this.beginDay, this);
   }
 
-  override animAfter({ data }: RaceData): void {
+  override async animAfter({ data }: RaceData): Promise<void> {
+    // Opened twice, it would ask twice, and the second answer has no reward.
+    const isAsked = this.state !== undefined;
     this.state = data;
-    void this.learn();
+    if (isAsked) return;
+    const { ack, failure } = await this.wait(ZodiacMgr.instance.reqRanking());
+    if (ack) this.build(ack);
+    else tell(failure.kind === 'refused' ? `获取排名信息失败:${failure.code}` : '获取排名信息失败');
   }
 
   override onTouchCloseBtn(): void {
@@ -124,8 +121,8 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   }
 
   private act(): void {
-    if (!this.ranking) void this.learn();
-    else if (this.isRewardWaiting || this.isEnded) this.leave();
+    if (!this.ranking) return;
+    if (this.isRewardWaiting || this.isEnded) this.leave();
     else if (this.isToday && this.state.todayPassed) tell('你今日已通关，明天再来');
     else {
       GoToGameTypeEvent.emit(GAMETYPE.GAME_Zodiac);
