@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { Node, stage } from '#engine';
 import { answers, pass } from '#engine/testing';
@@ -14,6 +14,19 @@ const dialogs = PopManagerNew.instance;
 const place = (): Node => stage.root.addChild(new Node({ x: 375, y: 600 }));
 const iconsOf = (node: Node): Node[] => node.getAllBelow(ItemIcon).flatMap((icon) => (icon.isRunning ? icon.node : []));
 const coins = (ItemCount: number) => ({ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount });
+
+test('a prize is seen as soon as its table comes, though that was lost at first', async () => {
+  const { instance: items } = ItemDataManager;
+  vi.spyOn(items, 'loadDropCfg').mockResolvedValueOnce(false);
+  const table = vi.spyOn(items, 'getDropCfg').mockReturnValue(undefined);
+  const row = rewardRow(place(), 70);
+  row.show(8260);
+  await answers();
+  expect(iconsOf(row.node)).toHaveLength(0);
+  table.mockRestore();
+  await pass(3);
+  expect(iconsOf(row.node)).toHaveLength(4);
+});
 
 test.each([0, 0.5, 1])('a row with anchor %d keeps any prize inside its box', async (anchorX) => {
   const row = rewardRow(place(), 70, { width: 300, anchorX });

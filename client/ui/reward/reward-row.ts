@@ -1,6 +1,6 @@
-import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { Component, Node, type NodeFields } from '#engine';
+import { mustKnow } from '#net/must-know';
 import { openDialog, UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -20,17 +20,6 @@ export function rewardsOf(prize: Prize): readonly Reward[] {
     ItemType: drop!.itemType[index]!,
     ItemCount: drop!.itemValue[index]!,
   }));
-}
-
-/** The hall brings the table of drops. A view that comes before it sends for the table, and then shows them again. */
-export function awaitDrops(view: Component, prizes: readonly Prize[], again: () => void): void {
-  const { instance: items } = ItemDataManager;
-  const missing = prizes.filter((prize) => typeof prize === 'number' && !items.getDropCfg(prize));
-  if (missing.length === 0) return;
-  view.wait(items.loadDropCfg()).then(
-    () => missing.some((prize) => rewardsOf(prize).length > 0) && again(),
-    (error) => Log.Error('奖励表加载失败', error),
-  );
 }
 
 /** The place for one of them, in a frame. Its count stands on the lower edge, where it hides least. */
@@ -60,10 +49,17 @@ export class RewardRow extends Component {
   pitch!: number;
   private prize: Prize = [];
 
+  /** The hall brings the table of drops. A row that comes before it sends for the table. */
+  private readonly learnDrops = mustKnow(async () => {
+    const isKnown = await ItemDataManager.instance.loadDropCfg();
+    if (isKnown && this.isValid) this.arrange();
+    return isKnown || !this.isValid;
+  });
+
   show(prize: Prize): void {
     this.prize = prize;
     this.arrange();
-    awaitDrops(this, [prize], () => this.arrange());
+    if (typeof prize === 'number' && !ItemDataManager.instance.getDropCfg(prize)) void this.learnDrops();
   }
 
   private arrange(): void {
