@@ -1,8 +1,4 @@
-import { prefab } from '#engine';
 import { AdFreeModule } from './ad-free-module';
-import { boxParts } from './box-parts';
+import { boxPrefab } from './box-parts';
 
-export default prefab(() => {
-  const { node, parts } = boxParts();
-  return node.add(AdFreeModule, parts).node;
-}, 'pay');
+export default boxPrefab(AdFreeModule);
