@@ -53,7 +53,7 @@ export class StateMachine extends CoroutineComponent {
   }
 
   /** Is in no state from now on, whichever was asked for. */
-  protected leaveState(): void {
+  leaveState(): void {
     const state = this.currentState;
     this.unschedule(this.switchState);
     if (state?.mEntered) state.onExit();

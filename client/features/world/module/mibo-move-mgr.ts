@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
-import { StateName } from '#core/state-machine/state-machine';
+import { type StateMachine, StateName } from '#core/state-machine/state-machine';
 import { Component, clock, events } from '#engine';
 import { GameTypeChangeEvent } from '#live/game-type-base';
 import { GameOverAckInfo, GiftData, UserActiveData, UserCloseConnectNtfInfo } from '#messages/world';
@@ -16,7 +16,6 @@ import type { MiboMoveUiLayer } from '../hud/mibo-move-ui-layer';
 import type { MiboMoveSceneMgr } from '../map/mibo-move-scene-mgr';
 import { WorldLine } from '../states/world-line';
 import { CheckIns } from './check-ins';
-import type { WorldStateMachine } from './world-state-machine';
 
 const data = MiboWorldDataManager.instance;
 
@@ -30,7 +29,7 @@ const verdicts: Record<number, string> = {
 export class MiboMoveMgr extends Component implements WorldRoot {
   uiMgr!: MiboMoveUiLayer;
   sceneMgr!: MiboMoveSceneMgr;
-  stateMachine!: WorldStateMachine;
+  stateMachine!: StateMachine;
   myUid = '';
   /** The login opens it anew on each showing of the map. */
   readonly line = new WorldLine(() => this.exit());
@@ -93,7 +92,8 @@ export class MiboMoveMgr extends Component implements WorldRoot {
   }
 
   logout(clear = true): void {
-    this.stateMachine.rest();
+    // The next showing begins with a login of its own.
+    this.stateMachine.leaveState();
     this.setNet();
     this.line.close();
     if (clear) this.clearViews();

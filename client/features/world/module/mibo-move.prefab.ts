@@ -1,3 +1,4 @@
+import { StateMachine } from '#core/state-machine/state-machine';
 import { Node, prefab } from '#engine';
 import { WorldPartyMusic, WorldWinterMusic } from '../effects/melodies';
 import { hud } from '../hud/hud';
@@ -9,7 +10,6 @@ import { SmLoginState } from '../states/sm-login-state';
 import { SmPlayingState } from '../states/sm-playing-state';
 import { testingPanel } from '../states/testing-panel';
 import { MiboMoveMgr } from './mibo-move-mgr';
-import { WorldStateMachine } from './world-state-machine';
 
 const unseenStates = [SmLoginState, SmPlayingState, SmChallengingState, SmHelperState, SmBeganMatchState];
 
@@ -22,7 +22,7 @@ export default prefab(
       ...unseenStates.map((State) => node.addChild(new Node('state')).add<InstanceType<typeof State>>(State)),
       testingPanel(node),
     ];
-    const stateMachine = node.add(WorldStateMachine, { states });
+    const stateMachine = node.add(StateMachine, { states });
     node.add(WorldPartyMusic);
     node.add(WorldWinterMusic);
     return node.add(MiboMoveMgr, { sceneMgr, uiMgr, stateMachine }).node;
