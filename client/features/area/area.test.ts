@@ -216,6 +216,13 @@ describe('the picker', () => {
     expect([toasts, isSeen('dialog-choose-address')]).toEqual([['未找到省份信息'], false]);
   });
 
+  test('a lost table is told, and the picker closes', async () => {
+    await livesIn('330106');
+    vi.spyOn(AddressDataManager.instance, 'loadCfg').mockResolvedValueOnce(false);
+    await open(ResConfig.chooseAddressPop);
+    expect([toasts, isSeen('dialog-choose-address')]).toEqual([['网络异常，请稍后再试'], false]);
+  });
+
   test("an answer from before the choice doesn't bring the old home back", async () => {
     await opens();
     await sleeps(0.1);

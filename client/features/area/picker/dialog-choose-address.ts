@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { AddressDataManager, type DistrictConfig } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import type { ScrollView } from '#engine';
+import { NO_ANSWER } from '#net/ask';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Rows } from '#ui/rows';
@@ -39,8 +40,8 @@ export class DialogChooseAddress extends UiDialogCloseable {
   }
 
   override async init(): Promise<void> {
-    await this.wait(AddressDataManager.instance.loadCfg());
-    this.updateAddressItem();
+    if (await this.wait(AddressDataManager.instance.loadCfg())) this.updateAddressItem();
+    else this.showErrorTip(NO_ANSWER);
   }
 
   private updateAddressItem(): void {
