@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { pass, until } from '#engine/testing';
 import { EJob } from '#messages/planet';
@@ -8,7 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { offersOn } from '../../../server/features/planet-furniture/shop';
 import { HOUR, timeOf } from '../../../server/frame/days';
-import { arrives, entersLobby } from '../planet/lobby/testing';
+import { entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
 import { DialogPlanetShopItem } from './shop/dialog-planet-shop-item';
 import { entersFurnished, furnitureSeen, joinsFurnished, opensEditor, ROUTE, tapsInVain } from './testing';
@@ -52,16 +52,18 @@ test('the chief places, swaps and removes; the lobby shows it at once, and the s
 });
 
 test.each([
-  ['opens as soon as the furniture is known', 6000, true, []],
-  ['says so when that takes too long', 20_000, false, [NO_ANSWER]],
-])('on a slow line the editor %s', async (_, delay, opens, told) => {
-  joinsFurnished(game);
-  await arrives(game);
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay } });
+  ['opens as soon as the furniture is known', true, []],
+  ['says so when that takes too long', false, [NO_ANSWER]],
+])('on a slow line the editor %s', async (_, comes, told) => {
+  const asking = vi.spyOn(use(Planet)!, 'reqDressUpInfo').mockReturnValue();
+  await entersFurnished(game);
+  asking.mockRestore();
   await taps('星球信息');
   await taps('星球装扮');
+  expect(isSeen('保存')).toBe(false);
+  if (comes) use(Planet)!.reqDressUpInfo();
   await pass(6);
-  expect([isSeen('保存'), toasts]).toEqual([opens, told]);
+  expect([isSeen('保存'), toasts]).toEqual([comes, told]);
 });
 
 test('cancelling asks only after a change, and then puts everything back', async () => {

@@ -313,7 +313,8 @@ test('a board that is open at midnight begins the new day, and its red dot goes 
   await pass(6);
   expect([chests()[0], dots()]).toEqual(['waiting', [1, 1, 0]]);
   await game.sleeps(24);
-  await pass(4);
+  // Not all players ask at the same moment.
+  await pass(8);
   expect([stars(), chests(), dots()]).toEqual([0, ['idle', 'idle', 'idle'], [0, 0, 0]]);
 });
 
