@@ -11,7 +11,7 @@ import { C2LS_DiamondCostConfig } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
@@ -43,6 +43,8 @@ test('opening the garland signs today, and nobody leaves before the present is o
   await sees(GARLAND);
   await until(() => expect(dot()).toBe(1));
   await taps(GARLAND);
+  // As midnight does.
+  openDialog(AnniversarySignMgr.instance.resConfig.AnniversarySignPop);
   await pass(3);
   expect(() => press('close')).toThrow('covers');
   expect(differencesIn(game)).toEqual([]);
@@ -153,9 +155,9 @@ test('a card whose picture never comes has its button, and coins change the slot
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('who leaves while the bag opens gets card and rewards all the same', async () => {
-  await daysPass(game, 1);
+test('bags left open over night have one for the new day; who leaves while it opens gets all the same', async () => {
   await taps(BAGS);
+  await daysPass(game, 1);
   await taps('签到');
   await taps('返回');
   await taps('领取奖励');

@@ -1,7 +1,8 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { type NoData, ResConfig } from '#core/res-config';
-import { getDayEndTime, setCommonRecord } from '#core/save/items';
+import { setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { LS2C_GetBlessingAward_Ack as AwardAck, type LS2C_GetBlessingInfo_Ack as InfoAck } from '#messages/activity';
 import { openDialog, PopManagerNew, UiDialogCloseable } from '#ui/dialog';
@@ -29,9 +30,8 @@ export class DialogSpringSign extends UiDialogCloseable<NoData> {
 
   private info: InfoAck | undefined;
 
-  /** Runs again when midnight has passed. */
+  /** Runs again with each new day. */
   override async init(): Promise<void> {
-    this.scheduleOnce(this.init, getDayEndTime() + 3);
     setCommonRecord(STORAGEKEY.SpringSignClick);
     this.info = await this.wait(board.reqInfo());
     if (this.info?.records.length) this.updateData(this.info);
@@ -63,7 +63,7 @@ export class DialogSpringSign extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
+    OnDayPassedEvent.on(this.init, this);
     for (const [day, slot] of this.slots.entries()) slot.init(day, (missed) => this.reqResign(missed));
     this.signBtn.button.onClick(() => void this.reqSign(), 2000);
     dialogs.whenUnshown(ResConfig.dialogSpringDraw, receive);
