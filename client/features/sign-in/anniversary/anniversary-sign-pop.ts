@@ -40,6 +40,8 @@ export class Anniversary2ndSignPop extends UiDialog<NoData> {
   private isSigning = false;
 
   override async init(): Promise<void> {
+    // Shown anew at midnight: a present that is being opened goes first.
+    if (this.isSigning) return;
     this.receiveBox.active = false;
     setCommonRecord(STORAGEKEY.SpringSignClick);
     const entries = await this.wait(board.reqInfo());
