@@ -41,6 +41,7 @@ const apps: Partial<Record<Platform, CorvanePlatform>> = {
   [Platform.jd]: CorvanePlatform.Jd,
 };
 
+/** The app in which the game runs. Nothing asks for it at present. */
 export const getCorvanePlatform = (): CorvanePlatform =>
   (!checkIsTest() && apps[getPlatform()]) || CorvanePlatform.Beta;
 

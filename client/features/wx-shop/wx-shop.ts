@@ -96,7 +96,7 @@ class WxShopService {
     return reply;
   }
 
-  /** Takes a video's item in one step. */
+  /** Takes a video's item in one step. Nothing calls this at present. */
   buyAdItem(itemId: string) {
     return call('buy_ad_item', { itemId });
   }

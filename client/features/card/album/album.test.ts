@@ -10,6 +10,7 @@ import { Costume } from '../../costume/costume.api';
 import { CardItem } from '../face/card-item';
 import { DialogCardGiftBox } from '../gifts/dialog-card-gift-box';
 import { CardDataMgr } from '../manager/card-data-mgr';
+import { DialogCardSeasonActivity } from '../panel/dialog-card-season-activity';
 import { popConfig } from '../pop-config';
 import { answersLate, cardsFrom, cardsOnBothSides, failsOnce, holds, isSent } from '../testing';
 import { CardCollect } from './card-collect';
@@ -147,6 +148,22 @@ describe('a bag', () => {
     await arrives();
     await pass(1);
     expect([toasts, isSeen('topic-new-pop')]).toEqual([['领取成功'], true]);
+  });
+
+  test('whose claim is on its way leaves the panel that is opened anew as it is', async () => {
+    server.store.table('cardAlbums').delete(uid);
+    await holds(game, cardsFrom(APPLE, 9));
+    await opensPanel();
+    await does('果园丰收');
+    const arrives = answersLate();
+    await taps('获取');
+    shown(DialogCardPackageDetail).close();
+    shown(DialogCardSeasonActivity).close();
+    await opensPanel();
+    const isLoading = () => shown(DialogCardSeasonActivity).exchangeBtn.exchangeLoadingNode.active;
+    expect(isLoading()).toBe(false);
+    await arrives();
+    expect(isLoading()).toBe(false);
   });
 
   test('leaves nothing behind', async () => {

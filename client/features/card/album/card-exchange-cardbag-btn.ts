@@ -63,7 +63,7 @@ export class CardExchangeCardbagBtn extends Component {
     this.bagId = bagId;
     this.exchangeRewardBtnIconNode.active = this.isExchangeBtnValid && isFull && !isClaimed;
     this.rewardOkTipNode.active = isClaimed;
-    const isClaiming = CardDataMgr.instance.claiming.has(bagId);
+    const isClaiming = this.isExchangeBtnValid && CardDataMgr.instance.claiming.has(bagId);
     // Who has closed the bag and opens it anew is still told.
     this.isShowGetPop ||= isClaiming;
     this.paintBadge(isClaiming);

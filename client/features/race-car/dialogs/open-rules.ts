@@ -1,9 +1,8 @@
-import { ResConfig } from '#core/res-config';
+import { openRulePage } from '#live/panel/rule-pages';
 import { EActivityType } from '#messages/activity';
-import { openDialog } from '#ui/dialog';
 import { Click, reportClick } from '../race-car-res';
 
 export function openRules(): void {
   reportClick(Click.Rules);
-  openDialog(ResConfig.universalRulePop, { actType: EActivityType.RaceCarActivity, only: true });
+  openRulePage(EActivityType.RaceCarActivity);
 }

@@ -29,7 +29,7 @@ export class MiboRallyMsgGiftPanel extends Component {
     row.find('btn-get')!.get(UiButton)!.setState(!isReceived);
   }
 
-  /** Whose card a copy of the row opens. */
+  /** Whose card a copy of the row opens. Nothing calls this while no gift comes. */
   setGiver(row: Node, fid: string): void {
     leadToCard(row.find('head-sprite')!.get(UiButton)!, fid, 1000);
   }
