@@ -166,7 +166,7 @@ export class WishingBottleManager extends ChatConnection {
 
   /** The player has seen all of a bottle: the server takes any look at it as the word for that. */
   async reqMarkSeen(bottleId: string) {
-    const look = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex: 1, commentOffset: 1 });
+    const look = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex: -1, commentOffset: 1 });
     const answer = await this.ask(look, wire.CS2C_WishBottleView_Ack, { isAnswer: isOf(bottleId) });
     if (answer.ack) this.redDots.removeBottleRedDot(bottleId);
     return answer;
