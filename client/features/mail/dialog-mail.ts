@@ -37,7 +37,6 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   private isLoaded = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const [index, { type }] of pages.entries()) this.tabs[index]!.button.onClick(() => this.onTogglePage(type));
     this.retry.onClick(() => void this.askForMail(), 1000);
     RefreshMailList.on((delay) => this.scheduleOnce(this.refresh, delay), this);

@@ -18,7 +18,6 @@ class DialogVeltraOtherGame extends UiDialogCloseable {
   private readonly isCovered = (): boolean => this.holder?.parent?.children.at(-1) !== this.holder;
 
   protected override async onLoad(): Promise<void> {
-    super.onLoad();
     this.leaves.onTurn((page) => this.setPage(page));
     await this.wait(MoreGameDataMgr.instance.loadGuideActData());
     this.setData();

@@ -40,7 +40,6 @@ export class PlayPlayPop extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.scrollView.events.on('scroll', this.scrolling, this);
     this.scrollView.events.on('rest', this.scrollEnded, this);
     for (const [place, [delay, run, far, back, rest]] of SKIDS.entries()) {

@@ -46,7 +46,6 @@ export class ShareAwardPop extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.shareBtn.onClick(() => {
       share(() => {});
       reportTACommon('race_click', { action: 15 });

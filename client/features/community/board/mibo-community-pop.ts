@@ -52,7 +52,6 @@ export class MiboCommunityPop extends UiDialogCloseable<{ pageType?: MiboCommuni
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     const names = this.open.map(({ name }) => name);
     if (names.length === 1) ribbon(this.header, names[0]!, { height: 100 });
     if (names.length < 2) return;

@@ -25,7 +25,6 @@ export class AdsPop extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const node of [this.weekCard.node, this.monthCard.node, this.closeNode]) this.places.set(node, node.y);
     const resetFun = () => void this.showBoth();
     this.weekCard.init({ type: AdsCardType.week, resetFun });

@@ -13,7 +13,6 @@ export class DialogShopGm extends UiDialogCloseable<NoData> {
   private isBuying = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.buyBtn.onClick(() => void this.buy());
   }
 

@@ -15,7 +15,6 @@ export class DialogReflux extends UiDialogCloseable {
   private loadedNum = 0;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.goBtn.onClick(() => {
       GoToGameTypeEvent.emit(GAMETYPE.REFLUX);
       this.close();

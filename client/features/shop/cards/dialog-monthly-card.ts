@@ -11,7 +11,6 @@ export class DialogMonthlyCard extends UiDialogCloseable {
   load!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     fillCards(this);
     for (const event of [CommodityListUpdateEvent, MonthlyCardUpdateEvent]) event.on(() => fillCards(this), this);
   }

@@ -29,7 +29,6 @@ export class DialogWeeklyCardPackage extends UiDialogCloseable {
   buyBtn!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     MonthlyCardUpdateEvent.on(this.setDown, this);
     CommodityListUpdateEvent.on(this.fillPrice, this);
   }

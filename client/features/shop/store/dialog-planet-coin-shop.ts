@@ -33,7 +33,6 @@ export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
   purses!: Record<number, Purse>;
 
   protected override onLoad(): void {
-    super.onLoad();
     ShopLoadEvent.on(this.showLoad, this);
     ShopAddPlanetCoinEvent.on(this.showReward, this);
     use(Pay)?.hasAlertShop();

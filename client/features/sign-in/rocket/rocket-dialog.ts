@@ -154,7 +154,6 @@ export class DialogMoonSign extends RocketDialog {
   protected readonly awardWay = { jumpQueue: true };
 
   protected override onLoad(): void {
-    super.onLoad();
     this.helpBtn.onClick(() => openDialog(ResConfig.moonSignHelpPop), 1000);
   }
 }

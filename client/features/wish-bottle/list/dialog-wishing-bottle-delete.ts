@@ -25,7 +25,6 @@ export class DialogWishingBottleDelete extends UiDialogCloseable<BottleDeleteDat
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.deleteBtn.onClick(() => void this.delete(), 1000);
   }
 

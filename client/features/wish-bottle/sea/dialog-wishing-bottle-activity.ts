@@ -44,7 +44,6 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     const data = { getOneCb: () => void this.getBottle(), openSendCb: () => this.openWishingPage() };
     this.wishingBtn.onClick(data.openSendCb, 1000);
     this.getBottleBtn.onClick(data.getOneCb, 1000);
