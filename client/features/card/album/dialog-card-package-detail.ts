@@ -37,7 +37,6 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
   private readonly shownBags = new Set<number>();
 
   protected override onLoad(): void {
-    super.onLoad();
     this.nextBagBtn.onClick(() => this.turn(1));
     this.lastBagBtn.onClick(() => this.turn(-1));
     CardDataMgr.instance.eventMgr.onExchangeInfoArrive.on(this.onClaimed, this);

@@ -34,7 +34,6 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.cards.eventMgr.onModuleInfoArrive.on(this.onModuleInfo, this);
     this.shareGainBtn.onClick(() => void this.ask(), 1000);
     this.lastBagBtn.onClick(() => this.browse(-1), 1000);

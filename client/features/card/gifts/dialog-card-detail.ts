@@ -42,7 +42,6 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
     this.gainBtn.onClick(() => void this.ask(), 1000);
   }

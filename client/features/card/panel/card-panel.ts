@@ -79,7 +79,6 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     const { eventMgr } = this.manager;
     eventMgr.onModuleInfoArrive.on(this.onCardModuelInfoArrive, this);
     eventMgr.onCardGiftInfoArrive.on((reply) => {

@@ -31,7 +31,6 @@ export class DialogDragonBoatAward extends UiDialogCloseable<AwardData> {
   private readonly panels: [DragonBoatAwardSelfPanel?, DragonBoatAwardPlanetPanel?] = [];
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const [index, { node }] of this.tabs.entries()) node.add(UiButton).onClick(() => this.onToggle(index));
   }
 

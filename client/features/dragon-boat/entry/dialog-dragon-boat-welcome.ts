@@ -10,7 +10,6 @@ export class DialogDragonBoatWelcome extends UiDialogCloseable {
   joinBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.joinBtn.onClick(() => this.join(), 1000);
   }
 

@@ -31,7 +31,6 @@ class DialogPreNewYearPrizeDetail extends DinnerLeaf<PrizeDetailData> {
   private shop = { appId: '', path: '' };
 
   protected override onLoad(): void {
-    super.onLoad();
     this.okBtn.onClick(() => manager.jumpSponsor(this.shop.appId, this.shop.path), 2000);
     this.copyBtn.onClick(() => copyToClipboard(this.code.text), 2);
     this.addressBtn.button.onClick(() => {

@@ -58,7 +58,6 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   private ways: TicketWays | undefined;
 
   protected override async onLoad(): Promise<void> {
-    super.onLoad();
     bringPrizeLetters();
     if (!(await this.fetch())) return;
     for (const [at, handle] of [this.book, this.invite, this.play].entries())

@@ -11,7 +11,6 @@ class DialogSpringFortuneWelcome extends GreetingDialog<NoData> {
   okBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.okBtn.onClick(() => {
       this.close();
       openCards();

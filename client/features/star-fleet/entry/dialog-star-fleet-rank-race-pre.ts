@@ -19,7 +19,6 @@ export class DialogStarFleetRankRacePre extends UiDialogCloseable {
   ruleBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.ruleBtn.onClick(() => openRules(1), 1000);
     this.action.button.onClick(() => {
       if (!use(Planet)?.inPlanet) offerGuild(() => reportTACommon('airship', { preview: 2 }));

@@ -12,7 +12,6 @@ export class DialogStarFleetRankRaceWelcome extends UiDialogCloseable {
   joinBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.joinBtn.onClick(() => this.join(), 1000);
   }
 

@@ -35,7 +35,6 @@ export class DialogGachaMain extends UiDialogCloseable {
   private isTaskCompleted = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.singleBtn.onClick(() => void this.draw(GachaType_Single), 1000);
     this.tenBtn.onClick(() => void this.draw(GachaType_Ten), 1000);
     this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), 1000);

@@ -51,7 +51,6 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.pointRankBtn.onClick(() => openDialog(dialogStarFleetTask, { index: 1 }));
   }
 

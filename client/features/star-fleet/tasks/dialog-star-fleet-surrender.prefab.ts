@@ -13,7 +13,6 @@ class DialogStarFleetSurrender extends UiDialogCloseable<SurrenderData> {
   private func: SurrenderData['func'];
 
   protected override onLoad(): void {
-    super.onLoad();
     this.confirm.button.onClick(() => {
       this.func?.();
       this.close();

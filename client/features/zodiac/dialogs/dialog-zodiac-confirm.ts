@@ -9,7 +9,6 @@ import { CampDialog } from './camp-dialog';
 /** Asks once more, for the choice holds for the whole run, and then begins the level. */
 export class DialogZodiacConfirm extends CampDialog {
   protected override onLoad(): void {
-    super.onLoad();
     this.playBtn.onClick(() => void this.join());
   }
 

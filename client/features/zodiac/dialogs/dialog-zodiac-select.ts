@@ -9,7 +9,6 @@ export class DialogZodiacSelect extends CampDialog {
   rightBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.leftBtn.onClick(() => this.turn(-1));
     this.rightBtn.onClick(() => this.turn(1));
     this.playBtn.onClick(() => {

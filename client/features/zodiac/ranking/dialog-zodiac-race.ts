@@ -37,7 +37,6 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   private isGrowing = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.isEnded = !ActivityDataMgr.instance.isStillOpen(EActivityType.ZodiacActivity);
     this.getBtn.button.onClick(() => (this.isGrowing ? this.finishGrowing() : this.act()), 2000);
     this.helpBtn.onClick(() => openDialog(ZodiacCfg.popRes.rule), 1000);
