@@ -9,10 +9,11 @@ import { answers, pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { C2PS_FennixMatch_RoomInfo } from '#messages/planet-game';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { holdNextAnswer, playing, watchLimits } from '#testing';
+import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DAY, HOUR, timeOf } from '../../../server/frame/days';
@@ -292,6 +293,23 @@ describe('a result', () => {
     expect([toasts, isSeen('结算中')]).toEqual([[TROUBLE], false]);
     await taps('buttons/rank');
     await sees('当前赛况');
+  });
+
+  test('whose room does not come is in the ranking that the player asks for', async () => {
+    await nextDay(14);
+    await visitsStall(game);
+    await playsGame(game, 1);
+    await taps('确定');
+    await taps('重新开始');
+    await pass(1);
+    const board = await boardOf(game);
+    await eats(board, 5);
+    loseAnswers(C2PS_FennixMatch_RoomInfo);
+    await runsOut(game, board);
+    await taps('buttons/rank');
+    await sees('当前赛况');
+    await until(() => expect(getFennixData()?.historyMaxScore).toBe(board.score));
+    expect(toasts).toEqual([TROUBLE]);
   });
 
   test('waits for a dialog that did not load at first', async () => {

@@ -50,6 +50,8 @@ export class FennixEndPop extends UiDialog<EndData> {
 
   private data!: EndData;
   private _btnLock = false;
+  /** The room has come after the game. */
+  private isRoomKnown = false;
 
   protected override onLoad(): void {
     this.restartBtn.onClick(() => void this.restartBtnFun(), THROTTLE);
@@ -111,6 +113,7 @@ export class FennixEndPop extends UiDialog<EndData> {
   }
 
   private async onFennixRoomInfo(room: FennixRoom): Promise<void> {
+    this.isRoomKnown = true;
     updateFriendCount(SubContextShowType.fennixRank, room.historyMaxScore, true);
     const rank = rankOf(room.players, getUserData().userID);
     this.rankTxt.text = `${rank}`;
@@ -123,8 +126,8 @@ export class FennixEndPop extends UiDialog<EndData> {
 
   private showStoredRoom(): void {
     const room = getFennixData();
-    if (room?.players.length) openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData: room });
-    // It didn't come after the game.
+    if (this.isRoomKnown && room?.players.length)
+      openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData: room });
     else void reqFennixRoomInfo();
   }
 
