@@ -132,15 +132,17 @@ test('a tin that cannot be filled says so, and asks again when its tab is shown 
 });
 
 test.each([
-  ['to use', ['图鉴及搭配', '搭配']],
-  ['to save', ['保存搭配']],
-])('plans %s that cannot be had are told of', async (_, way) => {
+  ['to use', ['图鉴及搭配', '搭配'], ['图鉴', '搭配']],
+  ['to save', ['保存搭配'], ['panel/close', '保存搭配']],
+])('plans %s that cannot be had are told of, and asked for again', async (_, way, again) => {
   Object.assign(blocks.plans, { areKnown: false, plans: [] });
   await opensTin(game);
   server.failures.set({ [LOGIC]: { status: 500, times: 1 } });
   await follows(...way);
   await pass(1);
-  expect(toasts).toEqual(['加载失败，请重试']);
+  expect([toasts, isSeen('搭配3')]).toEqual([['加载失败，请重试'], false]);
+  await follows(...again);
+  await sees('搭配3');
 });
 
 test('the switch for own blocks is kept', async () => {

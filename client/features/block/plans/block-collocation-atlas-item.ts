@@ -68,13 +68,13 @@ export function recipeCard(parent: Node, fields?: NodeFields): BlockCollocationA
   return node.add(BlockCollocationAtlasItem, { ...parts, addNode, lockNode });
 }
 
-/** Lays the cards of the three places from a cell on, as soon as the server has told them. */
+/** Lays the cards of the three places from a cell on, as soon as the server has told them. False when it didn't. */
 export async function layPlans(
   owner: Component,
   parent: Node,
   first: number,
   onTap: (card: BlockCollocationAtlasItem) => void,
-): Promise<void> {
+): Promise<boolean> {
   const waiting = Object.assign(lateSpinner(parent), cardAt(first));
   const plans = await owner.wait(BlockSlotDataManager.instance.plans.getCollocationData());
   waiting.destroy();
@@ -83,4 +83,5 @@ export async function layPlans(
     const card = recipeCard(parent, cardAt(first + plan.id));
     card.initCollocation(plan, () => onTap(card));
   }
+  return plans.length > 0;
 }

@@ -8,12 +8,20 @@ import { layPlans, recipeCard } from './block-collocation-atlas-item';
 
 /** The album's page of plans, with the default theme as the first of its cards. */
 export class BlockTopicCollocation extends MultiTabContent {
+  private hasPlans = false;
+
   protected override onLoad(): void {
     const data = { topicId: DEFAULT_THEME, slotType: ESlotType.Normal };
     recipeCard(this.node, cardAt(0)).init({
       topicId: DEFAULT_THEME,
       selectFunc: () => openDialog(ResConfig.blockTopicDetailsPop, data),
     });
-    void layPlans(this, this.node, 1, (card) => card.onclickCollocationPop());
+  }
+
+  /** Plans that couldn't be had are asked for again. */
+  override async init(): Promise<void> {
+    if (this.hasPlans) return;
+    this.hasPlans = true;
+    this.hasPlans = await layPlans(this, this.node, 1, (card) => card.onclickCollocationPop());
   }
 }
