@@ -38,12 +38,9 @@ const everything = (
 /** No full minute: `remember` tells moments by that. */
 const MORNING = timeOf(1 + 10 / 24) + 1234;
 
-/** Milliseconds after which nothing may tell any more that an answer was lost. */
-const LATER = 90_000;
-
 /** Plays a moment, with a loss or without one, and looks around later. */
 export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () => unknown): void }): Promise<Result> {
-  const { options = {}, isStart, prepare, does, door } = moments[moment];
+  const { options = {}, isStart, prepare, does, door, minutes = 1.5 } = moments[moment];
   console.error = () => {};
   // Dice would fall in another way after a loss.
   Math.random = () => 0.4;
@@ -94,7 +91,7 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
     await visits();
     leaves();
   }
-  await passes((begun + LATER - machine().date()) / 1000);
+  await passes(60 * minutes - (machine().date() - begun) / 1000);
   player.looksAround();
   if (door) {
     // Who wasn't let in the first time is shown around now.

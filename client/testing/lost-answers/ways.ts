@@ -18,6 +18,7 @@ export interface Loss {
 export const moments = [
   'start',
   'start after weeks',
+  'start in WeChat',
   'midnight',
   'end of a game',
   'first visit to the guild',

@@ -1,9 +1,10 @@
-import { noReenter } from '#core/calls';
+import { shared } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import type { Label } from '#engine';
 import type { Answer } from '#net/ask';
-import { dataOf, post } from '#net/server';
+import { mustKnow } from '#net/must-know';
+import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -29,12 +30,16 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
     else if (data.has_gift) void this.claim();
   }
 
-  private readonly claim = noReenter(async () => {
-    const { ack: id } = await claim(askForCostume(), costume);
-    if (!id) return tell('请求领取奖励失败');
-    if (this.isValid) this.showClaimed();
-    void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
-  });
+  /** Asks until there is an answer, also for who has closed the dialog meanwhile. The server gives the costume once. */
+  private readonly claim = mustKnow(
+    shared(async () => {
+      const answer = await claim(askForCostume(), costume);
+      const { ack: id } = answer;
+      if (this.isValid) id ? this.showClaimed() : tell('请求领取奖励失败');
+      if (id) void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
+      return answer;
+    }),
+  );
 
   private showClaimed(): void {
     this.isClaimed = true;
@@ -44,8 +49,10 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
 
 /** Gives its number. */
 async function askForCostume(): Promise<Answer<number>> {
-  const id = (await dataOf(post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' })))?.skin_id;
-  return id ? { ack: id } : { failure: { kind: 'unanswered' } };
+  const reply = await post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' }).catch(() => null);
+  const id = reply?.data?.skin_id;
+  if (id) return { ack: id };
+  return { failure: reply ? { kind: 'refused', code: reply.err_code, ack: 0 } : { kind: 'unanswered' } };
 }
 
 const costume = (id: number): Reward[] => [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
