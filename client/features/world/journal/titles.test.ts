@@ -4,7 +4,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { events, ScrollView } from '#engine';
 import { answers, pass } from '#engine/testing';
-import { GiftType, MaxFlagId } from '#schema/world';
+import { AchievementId, GiftType, MaxFlagId } from '#schema/world';
 import { playing } from '#testing';
 import { UiButton } from '#ui/dialog';
 import { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -88,6 +88,13 @@ test('a change without a connection says so, and the next one works', async () =
   expect([told, toasts]).toEqual([[], ['网络异常，请稍后再试']]);
   await does('装备');
   expect(told).toEqual([25]);
+});
+
+test('after an offered title that is refused the journal stays open at the next change', async () => {
+  const net = await opensJournal(game, JournalTab.activity, AchievementId.Summer);
+  await open(ResConfig.worldFlagPop, { net });
+  await does('马上装备', '成就', '更换', '装备');
+  expect([worn()[0], isSeen('book')]).toEqual(['神游大地', true]);
 });
 
 test('the notice of a new title leads to the achievements', async () => {

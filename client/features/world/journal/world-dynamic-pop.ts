@@ -65,6 +65,8 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     const isEmpty = wanted === JournalTab.activity && !MiboWorldDataManager.instance.achievementId;
     const index = isEmpty ? JournalTab.trend : wanted;
     if (index === this.current) return;
+    // Who reads on isn't sent away by a title, which may have been refused.
+    this.closesAfterEquip = false;
     if (this.current !== undefined) this.tabs[this.current]!.page.hide();
     reportClick(actions[index]!);
     this.current = index;
