@@ -1,5 +1,5 @@
 import { reportFatalError, reportMatchStart } from '#core/analytics/analytics';
-import { inTime, throttlingAndNoReenter } from '#core/calls';
+import { inTime, sleep, throttlingAndNoReenter } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
@@ -19,7 +19,7 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
-/** Milliseconds in which the curtain has long covered the screen. */
+/** Milliseconds in which the curtain has long covered the screen. It stands still while the game is hidden. */
 const CURTAIN = 5000;
 
 /** Who plays a game. Theme levels have a board of their own, unless the server has dealt them. */
@@ -92,7 +92,7 @@ export class BoardGames {
       events.emit(EMITKEY.SHOWTRANSITLAYER, () => done(this.beginGameData(game, start)));
     });
     // Another curtain may take the place of this one.
-    InPlay.during(inTime(CURTAIN, begun)).catch(() => {});
+    void InPlay.during(Promise.race([begun, sleep(CURTAIN)]));
   }
 
   /** First the usual board, for the server counts the game as begun. Only its answer tells whether the other is needed. */
