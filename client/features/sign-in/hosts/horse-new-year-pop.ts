@@ -1,4 +1,4 @@
-import { shared } from '#core/calls';
+import { noReenter, shared } from '#core/calls';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import type { Label } from '#engine';
@@ -24,19 +24,26 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   private isClaimed = false;
 
   override init({ data }: Data): void {
-    this.btn.onClick(() => (this.isClaimed ? tell('奖励已领取') : void this.claim()), 2000);
+    this.btn.onClick(() => (this.isClaimed ? tell('奖励已领取') : void this.tryClaim()), 2000);
     if (data.skin_id) this.mibo.wear(data.skin_id, 'Jump1');
     if (data.claimed) this.showClaimed();
-    else if (data.has_gift) void this.claim();
+    else if (data.has_gift) void this.tryClaim();
   }
+
+  /** Only the first failure is told. */
+  private readonly tryClaim = noReenter(async () => {
+    await this.claim();
+    if (this.isValid && !this.isClaimed) tell('请求领取奖励失败');
+  });
 
   /** Asks until there is an answer, also for who has closed the dialog meanwhile. The server gives the costume once. */
   private readonly claim = mustKnow(
     shared(async () => {
       const answer = await claim(askForCostume(), costume);
       const { ack: id } = answer;
-      if (this.isValid) id ? this.showClaimed() : tell('请求领取奖励失败');
-      if (id) void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
+      if (!id) return answer;
+      if (this.isValid) this.showClaimed();
+      void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
       return answer;
     }),
   );

@@ -50,9 +50,10 @@ test("the new year's gift is claimed only with a costume in the answer, and come
   });
   await begins(HorseYear);
   await sees('入口有礼');
-  expect(toasts).toEqual(['请求领取奖励失败']);
+  server.failures.set({ '/mibo/v1/qq_gift/claim': { status: 502, times: 2 } });
   await taps('领取');
-  expect(use(Costume)!.getHaveSkin(2606)).toBe(true);
+  await sees('topic-new-pop/confirm');
+  expect([use(Costume)!.getHaveSkin(2606), toasts]).toEqual([true, ['请求领取奖励失败', '请求领取奖励失败']]);
   await taps('topic-new-pop/confirm');
   await pass(2);
   await taps('已领取');
