@@ -3,6 +3,7 @@ import { TestMode } from '#core/test-mode';
 import { answers, pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { C2RS_GetFarmRoomInfo, C2RS_GuideFinish, C2RS_Visit } from '#messages/rally';
+import { NO_ANSWER } from '#net/ask';
 import { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
@@ -172,6 +173,8 @@ describe('answers', () => {
       expect(differencesIn(game)).toEqual([]);
       server.failures.set({});
     }
+    // Who leaves isn't told.
+    expect(toasts).toEqual([NO_ANSWER]);
   });
 
   test('keep one count of mushrooms, and tell what was refused', async () => {
