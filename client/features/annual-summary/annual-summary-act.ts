@@ -7,12 +7,6 @@ import { AnnualSummaryDataMgr } from './annual-summary-data-mgr';
 
 export const ENTRANCE = 'annual-summary/prefab/annual-summary-btn';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    DialogAnnualSummary: NoData;
-  }
-}
-
 /** The book's sticker. It follows the server's switch, and the book never opens by itself. */
 export class AnnualSummaryAct extends BaseAct {
   readonly actType = EActType.AnnualSummary;

@@ -1,7 +1,6 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import type { NoData } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { DateManager } from '#core/time/date-manager';
@@ -23,7 +22,7 @@ const WEEK = 7 * 86_400_000;
 const PATIENCE = 10;
 
 /** The picture book. It loads each page when it is due, and turns it at a tap once the page is ready. */
-export class DialogAnuualSummary2025 extends UiDialog<NoData> {
+export class DialogAnuualSummary2025 extends UiDialog {
   slideNode!: Node;
   pageContainer!: Node;
   hint!: { node: Node; label: Label };

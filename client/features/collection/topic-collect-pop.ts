@@ -10,7 +10,6 @@ export class TopicCollectPop extends UiDialogCloseable<TopicCollectData> {
   tabs!: MultiTabBase;
 
   protected override onLoad(): void {
-    super.onLoad();
     const switches = GameModelDataManager.instance;
     const { tabList } = this.tabs;
     gated(tabList[TopicCollectTab.Block]!.node, () => switches.isOpen('blockOpen'));

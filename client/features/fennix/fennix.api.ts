@@ -29,9 +29,3 @@ export function getEndTime(): number {
   if (end.getHours() >= 12) end.setDate(end.getDate() + 1);
   return Math.floor((end.setHours(11, 59, 59, 999) - now) / 1000) || -1;
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    fennixFreePop: NoData;
-  }
-}

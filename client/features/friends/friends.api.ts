@@ -51,7 +51,6 @@ export interface GiftParty {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    dialogFriend: NoData;
     /** Lets the player choose a friend and confirm. `sendItemNode` is a view of the gift, of which a copy is shown. */
     dialogSendToFriend: Gift & {
       maxSendTimes: number;

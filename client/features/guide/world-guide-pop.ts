@@ -26,7 +26,6 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
   private callBack: (() => void) | undefined;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const button of this.actionBtns) button.onClick(() => this.act());
   }
 

@@ -1,7 +1,6 @@
 import { ResConfig } from '#core/res-config';
-import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { resConfig } from './shearing-config';
@@ -30,15 +29,11 @@ class MiboShearingBtn extends ActEntranceComp {
   }
 }
 
-export default prefab(
-  () => {
-    const { node, mainBtn, remainTimeLabel } = sticker({
-      name: '寻宝节',
-      picture: 'mibo-shearing/entrance',
-      paint: 'mint',
-    });
-    return node.add(MiboShearingBtn, { mainBtn, remainTimeLabel }).node;
-  },
-  'act',
-  'shearing-entrance',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn, remainTimeLabel } = sticker({
+    name: '寻宝节',
+    picture: 'mibo-shearing/entrance',
+    paint: 'mint',
+  });
+  return node.add(MiboShearingBtn, { mainBtn, remainTimeLabel }).node;
+}, 'shearing-entrance');

@@ -7,12 +7,6 @@ import { openDialog } from '#ui/dialog';
 
 export const OTHER_GAMES_ENTRANCE = 'pop-dialog/dialog-veltra-other-game/prefab/dialog-jump-to-other-game-btn';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    veltraOtherGame: NoData;
-  }
-}
-
 /** Keeps the entrance to the maker's other games in WeChat's hall. Its turn there shows nothing. */
 export class JumpToOtherGameAct extends BaseAct {
   readonly actType = EActType.SleepGame;

@@ -6,12 +6,6 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MoreGameEnum } from './more-game-data-mgr';
 import { oneGame } from './one-game';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    linkageGame: NoData;
-  }
-}
-
 /** Leads to the game that ours is linked with, which only WeChat can open. */
 class DialogLinkageGame extends UiDialogCloseable {
   jumpBtn!: UiButton;

@@ -5,12 +5,6 @@ import { EPlanetCpsType, PlanetWays } from '../planet/planet.api';
 import { MoreGameEnum } from './more-game-data-mgr';
 import { oneGame } from './one-game';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    toOtherGamePop: NoData;
-  }
-}
-
 /** Recommends Orrim, and shrinks away when it is closed. */
 class DialogToOtherGame extends UiDialog {
   jumpBtn!: UiButton;

@@ -2,10 +2,10 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { prefab, VideoPlayer } from '#engine';
+import { VideoPlayer } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { gated } from '#live/entrance/gate';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { swing } from '#ui/motion';
@@ -24,15 +24,11 @@ class ButtonJumpToOtherGameBtn extends ActEntranceComp {
   }
 }
 
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '精品游戏', picture: 'host-entrances/sleep', dot: 'game,cardActivity' });
-    const sleeper = mainBtn.node.children[1]!;
-    swing(sleeper, 1.4, { angle: -12 }, { angle: 6 });
-    pointingHand(mainBtn.node, { x: -36, y: 18, angle: -130, scale: 0.45 });
-    node.add(ButtonJumpToOtherGameBtn, { mainBtn });
-    return gated(node, () => GameModelDataManager.instance.isOpen('sleepGameOpen'));
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '精品游戏', picture: 'host-entrances/sleep', dot: 'game,cardActivity' });
+  const sleeper = mainBtn.node.children[1]!;
+  swing(sleeper, 1.4, { angle: -12 }, { angle: 6 });
+  pointingHand(mainBtn.node, { x: -36, y: 18, angle: -130, scale: 0.45 });
+  node.add(ButtonJumpToOtherGameBtn, { mainBtn });
+  return gated(node, () => GameModelDataManager.instance.isOpen('sleepGameOpen'));
+}, 'host-entrances');

@@ -1,15 +1,11 @@
 import { ResConfig } from '#core/res-config';
-import { Align, prefab } from '#engine';
-import { sticker } from '#live/entrance/sticker';
+import { Align } from '#engine';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 
 /** The way to the linked game, in the lower left corner of the fail and the win dialog. */
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '联动游戏', picture: 'host-entrances/balloon' });
-    mainBtn.onClick(() => openDialog(ResConfig.linkageGame));
-    return node.add(Align, { to: 'screen', left: 24, bottom: 24 }).node;
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '联动游戏', picture: 'host-entrances/balloon' });
+  mainBtn.onClick(() => openDialog(ResConfig.linkageGame));
+  return node.add(Align, { to: 'screen', left: 24, bottom: 24 }).node;
+}, 'host-entrances');

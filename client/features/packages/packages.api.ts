@@ -12,9 +12,3 @@ export interface PackagesManager {
   /** Nothing for players to whom the week card can't be offered. */
   readonly UaWeekCardInfo: LS2C_UaWeekCardInfo_Ack | undefined;
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    weeklyCardPackage: NoData;
-  }
-}

@@ -143,9 +143,6 @@ export class PaidGiftPackageDataManager implements PackagesManager {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    passPackage: NoData;
-    limitedTimePackage: NoData;
-    randomGiftNotice: NoData;
     packageReceive: { info?: PlatformGiftInfoPb; index?: number };
   }
 }

@@ -17,7 +17,6 @@ export class DialogBadgeTitlesPop extends UiDialogCloseable {
   private selected: BadgeTitleItem | undefined;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.equip.button.onClick(() => void this.equipSelected(), 1000);
   }
 
@@ -69,11 +68,5 @@ export class DialogBadgeTitlesPop extends UiDialogCloseable {
     const isWorn = await this.wait(PersonalInfoMgr.instance.changeEquipBadge(this.selected.getBadgeData().conf.id));
     tell(isWorn ? '设置成功' : '设置失败');
     this.close();
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    personalChangeTitlePop: NoData;
   }
 }

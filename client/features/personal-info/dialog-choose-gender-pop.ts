@@ -19,7 +19,6 @@ export class DialogChooseGenderPop extends UiDialogCloseable<Dialogs['personalCh
   private gender = 0;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const [index, choice] of this.choices.entries()) choice.onClick(() => this.choose(index + 1), 1000);
   }
 

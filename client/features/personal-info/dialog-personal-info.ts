@@ -43,7 +43,6 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   private readonly lookups = new Latest();
 
   protected override onLoad(): void {
-    super.onLoad();
     this.areaBtn.onClick(() => this.chooseArea(), THROTTLE);
     this.genderBtn.onClick(() => this.chooseGender(), THROTTLE);
     this.titleBtn.onClick(() => this.chooseTitle(), THROTTLE);

@@ -21,7 +21,6 @@ export class DialogPrivacy extends UiDialogCloseable {
   area!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.scheduleOnce(() => void this.ask(), 0.1);
     // Not every app tells that the player has turned its question away.
     this.scheduleOnce(() => this.question.active || this.close(), LIMIT);

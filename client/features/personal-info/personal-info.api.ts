@@ -61,7 +61,6 @@ export interface PersonalInfoManager {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    dialogPrivacy: NoData;
     /** Only `showInfo` opens it. */
     personalPop: CardQuery;
     personalVisitPlanetPop: { visitData?: VisitData; selfInfo?: PersonalInfo };

@@ -77,7 +77,6 @@ export const PlanetDressUpPopConfig = {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    planetShopPop: NoData;
     planetShopBuySurePop: { furnitureId?: number; voucher?: number };
   }
 }

@@ -9,12 +9,6 @@ import type { DialogPlanetTaskDaily } from './daily/dialog-planet-task-daily';
 import { PlanetTaskMgr } from './planet-task-mgr';
 import type { DialogPlanetTeamTask } from './team/dialog-planet-team-task';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetTaskNewPop: NoData;
-  }
-}
-
 const DAY = 86_400;
 
 /** When the tasks of the day, or of the week, are new. */

@@ -1,16 +1,11 @@
 import { ResConfig } from '#core/res-config';
-import { prefab } from '#engine';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { DOT } from './planet-task-mgr';
 
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '任务', picture: 'planet-task-entrance/sign', paint: 'sun', dot: DOT });
-    node.name = 'task_btn';
-    mainBtn.onClick(() => openDialog(ResConfig.planetTaskNewPop), 1000);
-    return node;
-  },
-  'act',
-  'planet-task-entrance',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '任务', picture: 'planet-task-entrance/sign', paint: 'sun', dot: DOT });
+  node.name = 'task_btn';
+  mainBtn.onClick(() => openDialog(ResConfig.planetTaskNewPop), 1000);
+  return node;
+}, 'planet-task-entrance');

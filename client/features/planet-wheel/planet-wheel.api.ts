@@ -8,6 +8,5 @@ declare module '#core/res-config' {
   interface Dialogs {
     /** For members of a guild, in the star fleet's weeks. */
     dialogPlanetSlot: NoData;
-    dialogPlanetSlotRule: NoData;
   }
 }

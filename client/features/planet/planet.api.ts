@@ -215,7 +215,6 @@ declare module '#core/res-config' {
     offerPlanetInvite: { info: { OfferId: string } };
     /** With the tab that shows first. */
     planetMessagePop: { index?: number };
-    planetQuickPlayPop: NoData;
     /** Tells of one of the maker's other games. */
     zandorCpsPop: { type?: EPlanetCpsType; closeCb?: () => void };
   }

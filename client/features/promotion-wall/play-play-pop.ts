@@ -10,12 +10,6 @@ import { type OnClickPlay, WallCard } from './cards/wall-card';
 import { cacheShowPost, loadWall } from './wall-list';
 import { cardsOf } from './wall-order';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    playPlayPop: NoData;
-  }
-}
-
 /** How each wolf skids in: sixtieths of a second before it starts and for its run, and where it turns and stops. */
 const SKIDS = [
   [0, 11, 214, 90, 100],

@@ -10,12 +10,6 @@ import { Invite } from '../invite/invite.api';
 
 export const QQ_ENTRANCE = 'pop-dialog/dialog-share-award/prefab/qq-share-award-btn';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    shareAwardPop: NoData;
-  }
-}
-
 /** Shows the invitation's entrance while that runs, to players inside QQ. */
 export class QqShareAct extends DynamicAct {
   readonly actType = EActType.QqShareAct;

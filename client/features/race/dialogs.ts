@@ -41,7 +41,6 @@ declare module '#core/res-config' {
   interface Dialogs {
     raceRankPop: RaceRankData;
     raceStartPop2: RaceStartData;
-    raceRankEndPop: NoData;
     raceUpgradePop2: RaceUpgradeData;
     raceHelpPop: RaceHelpData;
     raceDailyAwardHelpPop: Pick<RaceHelpData, 'back'>;

@@ -38,11 +38,3 @@ export function ruleButton(parent: Node, words: string, res: ResStruct<NoData>, 
   const made = button(parent, words, { name: 'rule', size: 'small', paint: 'white', width: 190, ...fields });
   made.button.onClick(() => openDialog(res), 1000);
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogPlanetCoinShopRule: NoData;
-    dialogMonthlyCardRule: NoData;
-    weeklyCardPackageRule: NoData;
-  }
-}

@@ -10,12 +10,6 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 export const ENTRANCE = 'pop-dialog/dialog-mibo-community/prefab/draw-skin-vote-btn';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    drawSkinVotePop: NoData;
-  }
-}
-
 /** The player hasn't looked at the works today. */
 export const isUnseen = (): boolean => !getItem(STORAGEKEY.drawVote);
 

@@ -34,7 +34,6 @@ declare module '#core/res-config' {
   interface Dialogs {
     drawSkinVoteInfo: InfoData;
     drawSkinVoteConfirm: ConfirmData;
-    drawSkinVoteRule: NoData;
   }
 }
 

@@ -1,9 +1,9 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import { Node, Prefab, prefab, tween } from '#engine';
+import { Node, Prefab, tween } from '#engine';
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { picture } from '#ui/kit';
 import { openCards } from './open-cards';
@@ -76,15 +76,11 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
   }
 }
 
-export default prefab(
-  () => {
-    const look = { name: '集五福', picture: 'spring-fortune/image/entrance', paint: 'sun' } as const;
-    const { node, mainBtn, remainTimeLabel } = sticker(look);
-    const glow = { name: 'effect', y: 10, zIndex: -1, active: false };
-    const effectNode = picture(mainBtn.node, 'spring-fortune/image/sparkles', glow).node;
-    const fortuneContainer = node.addChild(new Node({ name: 'display', y: 144, zIndex: -1 }));
-    return node.add(SpringFortuneMainBtn, { mainBtn, remainTimeLabel, effectNode, fortuneContainer }).node;
-  },
-  'act',
-  'spring-fortune-entrance',
-);
+export default stickerPrefab(() => {
+  const look = { name: '集五福', picture: 'spring-fortune/image/entrance', paint: 'sun' } as const;
+  const { node, mainBtn, remainTimeLabel } = sticker(look);
+  const glow = { name: 'effect', y: 10, zIndex: -1, active: false };
+  const effectNode = picture(mainBtn.node, 'spring-fortune/image/sparkles', glow).node;
+  const fortuneContainer = node.addChild(new Node({ name: 'display', y: 144, zIndex: -1 }));
+  return node.add(SpringFortuneMainBtn, { mainBtn, remainTimeLabel, effectNode, fortuneContainer }).node;
+}, 'spring-fortune-entrance');

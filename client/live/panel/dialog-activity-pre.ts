@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { EActivityStatus, type EActivityType } from '#messages/activity';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -9,7 +8,7 @@ import { openingText } from './opening-text';
 import { openRulePage } from './rule-pages';
 
 /** Announces an activity: a poster, the day on which it opens, and the way to its rules. */
-export abstract class DialogActivityPre extends UiDialogCloseable<NoData> {
+export abstract class DialogActivityPre extends UiDialogCloseable {
   dateLabel!: Label;
   ruleBtn!: UiButton;
   protected abstract readonly activityType: EActivityType;

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, text } from '#ui/kit';
@@ -11,5 +10,5 @@ export default prefab(() => {
   miboFigure(panel, { y: -10, scale: 0.7 }).wear('own');
   text(panel, '活动已结束，下次早点来哦～', texts.body, { y: -72 });
   const ok = button(panel, '好的', { y: -190 }).button;
-  return node.add(UiDialogCloseable<NoData>, { popNode: panel, closeBtnArray: [close, ok] }).node;
+  return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close, ok] }).node;
 });

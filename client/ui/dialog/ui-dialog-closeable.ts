@@ -17,9 +17,6 @@ export class UiDialogCloseable<Data extends object = object> extends UiDialog<Da
     this.popNode?.add(TouchBlocker);
   }
 
-  /** Goes when no dialog calls it any more. */
-  protected override onLoad(): void {}
-
   onTouchVeil(): void {
     this.close();
   }

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { Mask, Node, stopTweens, tween } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, button, dialog, paintButton } from '#ui/kit';
@@ -8,7 +7,7 @@ import type { Paint } from '#ui/theme';
 const PAGE_PITCH = 700;
 
 /** Introduces the guild or one of its games, page by page. */
-export class DialogPlanetGuide extends UiDialogCloseable<NoData> {
+export class DialogPlanetGuide extends UiDialogCloseable {
   funcBtn!: Button;
   /** The strip of pages. */
   guideNode!: Node;

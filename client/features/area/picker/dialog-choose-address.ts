@@ -34,7 +34,6 @@ export class DialogChooseAddress extends UiDialogCloseable {
   private chosen: string | undefined;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.changeBtn.node.active = false;
     this.changeBtn.button.onClick(() => this.onTouchChangeBtn(), 200);
   }

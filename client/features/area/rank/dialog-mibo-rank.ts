@@ -40,7 +40,6 @@ export class DialogMiboRank extends UiDialogCloseable<MiboRankData> {
   private lastTabIndex: MiboRankTab | -1 = -1;
 
   protected override onLoad(): void {
-    super.onLoad();
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.onRankRecord(), this);
   }
 

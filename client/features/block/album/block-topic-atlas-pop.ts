@@ -44,7 +44,6 @@ export class BlockTopicAtlasPop extends UiDialogCloseable<AtlasData> {
   private pages: number[][] = [];
 
   protected override onLoad(): void {
-    super.onLoad();
     this.pager.onTurn((page) => this.setPage(page));
     EquipTopicBlock.on(() => {
       for (const card of this.cards) card.setSelectState();

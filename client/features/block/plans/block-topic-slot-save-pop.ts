@@ -7,13 +7,6 @@ export class BlockTopicSlotSavePop extends UiDialogCloseable {
   board!: Node;
 
   protected override onLoad(): void {
-    super.onLoad();
     void layPlans(this, this.board, 0, (card) => card.onclickSavePop());
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    blockTopicSlotSavePop: NoData;
   }
 }

@@ -34,7 +34,6 @@ export class BlockTopicSlotPop extends UiDialogCloseable<PickerData> {
   private equipLock = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.pager.onTurn((page) => this.setPage(page));
     this.equipBtn.onClick(() => void this.equip());
   }

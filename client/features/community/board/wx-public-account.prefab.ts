@@ -3,12 +3,6 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { dialog } from '#ui/kit';
 import { publicAccountSteps } from './public-account';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    wxPublicAccount: NoData;
-  }
-}
-
 /** `WxPublicAccount` */
 export default prefab(() => {
   const { node, panel, close, veil } = dialog('wx-public-account', '关注公众号', 640, 780);

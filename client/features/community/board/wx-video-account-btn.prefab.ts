@@ -1,16 +1,11 @@
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { prefab } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { gated } from '#live/entrance/gate';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 
 /** `WxVideoAccountBtn` */
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '视频号', picture: 'host-entrances/channel' });
-    mainBtn.onClick(WxSdk.openChannelsUserProfile);
-    return gated(node, () => GameModelDataManager.instance.isOpen('wxVideoLinkOpen'));
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '视频号', picture: 'host-entrances/channel' });
+  mainBtn.onClick(WxSdk.openChannelsUserProfile);
+  return gated(node, () => GameModelDataManager.instance.isOpen('wxVideoLinkOpen'));
+}, 'host-entrances');

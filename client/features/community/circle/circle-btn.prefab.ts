@@ -1,22 +1,17 @@
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { prefab } from '#engine';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { gated } from '#live/entrance/gate';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { GameCircleTaskUtils } from './game-circle-task-utils';
 
 const switches = GameModelDataManager.instance;
 
 /** `GameCircleTaskTestBtn`: the hall's way to the game circle. */
-export default prefab(
-  () => {
-    const { node, mainBtn } = sticker({ name: '游戏圈', picture: 'host-entrances/circle', paint: 'mint' });
-    mainBtn.onClick(() => {
-      if (switches.isOpen('isDirectionGameCircleJump')) WxSdk.wxOpenPage();
-      else void GameCircleTaskUtils.openGameCircleTaskPage();
-    }, 500);
-    return gated(node, () => switches.isOpen('outterGameCircleOpen'));
-  },
-  'act',
-  'host-entrances',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn } = sticker({ name: '游戏圈', picture: 'host-entrances/circle', paint: 'mint' });
+  mainBtn.onClick(() => {
+    if (switches.isOpen('isDirectionGameCircleJump')) WxSdk.wxOpenPage();
+    else void GameCircleTaskUtils.openGameCircleTaskPage();
+  }, 500);
+  return gated(node, () => switches.isOpen('outterGameCircleOpen'));
+}, 'host-entrances');

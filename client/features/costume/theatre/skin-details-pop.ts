@@ -48,7 +48,6 @@ export class SkinDetailsPop extends UiDialogCloseable<Dialogs['skinDetailsPop']>
   private readonly locks = { collect: false, equipment: false };
 
   protected override onLoad(): void {
-    super.onLoad();
     this.equipBtn.button.onClick(() => this.equipment());
     this.collectBtn.button.onClick(() => this.collect());
   }

@@ -19,7 +19,6 @@ export class FennixFreePop extends UiDialogCloseable {
   private _startHour = 0;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.freeBtn.onClick(() => this.freePlay(), 2000);
     this.planetBtn.onClick(() => this.gotoPlanet(), 2000);
   }

@@ -30,9 +30,3 @@ export class FennixHelpPop extends UiDialogCloseable {
     await this.wait(2);
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    fennixHelpPop: NoData;
-  }
-}

@@ -88,9 +88,3 @@ export class DialogAddFriend extends UiDialogCloseable {
     if (found) openDialog(ResConfig.dialogFriendInfo, new FriendUserInfo(found));
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogAddFriend: NoData;
-  }
-}

@@ -42,9 +42,3 @@ export class DialogFriendApplication extends UiDialogCloseable {
     this.membersLabel.text = friendCountText();
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogFriendApplication: NoData;
-  }
-}

@@ -21,9 +21,3 @@ export class BoardPop extends UiDialogCloseable {
     RedDotManager.instance.setRedDotCount('game,menu,notice', 0);
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    boardPop: NoData;
-  }
-}

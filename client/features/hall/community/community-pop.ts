@@ -12,16 +12,9 @@ export class CommunityPop extends UiDialogCloseable {
   buttons!: [service: Service, button: UiButton][];
 
   protected override onLoad(): void {
-    super.onLoad();
     this.title.text = I18n.instance.trans('community_title');
     this.text.text = I18n.instance.trans('community_text1');
     for (const [service, button] of this.buttons)
       button.onClick(() => machine().openAddress(release.community[service]));
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    communityPop: NoData;
   }
 }

@@ -32,7 +32,6 @@ export class DialogExchange extends UiDialogCloseable {
   exchangeBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.exchangeBtn.onClick(() => {
       const code = this.inputCtrl.myString.trim();
       if (code) void this.reqSend(code);
@@ -51,11 +50,5 @@ export class DialogExchange extends UiDialogCloseable {
     if (!ack) return;
     void ItemDataManager.instance.showBooked(ack.items);
     if (this.isValid) this.close();
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    exchangePop: NoData;
   }
 }

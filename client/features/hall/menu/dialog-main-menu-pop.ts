@@ -23,7 +23,6 @@ export class DialogMainMenuPop extends UiDialogCloseable {
   private hasInit = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.mask.opacity = 0;
     this.popNode!.x = -WAY;
     this.mask.on('touchend', this.hideMenu, this);
@@ -58,10 +57,4 @@ export class DialogMainMenuPop extends UiDialogCloseable {
     await tween(this.popNode!).to(0.15, { x: -WAY }, { easing: 'cubicIn' }).start();
     this.close();
   };
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    mainMenuPop: NoData;
-  }
 }

@@ -15,7 +15,6 @@ export class NoticePop extends UiDialogCloseable<Notice> {
   right!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.title.text = I18n.instance.trans('notice_title');
     this.noticeNoneLabel.text = I18n.instance.trans('notice_none');
     this.left.onClick(() => this.turn(-1));

@@ -82,7 +82,6 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   private feedbackButton: { destroy(): void } | undefined;
 
   protected override onLoad(): void {
-    super.onLoad();
     let taps = 0;
     this.payGmBtn.on('touchend', () => ++taps >= TESTER_TAPS && openDialog(ResConfig.gmPop), this);
     for (const name of names) this.rows[name].button.onClick(() => this.tap(name));

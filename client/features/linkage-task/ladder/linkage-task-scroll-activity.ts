@@ -32,7 +32,6 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
   private rows: LinkageTaskScrollActivityItem[] = [];
 
   protected override onLoad(): void {
-    super.onLoad();
     tasks.eventMgr.onGameStatusUpdateEvent.on(this.onGameStatus, this);
     tasks.eventMgr.onGetJumpInfoEvent.on(this.onMissions, this);
     tasks.eventMgr.onUpdateJumpMissionEvent.on(this.refreshItems, this);

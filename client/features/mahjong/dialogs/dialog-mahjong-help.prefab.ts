@@ -1,14 +1,7 @@
-import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, richText, well } from '#ui/kit';
 import { texts } from '#ui/theme';
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    mahjongHelp: NoData;
-  }
-}
 
 const stressed = (words: string): string => `<color=#D9453C>${words}</color>`;
 
@@ -26,7 +19,7 @@ const RULES = [
 ];
 
 /** The rules of the game. */
-class DialogMahjongHelp extends UiDialogCloseable<NoData> {}
+class DialogMahjongHelp extends UiDialogCloseable {}
 
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-mahjong-help', '玩法规则', 680, 900);

@@ -37,6 +37,5 @@ declare module '#core/res-config' {
   interface Dialogs {
     /** Without `isNormalFinish` the game ended while the player was away. */
     mahjongResult: { data: MahjongGameOver; isNormalFinish?: boolean };
-    mahjongGuide: NoData;
   }
 }

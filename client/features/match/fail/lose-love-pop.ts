@@ -14,7 +14,6 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
   giveUpBtn!: Button;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.giveUpBtn.button.onClick(() => this.giveupBtnFunc(), 1000);
   }
 

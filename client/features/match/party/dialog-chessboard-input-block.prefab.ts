@@ -7,12 +7,6 @@ import { colours, texts } from '#ui/theme';
 /** Keeps fingers from the board while the guests of a big party get dressed. */
 export class DialogChessboardInputBlock extends UiDialog {}
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    chessboardInputBlock: NoData;
-  }
-}
-
 /** From one end of the track to the other, which nobody sees. */
 const TRACK = 1100;
 const WIDE = 4000;

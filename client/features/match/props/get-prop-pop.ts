@@ -82,7 +82,6 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
   private adFreeModule?: AdFreeModuleBox;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.claimBtn.button.onClick(() => this.freePropBtnFunc());
     this.refuseBtn.button.onClick(() => this.refuse(), 1000);
     void this.demo.loadSpine('match/prop-show');

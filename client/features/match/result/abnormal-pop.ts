@@ -40,7 +40,6 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
   private data!: AbnormalData;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.backBtn.button.onClick(() => {
       this.data.backCallback?.();
       this.close();

@@ -6,12 +6,6 @@ import { faded, texts } from '#ui/theme';
 /** Tells of a chance to ask friends for help. Every answer closes it. */
 export class DialogAskHelp extends UiDialogCloseable {}
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogRskHelp: NoData;
-  }
-}
-
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-ask-help', '恭喜', 640, 740);
   picture(panel, 'small-talk/helping', { y: 166 });

@@ -7,7 +7,6 @@ export class BlockChangeHelpPop extends UiDialogCloseable {
   changing!: BlockLook;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.schedule(this.roll, 2.5);
   }
 
@@ -15,10 +14,4 @@ export class BlockChangeHelpPop extends UiDialogCloseable {
     this.changing.type = 2;
     this.changing.runFaces([2, 1, 2, 1], 1, 0.7, () => {});
   };
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    blockChangeHelpPop: NoData;
-  }
 }

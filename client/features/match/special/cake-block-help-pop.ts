@@ -11,7 +11,6 @@ export class CakeBlockHelpPop extends UiDialogCloseable {
   private guideEnd = false;
 
   protected override onLoad(): void {
-    super.onLoad();
     void this.spine.loadSpine('match/cake-guide');
   }
 
@@ -27,11 +26,5 @@ export class CakeBlockHelpPop extends UiDialogCloseable {
     await this.wait(0.3);
     for (const { node } of this.closeBtnArray) fadeIn(node);
     this.guideEnd = true;
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    cakeBlockHelpPop: NoData;
   }
 }

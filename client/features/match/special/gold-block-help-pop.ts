@@ -23,7 +23,6 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   private loaded!: Promise<unknown>;
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const { figure } of this.scenes) figure.spine.timeScale = 1.5;
     this.loaded = Promise.all(this.scenes.map(({ figure }) => figure.loadSpine('match/gold-guide')));
   }
@@ -51,11 +50,5 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
     await this.wait(0.3);
     for (const { node } of this.closeBtnArray) fadeIn(node);
     this.guideEnd = true;
-  }
-}
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    goldBlockHelpPop: NoData;
   }
 }

@@ -38,7 +38,6 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   private gameType = GAMETYPE.GAMEDAILY;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.goBtn.button.onClick(() => this.goBtnFunc(), 2000);
     this.adCard.onChoose = () => this.onItemTouched();
     // The player may be in their guild, where the hall's pop-ups don't belong.

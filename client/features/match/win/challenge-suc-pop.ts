@@ -19,9 +19,3 @@ export class ChallengeSucPop extends UiDialogCloseable {
     this.header.init(ApiTool.avatar || getUserData().avatar);
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    challengeSucPop: NoData;
-  }
-}

@@ -25,7 +25,6 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
   private closeCb?: () => void;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.shareBtn.button.onClick(() => this.onClickShare(), 2000);
   }
 

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, text } from '#ui/kit';
@@ -16,5 +15,5 @@ export default prefab(() => {
   text(panel, RULES, texts.line, { y: 84, anchorY: 1, width: 548, wrap: true, align: 'left' });
   text(panel, '活动结束后未使用的剪刀将清空！', { ...texts.line, colour: colours.night }, { y: -226 });
   const ok = button(panel, '确定', { y: -340 }).button;
-  return node.add(UiDialogCloseable<NoData>, { popNode: panel, closeBtnArray: [close, ok] }).node;
+  return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close, ok] }).node;
 }, 'shearing');

@@ -1,6 +1,5 @@
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
-import type { NoData } from '#core/res-config';
 import { type Label, Layout, Node, prefab } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { itemIcon } from '#ui/item/item-views';
@@ -11,7 +10,7 @@ import { Pay } from '../../pay/pay.api';
 import { MiboShearingDataManager } from '../mibo-shearing-data-manager';
 
 /** More scissors, for money. */
-class MiboShearingPackage extends UiDialogCloseable<NoData> {
+class MiboShearingPackage extends UiDialogCloseable {
   priceLabel!: Label;
   oldPriceLabel!: Label;
   discount!: Label;

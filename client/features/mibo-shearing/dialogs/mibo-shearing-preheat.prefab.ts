@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { type Label, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingTime } from '#live/panel/opening-text';
@@ -9,7 +8,7 @@ import { texts } from '#ui/theme';
 import { resConfig, TITLE } from '../shearing-config';
 
 /** Tells when the hunt opens. */
-class MiboShearingPreheat extends UiDialogCloseable<NoData> {
+class MiboShearingPreheat extends UiDialogCloseable {
   ruleBtn!: UiButton;
   timeLabel!: Label;
 

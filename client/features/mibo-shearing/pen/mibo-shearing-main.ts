@@ -1,5 +1,4 @@
 import { tell } from '#core/events/tell';
-import type { NoData } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { type Label, Node, tween } from '#engine';
@@ -18,7 +17,7 @@ const FINAL_LEVEL = 4;
 const PEN_WIDTH = 750;
 
 /** The pen with its mibos, and over it the airplane that carries the stage's rewards. */
-export class MiboShearingMain extends UiDialogCloseable<NoData> {
+export class MiboShearingMain extends UiDialogCloseable {
   helpBtn!: UiButton;
   packageBtn!: UiButton;
   timeLabel!: Label;
@@ -37,7 +36,6 @@ export class MiboShearingMain extends UiDialogCloseable<NoData> {
   private readonly shownRewards = new Set<number>();
 
   protected override onLoad(): void {
-    super.onLoad();
     this.pen = this.makePen();
     this.helpBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), 1000);
     this.packageBtn.onClick(() => openDialog(resConfig.package), 1000);

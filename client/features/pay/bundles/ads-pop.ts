@@ -1,7 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { EventSystem } from '#core/events/event-system';
 import { use } from '#core/feature';
-import type { NoData } from '#core/res-config';
 import { events, type Node, stopTweens, tween } from '#engine';
 import { NativeEvent } from '#host/native/native-event';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -12,7 +11,7 @@ import { AdsCardType, PayMgr } from './pay-mgr';
 const MOVE = 0.2;
 
 /** The two bundles of the partner's app, or only the one that runs. */
-export class AdsPop extends UiDialogCloseable<NoData> {
+export class AdsPop extends UiDialogCloseable {
   weekCard!: AdsCard;
   monthCard!: AdsCard;
   closeNode!: Node;

@@ -1,12 +1,11 @@
 import { tell } from '#core/events/tell';
-import type { NoData } from '#core/res-config';
 import type { EditBox } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { PayGoodsSuccessEvent, SupplementOrderEvent } from '../pay.api';
 import { PayDataMgr } from '../pay-data-mgr';
 
 /** For testers: buys any sku by its number, with a real payment. */
-export class DialogShopGm extends UiDialogCloseable<NoData> {
+export class DialogShopGm extends UiDialogCloseable {
   sku!: EditBox;
   buyBtn!: UiButton;
 

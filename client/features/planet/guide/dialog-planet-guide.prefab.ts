@@ -4,12 +4,6 @@ import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { ExitPlanetUIEvent } from '../planet.api';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetGuidePop: NoData;
-  }
-}
-
 const PAGES = ['欢迎来到小星球，和伙伴们一起游戏', '完成每日任务，壮大你的星球', '丰富玩法开发中，敬请关注'];
 
 export default prefab(() => {

@@ -1,15 +1,8 @@
-import type { NoData } from '#core/res-config';
 import { Component, type Label, type Layout, type Node } from '#engine';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { UiDialogCloseable } from '#ui/dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ExitPlanetUIEvent } from '../planet.api';
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetHelpPop: NoData;
-  }
-}
 
 /** From this level on, all are alike. */
 const LISTED = 15;
@@ -34,7 +27,7 @@ export class PlanetHelpItem extends Component {
 }
 
 /** The rules of a guild's life, and what it takes to reach each level. */
-export class DialogPlanetHelp extends UiDialogCloseable<NoData> {
+export class DialogPlanetHelp extends UiDialogCloseable {
   itemContainer!: Layout;
   helpItem!: (parent: Node) => PlanetHelpItem;
   layers!: AutoLayerContainerParentShowNotUpdate;

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { type Animator, type Label, type Node, tween } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
@@ -8,16 +7,10 @@ import type { Light } from '#ui/reward/light';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ExitPlanetUIEvent } from '../planet.api';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetUpLevelPop: NoData;
-  }
-}
-
 const guild = PlanetDataMgr.instance;
 
 /** The guild's planet grows to its new level. If that has room for more members, it says so. */
-export class DialogPlanetUplevel extends UiDialog<NoData> {
+export class DialogPlanetUplevel extends UiDialog {
   mask!: Node;
   spine!: Spine;
   light!: Light;

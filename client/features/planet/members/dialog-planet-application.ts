@@ -1,5 +1,4 @@
 import { tell } from '#core/events/tell';
-import type { NoData } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { PlanetApplicant } from '#messages/planet';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
@@ -10,14 +9,8 @@ import { ApplyForApprovalEvent, ExitPlanetUIEvent } from '../planet.api';
 import { countRequests } from '../scene/request-red';
 import { PlanetApplicationItem } from './planet-application-item';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetApplicationPop: NoData;
-  }
-}
-
 /** Those who wait to be let in. */
-export class DialogPlanetApplication extends UiDialogCloseable<NoData> {
+export class DialogPlanetApplication extends UiDialogCloseable {
   countLabel!: Label;
   content!: Node;
   empty!: Node;

@@ -13,9 +13,7 @@ import { GroupQrcodeUtils } from './group-qrcode-utils';
 
 declare module '#core/res-config' {
   interface Dialogs {
-    groupQrcodePop: NoData;
     groupQrcodeUploadConfirmPop: { confirmCallback: () => void; restCount: number };
-    groupQrcodeRevealPop: NoData;
   }
 }
 

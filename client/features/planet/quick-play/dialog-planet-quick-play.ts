@@ -1,12 +1,11 @@
 import { use } from '#core/feature';
-import type { NoData } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ExitPlanetUIEvent, PlanetTasks } from '../planet.api';
 import type { PlanetQuickPlayItem } from './planet-quick-play-item';
 
 /** The games that a member can start from the guild, with a badge where a task is left. */
-export class DialogPlanetQuickPlay extends UiDialogCloseable<NoData> {
+export class DialogPlanetQuickPlay extends UiDialogCloseable {
   items: PlanetQuickPlayItem[] = [];
 
   override init(): void {

@@ -1,6 +1,6 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
-import { type NoData, ResConfig } from '#core/res-config';
+import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { EJob } from '#messages/planet';
@@ -12,12 +12,6 @@ import type { LimitedText } from '../forms/limited-text';
 import { noticeText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ExitPlanetUIEvent, QuitPlanetEndEvent } from '../planet.api';
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    planetSettingsPop: NoData;
-  }
-}
 
 const guild = PlanetDataMgr.instance;
 
@@ -47,7 +41,7 @@ function isAllowed(): boolean {
 }
 
 /** A guild's name, notice and terms of joining: the chief changes them, the others read them. Anybody may quit here. */
-export class DialogPlanetSettings extends UiDialogCloseable<NoData> {
+export class DialogPlanetSettings extends UiDialogCloseable {
   nameField!: LimitedText;
   /** In the place of the field, for those who may only read. */
   nameLabel!: Label;

@@ -19,7 +19,6 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     OnDayPassedEvent.on(this.fill, this);
   }
 

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
@@ -11,7 +10,7 @@ import { openRules } from './open-rules';
 const { RaceCarActivity } = EActivityType;
 
 /** Says when the race opens, or that it has. */
-export class RaceCarWelcomePop extends UiDialogCloseable<NoData> {
+export class RaceCarWelcomePop extends UiDialogCloseable {
   titleTxt!: Label;
   timeTxt!: Label;
   timeNode!: Node;
@@ -21,7 +20,6 @@ export class RaceCarWelcomePop extends UiDialogCloseable<NoData> {
   playBtn!: UiButton;
 
   protected override onLoad(): void {
-    super.onLoad();
     const { instance: activities } = ActivityDataMgr;
     const isPre = activities.checkActivityPre(RaceCarActivity);
     if (isPre) {

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { sortRunways } from '#rules/race-car';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -7,7 +6,7 @@ import { RaceCarDataMgr } from '../race-car-data-mgr';
 import type { RaceCarRankItem, Standing } from './race-car-rank-item';
 
 /** Who has come how far in the player's room. */
-export class RaceCarRankPop extends UiDialogCloseable<NoData> {
+export class RaceCarRankPop extends UiDialogCloseable {
   list!: Rows<Standing>;
   selfItem!: RaceCarRankItem;
 

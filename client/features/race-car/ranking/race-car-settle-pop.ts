@@ -26,7 +26,6 @@ export class RaceCarSettlePop extends UiDialogCloseable<SettlePopData> {
   heads!: HeadAtlasDialogBase;
 
   protected override onLoad(): void {
-    super.onLoad();
     this.receiveBtn.onClick(() => void this.reqGetAward(), 2000);
     this.receiveBtn.node.scale = 0;
   }

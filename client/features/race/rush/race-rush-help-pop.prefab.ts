@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { dialog } from '#ui/kit';
@@ -8,5 +7,5 @@ import { sprintPage } from './race-rush-help.prefab';
 export default prefab(() => {
   const { node, panel, close } = dialog('race-rush-help-pop', '冲刺奖励', 620, 800);
   panel.addChild(sprintPage()).y = -14;
-  return node.add(UiDialogCloseable<NoData>, { popNode: panel, closeBtnArray: [close] }).node;
+  return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close] }).node;
 }, 'race-rush');

@@ -29,10 +29,3 @@ export class DialogReflux extends UiDialogCloseable {
     for (const mibo of this.miboList) mibo.play('Jump1', 0);
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogReflux: NoData;
-    dialogRegression: NoData;
-  }
-}

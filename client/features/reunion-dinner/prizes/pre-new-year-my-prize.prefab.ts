@@ -1,4 +1,4 @@
-import { type NoData, ResConfig } from '#core/res-config';
+import { ResConfig } from '#core/res-config';
 import { getYMDHMS } from '#core/time/dates';
 import { type Label, Layout, Mask, Node, prefab, stopTweens, tween } from '#engine';
 import { PreNewYearRewardType } from '#schema/dinner';
@@ -58,7 +58,7 @@ function prizeRow(parent: Node): Row<Won> {
 }
 
 /** The player's latest prizes. */
-class DialogPreNewYearMyPrize extends UiDialogCloseable<NoData> {
+class DialogPreNewYearMyPrize extends UiDialogCloseable {
   prizes!: Rows<Won>;
 
   override async init(): Promise<void> {

@@ -20,7 +20,6 @@ export interface AddressData {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    preNewYearGiftBox: NoData;
     preNewYearPrizeDetail: PrizeDetailData;
     preNewYearInfo: AddressData;
   }

@@ -1,5 +1,4 @@
 import { loadJsonData } from '#core/assets/load-utils';
-import type { NoData } from '#core/res-config';
 import { Component, type Label, Node, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingDate } from '#live/panel/opening-text';
@@ -11,12 +10,6 @@ import { dialog, fill, list, text } from '#ui/kit';
 import { type Row, type Rows, rows } from '#ui/rows';
 import { colours, texts } from '#ui/theme';
 import { bringPrizeLetters } from '../dinner-dialog';
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    preNewYearRule: NoData;
-  }
-}
 
 const WIDTH = 610;
 const NAME_X = -144;
@@ -59,7 +52,7 @@ function prizeRow(parent: Node, height = 52): DialogPreNewYearHelpItem {
 }
 
 /** The rules with the run's dates, and all prizes with their chances. */
-class DialogPreNewYearRule extends UiDialogCloseable<NoData> {
+class DialogPreNewYearRule extends UiDialogCloseable {
   words!: Label;
   prizes!: Rows<DinnerPrize>;
 

@@ -20,9 +20,3 @@ export class DialogMonthlyCard extends UiDialogCloseable {
     void use(Pay)?.reqUserCardInfo();
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogMonthlyCard: NoData;
-  }
-}

@@ -1,18 +1,14 @@
-import { assets, prefab, Sprite } from '#engine';
-import { sticker } from '#live/entrance/sticker';
+import { assets, Sprite } from '#engine';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { VipBtn } from './vip-btn';
 
-export default prefab(
-  () => {
-    const { node, mainBtn, remainTimeLabel } = sticker({ name: '会员', picture: 'tickets/active', paint: 'lilac' });
-    return node.add(VipBtn, {
-      btn: mainBtn,
-      timeLabel: remainTimeLabel,
-      icon: mainBtn.node.children[1]!.get(Sprite)!,
-      activeFrame: assets.picture('tickets/active'),
-      inactiveFrame: assets.picture('tickets/inactive'),
-    }).node;
-  },
-  'act',
-  'tickets',
-);
+export default stickerPrefab(() => {
+  const { node, mainBtn, remainTimeLabel } = sticker({ name: '会员', picture: 'tickets/active', paint: 'lilac' });
+  return node.add(VipBtn, {
+    btn: mainBtn,
+    timeLabel: remainTimeLabel,
+    icon: mainBtn.node.children[1]!.get(Sprite)!,
+    activeFrame: assets.picture('tickets/active'),
+    inactiveFrame: assets.picture('tickets/inactive'),
+  }).node;
+}, 'tickets');

@@ -2,7 +2,6 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { clamp } from '#core/numbers';
-import type { NoData } from '#core/res-config';
 import { setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { type Node, type ScrollView, tween } from '#engine';
@@ -27,7 +26,7 @@ enum Action {
 const UNWRAPPING = 3.17;
 
 /** The anniversary's garland of ten days. Opening it signs today. */
-export class Anniversary2ndSignPop extends UiDialog<NoData> {
+export class Anniversary2ndSignPop extends UiDialog {
   closeBtn!: UiButton;
   scrollView!: ScrollView;
   autoLayer!: AutoLayerContainerParentShowNotUpdate;

@@ -1,18 +1,13 @@
-import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 
-export default prefab(
-  () => {
-    const look = { name: '福利周', picture: 'sign-in-entrances/week', paint: 'mint' } as const;
-    const { node, mainBtn, remainTimeLabel } = sticker(look);
-    // Its time is too long for one line.
-    const ribbon = remainTimeLabel.node.parent!;
-    Object.assign(ribbon, { height: 58, y: ribbon.y - 4 });
-    remainTimeLabel.node.setSize(112, 50);
-    remainTimeLabel.wrap = true;
-    return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
-  },
-  'act',
-  'sign-in-entrances',
-);
+export default stickerPrefab(() => {
+  const look = { name: '福利周', picture: 'sign-in-entrances/week', paint: 'mint' } as const;
+  const { node, mainBtn, remainTimeLabel } = sticker(look);
+  // Its time is too long for one line.
+  const ribbon = remainTimeLabel.node.parent!;
+  Object.assign(ribbon, { height: 58, y: ribbon.y - 4 });
+  remainTimeLabel.node.setSize(112, 50);
+  remainTimeLabel.wrap = true;
+  return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
+}, 'sign-in-entrances');

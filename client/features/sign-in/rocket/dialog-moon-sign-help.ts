@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { format } from '#core/time/dates';
 import type { Label } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -8,7 +7,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 const dateOf = (seconds: number): string => format('m月d日', new Date(seconds * 1000));
 
 /** Tells from when to when the rocket flies, and what it brings. */
-export class DialogMoonSignHelp extends UiDialogCloseable<NoData> {
+export class DialogMoonSignHelp extends UiDialogCloseable {
   words!: Label;
 
   override init(): void {

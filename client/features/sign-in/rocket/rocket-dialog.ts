@@ -28,7 +28,6 @@ export interface RocketData {
 declare module '#core/res-config' {
   interface Dialogs {
     moonSignPop: RocketData;
-    moonSignHelpPop: NoData;
     refluxCheckinPop: RocketData;
   }
 }

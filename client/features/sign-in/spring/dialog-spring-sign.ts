@@ -1,7 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
-import { type NoData, ResConfig } from '#core/res-config';
+import { ResConfig } from '#core/res-config';
 import { setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { LS2C_GetBlessingAward_Ack as AwardAck, type LS2C_GetBlessingInfo_Ack as InfoAck } from '#messages/activity';
@@ -14,17 +14,11 @@ import { receive } from './dialog-spring-draw';
 import type { SpringSignItem } from './spring-sign-item';
 import { SpringSignMgr, withCode } from './spring-sign-mgr';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    dialogSpringSign: NoData;
-  }
-}
-
 const board = SpringSignMgr.instance;
 const dialogs = PopManagerNew.instance;
 
 /** Ten lucky bags: a button opens today's, and videos those that were missed. */
-export class DialogSpringSign extends UiDialogCloseable<NoData> {
+export class DialogSpringSign extends UiDialogCloseable {
   signBtn!: Button;
   slots: SpringSignItem[] = [];
 

@@ -6,14 +6,6 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import { leaveBoard } from '../data/standing';
 
-declare module '#core/res-config' {
-  interface Dialogs {
-    helpStopPop: NoData;
-    worldSoGoodPop: NoData;
-    worldChangeMindPop: NoData;
-  }
-}
-
 /** A few words under the player's mibo, which stands beside a picture. */
 abstract class MiboNote extends UiDialogCloseable {
   mibo!: ScatteredSpineSetter;
@@ -41,7 +33,6 @@ export class WorldHelpStopPop extends MiboNote {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.goBtn.onClick(() => this.close());
   }
 }
@@ -49,7 +40,6 @@ export class WorldHelpStopPop extends MiboNote {
 /** Praises a winner, and points to the guild. */
 export class WorldSoGoodPop extends MiboNote {
   protected override onLoad(): void {
-    super.onLoad();
     this.goBtn.onClick(() => {
       MainPlanetClickEvent.emit();
       this.close();
@@ -60,7 +50,6 @@ export class WorldSoGoodPop extends MiboNote {
 /** Suggests the map to one who keeps losing. */
 export class WorldChangeMindPop extends MiboNote {
   protected override onLoad(): void {
-    super.onLoad();
     this.goBtn.onClick(() => {
       this.close();
       leaveBoard();

@@ -48,7 +48,6 @@ export class WorldBeginChallengePop extends UiDialogCloseable<Dialogs['worldBegi
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.okBtn.button.onClick(() => {
       EventWorldBeginChallenge.emit(this.forbidHelp.checked);
       this.close();

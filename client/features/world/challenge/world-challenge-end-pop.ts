@@ -66,7 +66,6 @@ export class WorldChallengeEndPop extends UiDialogCloseable<ChallengeEndData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.mibos = [this.left, this.right].map(({ wrapper }) => {
       wrapper.salonNode.scale = 0.7;
       return wrapper.init();

@@ -45,7 +45,6 @@ export class WorldHelpChallengePop extends UiDialogCloseable<Dialogs['worldHelpC
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.okBtn.onClick(() => {
       EventWorldBeginHelp.emit();
       reportTACommon('world_click', { action: 12 });

@@ -22,7 +22,6 @@ declare module '#core/res-config' {
     /** `default` shows the spot unlocked before the server has confirmed the check-in. */
     worldDynamicDetailsPop: { id: number; default?: boolean };
     worldDynamicBindingPop: { net?: Net };
-    worldGiftExchangePop: NoData;
     worldGetAchievementPop: { net?: Net; info: Pick<TitleData, 'titleId' | 'reachedCount'> };
     worldHelpPop: WorldHelpData;
     worldHelpFollowPop: Pick<WorldHelpData, 'back'>;

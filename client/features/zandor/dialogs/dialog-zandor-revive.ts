@@ -18,9 +18,3 @@ export class DialogZandorRevive extends UiDialog {
     ZandorEventRevive.emit(ok);
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    zandorRevivePop: NoData;
-  }
-}

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { runDates } from '#live/panel/run-dates';
@@ -34,5 +33,5 @@ export default prefab(() => {
     itemIcon(line, 58, { x: 116, y: 3 }).init({ id: ItemId.PlanetCoin });
     text(line, `x${coins}`, texts.line, { x: 152, y: 3, anchorX: 0 });
   }
-  return node.add(UiDialogCloseable<NoData>, { popNode: panel, closeBtnArray: [close] }).node;
+  return node.add(UiDialogCloseable<object>, { popNode: panel, closeBtnArray: [close] }).node;
 }, 'zodiac');

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import type { Label } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
@@ -7,7 +6,7 @@ import type { MiboRallyAwardPanel } from './mibo-rally-award-panel';
 const rally = MiboRallyNewManager.instance;
 
 /** What the player's ingots are good for. */
-export class DialogMiboRallyAward extends UiDialogCloseable<NoData> {
+export class DialogMiboRallyAward extends UiDialogCloseable {
   scoreTxt!: Label;
   selfPanel!: MiboRallyAwardPanel;
 
@@ -26,7 +25,6 @@ export class DialogMiboRallyAward extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     rally.event.farmScoreRewardUpdate.on(() => this.selfPanel.init(), this);
   }
 }

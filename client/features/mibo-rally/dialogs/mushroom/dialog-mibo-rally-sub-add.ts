@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import type { Label } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
@@ -8,7 +7,7 @@ const BIG_STEP = 10;
 const DIMMED = 128;
 
 /** A dialog with a number between a minus and a plus. */
-export class DialogMiboRallySubAdd extends UiDialogCloseable<NoData> {
+export class DialogMiboRallySubAdd extends UiDialogCloseable {
   subBtn!: UiButton;
   addBtn!: UiButton;
   numLabel!: Label;
@@ -47,7 +46,6 @@ export class DialogMiboRallySubAdd extends UiDialogCloseable<NoData> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.subBtn.onClickStart = () => this.onTouchSubBtnStart();
     this.addBtn.onClickStart = () => this.onTouchAddBtnStart();
     this.subBtn.onClick(() => this.onTouchSubBtnEnd());

@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import type { Label } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingTime } from '#live/panel/opening-text';
@@ -11,7 +10,7 @@ import { chineseConfig } from '../../rally-texts';
 import { crate, drawn, rallyDialog } from '../frames';
 
 /** Tells when the rally opens. */
-export class DialogMiboRallyPreheat extends UiDialogCloseable<NoData> {
+export class DialogMiboRallyPreheat extends UiDialogCloseable {
   ruleBtn!: UiButton;
   timeLabel!: Label;
 

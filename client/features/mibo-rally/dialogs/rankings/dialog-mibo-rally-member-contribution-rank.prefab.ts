@@ -1,4 +1,3 @@
-import type { NoData } from '#core/res-config';
 import type { FarmMemberContribution, FarmTeamContribution } from '#messages/rally';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { ScrollingRows } from '#ui/rows';
@@ -19,7 +18,7 @@ const bestFirst = <Entry extends { score: number }>(entries: Entry[]): Entry[] =
   [...entries].sort((one, other) => other.score - one.score);
 
 /** Who in the guild, and which guild of the room, has won how many ingots. */
-export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable<NoData> {
+export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable {
   tabs: PlankTab[] = [];
   members!: ScrollingRows<FarmMemberContribution>;
   teams!: ScrollingRows<FarmTeamContribution>;
@@ -35,7 +34,6 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable<NoD
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     checkTab(this.tabs, MEMBERS);
     for (const [index, { button }] of this.tabs.entries()) button.onClick(() => this.showTab(index));
   }

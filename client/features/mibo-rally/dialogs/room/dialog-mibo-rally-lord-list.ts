@@ -54,7 +54,6 @@ export class DialogMiboRallyLordList extends UiDialogCloseable<SmallAwards> {
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     for (const [index, { button }] of this.tabs.entries()) {
       button.onClick(() => this.onCheckTab(index));
       button.node.active = false;

@@ -124,7 +124,6 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     this.addWorkerBtn.onClickStart = () => this.stopBeckoning();
     this.addWorkerBtn.onClick(() => this.onTouchAddWorkerBtn());
     this.subWorkerBtn.onClick(() => this.onTouchSubWorkerBtn());

@@ -77,7 +77,6 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
   }
 
   protected override onLoad(): void {
-    super.onLoad();
     rally.event.workerStateUpdate.on(this.updateIdleAmount, this);
     this.schedule(this.reduceTime, 1);
   }
