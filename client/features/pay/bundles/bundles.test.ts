@@ -5,6 +5,7 @@ import { pass } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { playing } from '#testing';
 import { AdActionType, AdSource, Ads } from '../../ads/ads.api';
+import { PayMgr } from './pay-mgr';
 
 const { server, uid, toasts, open, taps, sees, isSeen, sleeps } = await playing({ controls: true, hall: false });
 
@@ -36,6 +37,7 @@ test('an unpaid order is asked for eight times, ever more slowly, and holds up t
   });
   partner.till.ends.push('late', { error: 'no' });
   await taps('$5.99');
+  PayMgr.instance.onPayRst({ product: told('reqPay')[0], rst: { status: '1' } });
   await taps('$9.99');
   await pass(80);
   spy.mockRestore();

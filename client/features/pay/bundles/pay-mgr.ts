@@ -140,6 +140,8 @@ export class PayMgr {
 
   /** Asks until the store has told the server, with ever longer pauses. */
   async getPayedInfo(orderId: string): Promise<void> {
+    // A store may tell twice, and a purchase is reported once.
+    if (this.unconfirmed.has(orderId)) return;
     this.unconfirmed.add(orderId);
     for (let attempt = 1; !(await this.isConfirmed(orderId)) && attempt < ATTEMPTS; attempt++)
       await sleep(2000 * attempt);
