@@ -404,6 +404,18 @@ describe('trouble', () => {
     expect(record().steps).toBe(1);
   });
 
+  test('who would fly before the map has heard of them is told why they stay', async () => {
+    server.failures.set({ [GATE]: { socket: 'silent' } });
+    await taps('world-btn');
+    await does('teleport');
+    server.failures.set({});
+    await types('x-edit', `${home.x}`);
+    await types('y-edit', '1');
+    await taps('go');
+    await until(() => toasts.length > 0);
+    expect(toasts).toEqual(['网络异常，请稍后再试']);
+  });
+
   test('a line that opens and stays silent is told of, and goes by itself when the login comes after all', async () => {
     server.failures.set({ [GATE]: { socket: 'silent' } });
     await taps('world-btn');

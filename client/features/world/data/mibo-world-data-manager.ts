@@ -227,7 +227,7 @@ export class MiboWorldDataManager extends WorldTables {
   /** Takes coordinates as players read them, with y from the bottom. It is over with the answer, which the map hears. */
   async requestTransfer(x: number, y: number, net?: Net | null): Promise<void> {
     const request = new UserTeleportReqInfo({ targetCoord: new Coord({ x, y: this.mapMaxY - y }) });
-    if (net) await askWorld(net, request, UserTeleportAckInfo, { toasts: {} });
+    await askWorld(net, request, UserTeleportAckInfo, { toasts: {} });
   }
 
   requestNearByNtf(net?: Net | null): void {

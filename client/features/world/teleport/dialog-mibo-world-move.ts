@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import type { EditBox } from '#engine';
 import { UserActiveData } from '#messages/world';
+import { NO_ANSWER } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
 import { type UiButton, UiDialog } from '#ui/dialog';
@@ -32,7 +33,8 @@ export class DialogMiboWorldMove extends UiDialog<{ net?: Net }> {
   override init({ net }: { net?: Net }): void {
     // Every request that is granted costs a card.
     const teleport = async () => {
-      const refusal = this.refusal();
+      // How many cards there are comes with the connection, too.
+      const refusal = net ? this.refusal() : NO_ANSWER;
       if (refusal) tell(refusal);
       else await data.requestTransfer(this.xPos, this.yPos, net);
     };
