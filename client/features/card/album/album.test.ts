@@ -86,6 +86,11 @@ describe("the collection's page", () => {
 });
 
 describe('a bag', () => {
+  // None is claimed yet.
+  beforeEach(() => {
+    server.store.table('cardAlbums').delete(uid);
+  });
+
   test('marks new cards until it was looked at, and leafs round', async () => {
     await holds(game, []);
     server.store.table('cardAlbums').set(uid, { copies: { [APPLE]: 1, [POTATO]: 1, [HORSE]: 1 }, claimedBags: [] });
@@ -128,6 +133,10 @@ describe('a bag', () => {
     lastBagBtn.click();
     await taps('领取中');
   };
+  const closesIt = async () => {
+    shown(DialogCardPackageDetail).close();
+    await pass(1);
+  };
   const opensItAnew = async (bag: string) => {
     shown(DialogCardPackageDetail).close();
     await does(bag);
@@ -136,8 +145,9 @@ describe('a bag', () => {
     ['leafs on and back, and taps again', '菜园小记', POTATO, leafsOnAndBack],
     ['opens it anew', '农场朋友', HORSE - 8, opensItAnew],
     ['opens it anew, and taps again', '果园丰收', APPLE, (bag: string) => opensItAnew(bag).then(() => taps('领取中'))],
+    ['opens another one', '菜园小记', POTATO, () => opensItAnew('农场朋友')],
+    ['closes it', '农场朋友', HORSE - 8, closesIt],
   ])('is claimed once by who %s on a slow line', async (_, bag, firstCard, goesOn) => {
-    server.store.table('cardAlbums').delete(uid);
     await holds(game, cardsFrom(firstCard, 9));
     await opensPanel();
     await does(bag);
@@ -146,12 +156,11 @@ describe('a bag', () => {
     await pass(1.1);
     await goesOn(bag);
     await arrives();
-    await pass(1);
-    expect([toasts, isSeen('topic-new-pop')]).toEqual([['领取成功'], true]);
+    await sees('topic-new-pop');
+    expect(toasts).toEqual(['领取成功']);
   });
 
   test('whose claim is on its way leaves the panel that is opened anew as it is', async () => {
-    server.store.table('cardAlbums').delete(uid);
     await holds(game, cardsFrom(APPLE, 9));
     await opensPanel();
     await does('果园丰收');
@@ -164,6 +173,7 @@ describe('a bag', () => {
     expect(isLoading()).toBe(false);
     await arrives();
     expect(isLoading()).toBe(false);
+    await sees('topic-new-pop');
   });
 
   test('leaves nothing behind', async () => {

@@ -7,7 +7,7 @@ import {
 } from '#messages/card';
 import type { Answer } from '#net/ask';
 import { ItemType } from '#schema/items';
-import { UiButton } from '#ui/dialog';
+import { PopManagerNew, UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { picture, text } from '#ui/kit';
 import { spinner } from '#ui/loading/spinner';
@@ -16,6 +16,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn, pulse, rest } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
 import { CardDataMgr } from '../manager/card-data-mgr';
+import { popConfig } from '../pop-config';
 
 const { Success, Fail, AlreadyExchanged, CardNotFull } = ExchangeAck.AckCode;
 const refusals: Record<number, string> = {
@@ -47,7 +48,7 @@ export class CardExchangeCardbagBtn extends Component {
   protected override onLoad(): void {
     this.exchangeRewardBtnIconNode.active = false;
     this.exchangeRewardBtn.onClick(() => {
-      if (this.exchangeRewardBtnIconNode.active) this.receiveReward(this.bagId, true);
+      if (this.exchangeRewardBtnIconNode.active) void this.receiveReward(this.bagId, true);
     }, 1000);
   }
 
@@ -63,15 +64,17 @@ export class CardExchangeCardbagBtn extends Component {
     this.bagId = bagId;
     this.exchangeRewardBtnIconNode.active = this.isExchangeBtnValid && isFull && !isClaimed;
     this.rewardOkTipNode.active = isClaimed;
-    const isClaiming = this.isExchangeBtnValid && CardDataMgr.instance.claiming.has(bagId);
-    // Who has closed the bag and opens it anew is still told.
-    this.isShowGetPop ||= isClaiming;
-    this.paintBadge(isClaiming);
+    const { claiming } = CardDataMgr.instance;
+    // Who has closed the bag and opens it anew, or another, is still told.
+    this.isShowGetPop ||= claiming.size > 0;
+    this.paintBadge(this.isExchangeBtnValid && claiming.has(bagId));
   }
 
-  receiveReward(bagId: number, isShown: boolean): void {
+  async receiveReward(bagId: number, isShown: boolean): Promise<void> {
     this.beginClaim(isShown);
-    void CardDataMgr.instance.reqExchangeReward(bagId);
+    const costume = await CardDataMgr.instance.reqExchangeReward(bagId);
+    const isHeard = this.isValid || PopManagerNew.instance.isPopExist(popConfig.packageDetail);
+    if (costume && !isHeard) this.excuteExchangeSkinResult(costume, bagId);
   }
 
   receiveAllGetReward(isShown: boolean): Promise<Answer<RewardAck>> {
@@ -95,7 +98,7 @@ export class CardExchangeCardbagBtn extends Component {
     if (!this.isTelling) return;
     tell('领取成功');
     // The player may have turned to another bag meanwhile.
-    if (bagId === this.bagId) this.celebrate();
+    if (this.isValid && bagId === this.bagId) this.celebrate();
     const prize = { ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 };
     void sleep(500).then(() => ItemDataManager.instance.showBooked([prize]));
   }

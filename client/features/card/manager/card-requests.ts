@@ -82,19 +82,20 @@ export class CardRequests extends OwnedCards {
     if (failure && !isListed()) arrival.emit(failure.ack);
   }
 
-  /** A bag whose claim is on its way isn't claimed again, by whichever view. */
-  async reqExchangeReward(bagId: number): Promise<void> {
-    if (this.claiming.has(bagId)) return;
+  /** Gives the costume. A bag whose claim is on its way isn't claimed again, by whichever view. */
+  async reqExchangeReward(bagId: number): Promise<number | undefined> {
+    if (this.claiming.has(bagId)) return undefined;
     this.claiming.add(bagId);
     const Ack = wire.LS2C_ExchangeRewardByCardBagIdAck;
     const coming = askCards('reqExchangeReward', new wire.C2LS_ExchangeRewardByCardBagId({ bagId }), Ack);
     const answer = await claim(coming, (ack) => [this.prizeIn(ack, bagId)], [Ack.AckCode.AlreadyExchanged]);
     this.claiming.delete(bagId);
     this.eventMgr.onExchangeInfoArrive.emit(replyIn(answer), bagId);
-    if (!answer.ack) return;
+    if (!answer.ack) return undefined;
     const claimed = this.getAllExchangedCardBag();
     if (!claimed?.includes(bagId)) claimed?.push(bagId);
     reportTACommon('card_get_reward', { action: bagId, desc: 'card_single' });
+    return this.prizeIn(answer.ack, bagId).ItemId;
   }
 
   /** The costume that a bag has paid. */

@@ -73,7 +73,7 @@ export class DialogCardActivity extends CardPanel {
 
   protected async celebrate({ currentCardBagId: bagId }: CardModuleInfo): Promise<void> {
     const { exchangeBtn, manager } = this;
-    exchangeBtn.receiveReward(bagId, false);
+    void exchangeBtn.receiveReward(bagId, false);
     for (const { node, cardId } of this.views) void flipCard(node, manager.getCardCfg(cardId)!);
     await this.wait(2.2);
     await this.fullSet.play(exchangeBtn.getMibo(), manager.getSkinIdByBagId(bagId));
