@@ -1,9 +1,11 @@
 import { sleep } from '#core/calls';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { DateManager, today } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { showToast } from '#host/sdk';
+import { mustKnow } from '#net/must-know';
 import { UiDialogCloseable } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { AdActionType, AdSource, earnByVideo } from '../ads/ads.api';
@@ -28,6 +30,17 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     this.timeLabel.text = `刷新时间：${formatTimeLeft(refreshAtSeconds - DateManager.instance.serverSeconds)}`;
     for (const item of list) this.addItem(this.content).init(item, (tapped) => void this.earn(tapped));
   }
+
+  protected override onLoad(): void {
+    OnDayPassedEvent.on(this.beginDay, this);
+  }
+
+  /** What was had yesterday can be had again. */
+  private readonly beginDay = mustKnow(async () => {
+    const info = this.isValid && (await this.wait(WxShop.fetchShopInfo()));
+    if (info) this.init(info);
+    return true;
+  });
 
   private async earn(item: ShopItem): Promise<void> {
     if (isUsedUpToday(item)) return say('今日已获得，明天再来吧！');
