@@ -63,8 +63,9 @@ export class DialogDrawSkinVote extends Component {
     if (work) work.isVoted = true;
     const coming = ask('POST /mibo/v1/game/vote/vote_works', new C2LS_VoteWorks({ workId }), LS2C_VoteWorks_Ack);
     const { ack, failure } = await claim(coming, ({ item }) => item);
+    if (ack) void ItemDataManager.instance.showBooked(ack.item);
     if (!this.isValid) return;
-    if (ack) return this.liked(workId, ack);
+    if (ack) return this.liked(workId);
     if (failure.kind === 'refused') tell(`点赞失败${failure.code}`);
     else complain('请求点赞错误', failure.kind);
     if (work) work.isVoted = false;
@@ -116,10 +117,9 @@ export class DialogDrawSkinVote extends Component {
     openDialog(ResConfig.drawSkinVoteInfo, { name, picSf, voteState, id, voteObserver: this, author, desc });
   }
 
-  private liked(id: number, { item }: LS2C_VoteWorks_Ack): void {
+  private liked(id: number): void {
     this.setRemainTimes(this.remainTimes - 1);
     tell('点赞成功！');
-    void ItemDataManager.instance.showBooked(item);
     const work = this.workOf(id);
     // Other works may hang there by now.
     if (!work) return;

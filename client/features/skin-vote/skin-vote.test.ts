@@ -93,6 +93,14 @@ test('likes outlive a restart; midnight brings new ones and the red dot, noon ne
   expect(toasts.at(-1)).toBe(`点赞失败${ForbidVote}`);
   await sees('披萨咪');
 
+  // Who leaves before a slow answer sees what the first like pays.
+  const arrives = holdNextAnswer(VOTE);
+  await likes('披萨咪');
+  PopManagerNew.instance.closeAll();
+  await pass(1);
+  await arrives();
+  await until(() => PopManagerNew.instance.isPopExist(ResConfig.itemNewPop));
+
   PopManagerNew.instance.closeAll();
   await sleeps(48);
   await until(() => expect(isSeen('爆改咪波')).toBe(false));
