@@ -100,7 +100,7 @@ test("stars in the air aren't counted twice when the tasks come again, and a sta
   expect([stars(), page().flyLayer.children.length, getItem('planet_task_info')]).toEqual([6, 0, '[1,4]']);
 });
 
-test('a refused claim leaves the chest shaking; one whose answer finds the board closed is still counted', async () => {
+test('a refused claim leaves the chest shaking; one whose answer finds the board closed still shows its coins', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'world', percent: 80 });
   await opensBoard(game);
@@ -112,9 +112,10 @@ test('a refused claim leaves the chest shaking; one whose answer finds the board
 
   server.guilds.changeMember(uid, { movedOn: undefined });
   const [before] = coins();
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 2000, times: 1 } });
   page().chestBtnArray[0]!.click();
   shown(DialogPlanetTaskNew).closeEvent();
-  await pass(1);
+  await sees('获得奖励');
   expect([coins(), dots()]).toEqual([
     [before! + 100, before! + 100],
     [0, 0, 0],

@@ -170,7 +170,8 @@ export class DialogPlanetTaskDaily extends Component {
   }
 
   private async claim(boxId: number): Promise<void> {
-    const { ack } = await this.wait(tasks.reqClaimMemberMissionReward(boxId));
+    const { ack } = await tasks.reqClaimMemberMissionReward(boxId);
+    if (!this.isValid) return ack && void ItemDataManager.instance.showBooked(ack.items);
     if (!ack) {
       // After midnight these are yesterday's chests.
       tasks.reqGetMemberMissionInfo();
