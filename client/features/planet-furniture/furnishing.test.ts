@@ -53,7 +53,7 @@ test('the chief places, swaps and removes; the lobby shows it at once, and the s
 
 test.each([
   ['opens as soon as the furniture is known', true, []],
-  ['says so when that takes too long', false, [NO_ANSWER]],
+  ['says so when that takes too long, and opens the next time', false, [NO_ANSWER]],
 ])('on a slow line the editor %s', async (_, comes, told) => {
   const asking = vi.spyOn(use(Planet)!, 'reqDressUpInfo').mockReturnValue();
   await entersFurnished(game);
@@ -64,6 +64,7 @@ test.each([
   if (comes) use(Planet)!.reqDressUpInfo();
   await pass(6);
   expect([isSeen('保存'), toasts]).toEqual([comes, told]);
+  if (!comes) await opensEditor(game);
 });
 
 test('cancelling asks only after a change, and then puts everything back', async () => {

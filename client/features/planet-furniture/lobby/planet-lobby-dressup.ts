@@ -125,7 +125,10 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
       await this.wait(guild().dressupEventMgr.dressupInfo.once(), GUILD_LIMIT / 1000);
     if (this.isServerDataError || this.posInfo.length === 0) {
       Log.Warn('装饰服务数据有问题，不打开页面');
-      if (!this.isServerDataError) tell(NO_ANSWER);
+      if (!this.isServerDataError) {
+        tell(NO_ANSWER);
+        this.askAgain();
+      }
       return;
     }
     const { state, ui, donationNode } = this.host;
