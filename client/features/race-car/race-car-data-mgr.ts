@@ -103,7 +103,8 @@ export class RaceCarDataMgr implements RaceCarManager {
   }
 
   async reqMissionInfo(): Promise<LS2C_GetRaceCarMissionInfoAck | undefined> {
-    const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts: {} });
+    const toasts = { error: NO_ANSWER };
+    const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts });
     // The last day may have ended while the question was on its way, or before anybody knew.
     const isOver = !ActivityDataMgr.instance.isStillOpen(this.activityType);
     if (failure?.kind === 'refused') tell(isOver ? '活动已结束' : `请求任务信息失败${failure.code}`);

@@ -9,6 +9,7 @@ import { ItemId } from '#schema/items';
 import { leftBehind, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DynamicAtlasSpine } from '#ui/mascot/dynamic-atlas-spine';
+import type { Failure } from '../../../server/frame/failures';
 import { RaceCarDataMgr } from './race-car-data-mgr';
 import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
 import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
@@ -144,9 +145,9 @@ describe('a race from its first day on', () => {
     expect([toasts, isSeen('touch-zone')]).toEqual([['网络异常，请稍后再试'], false]);
   });
 
-  test('missions that don’t come are told', async () => {
+  test.each<Failure>([{ reply: 'cut' }, { code: 10001 }])('missions that don’t come are told: %j', async (failure) => {
     await skipsRun(game);
-    server.failures.set({ [`${PATH}/mission_info`]: { reply: 'cut' } });
+    server.failures.set({ [`${PATH}/mission_info`]: failure });
     await does('开始挑战');
     await pass(1);
     expect([toasts, isSeen('任务目标')]).toEqual([[NO_ANSWER], false]);
