@@ -1,6 +1,6 @@
-import { prefab } from '#engine';
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { figureSticker } from '#live/entrance/figure-sticker';
+import { stickerPrefab } from '#live/entrance/sticker';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import type { Spine } from '#ui/mascot/spine';
 import { closeLadder, openLadder, runningGameId } from './linkage-dialogs';
@@ -33,10 +33,10 @@ class LinkageTaskLaunchBtn extends MainBtnBase {
   }
 }
 
-export default prefab(() => {
+export default stickerPrefab(() => {
   const { node, mainBtn, remainTimeLabel, redDot, spine } = figureSticker(
     { name: '联动任务', dot: 'game,linkageTask' },
     'linkage/star',
   );
   return node.add(LinkageTaskLaunchBtn, { btn: mainBtn, timeTxt: remainTimeLabel, redDot, btnSpine: spine }).node;
-}, 'act');
+});

@@ -1,10 +1,10 @@
-import { Node, prefab, Sprite } from '#engine';
-import { sticker } from '#live/entrance/sticker';
+import { Node, Sprite } from '#engine';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { closeButton } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { PlayPlayBtn } from './play-play-btn';
 
-export default prefab(() => {
+export default stickerPrefab(() => {
   const { node, mainBtn } = sticker({ name: '更多好玩', picture: 'ui/star', paint: 'sun' });
   const sign = mainBtn.node.children[1]!;
   sign.get(Sprite)!.picture = null;
@@ -14,4 +14,4 @@ export default prefab(() => {
   // It must not take the taps of the sticker, which is hardly larger than a finger.
   closeBtn.node.leastTouch = 0;
   return node.add(PlayPlayBtn, { playPlayBtn: mainBtn, closeBtn, dogNode }).node;
-}, 'act');
+});

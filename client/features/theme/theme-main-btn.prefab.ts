@@ -1,7 +1,7 @@
 import { ResConfig } from '#core/res-config';
-import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { figureSticker } from '#live/entrance/figure-sticker';
+import { stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import type { ThemeAct } from './theme-act';
 import { ThemeDataMgr } from './theme-data-mgr';
@@ -24,10 +24,10 @@ class ThemeMainBtn extends ActEntranceComp {
   }
 }
 
-export default prefab(() => {
+export default stickerPrefab(() => {
   const look = { name: '主题挑战', paint: 'mint', dot: 'game,themeCake,reward' } as const;
   const { node, mainBtn, remainTimeLabel, spine } = figureSticker(look, 'theme/spine/entrance');
   mainBtn.node.name = 'btn';
   spine.play('idle', 0);
   return node.add(ThemeMainBtn, { mainBtn, remainTimeLabel }).node;
-}, 'act');
+});

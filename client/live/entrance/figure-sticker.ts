@@ -1,7 +1,7 @@
-import { Node, type PrefabSource, prefab } from '#engine';
+import { Node, type PrefabSource } from '#engine';
 import { Spine } from '#ui/mascot/spine';
 import { ActEntranceComp } from './act-entrance-comp';
-import { type Sticker, type StickerLook, sticker } from './sticker';
+import { type Sticker, type StickerLook, sticker, stickerPrefab } from './sticker';
 
 /** A sticker with a figure in place of its picture. The figure is drawn around its origin, about 80 units wide. */
 export function figureSticker(look: Omit<StickerLook, 'picture'>, path: string): Sticker & { spine: Spine } {
@@ -21,8 +21,8 @@ export const figureEntrancePrefab = (
   path: string,
   animation: string,
 ): PrefabSource =>
-  prefab(() => {
+  stickerPrefab(() => {
     const { node, mainBtn, remainTimeLabel, spine } = figureSticker(look, path);
     spine.play(animation, 0);
     return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
-  }, 'act');
+  });

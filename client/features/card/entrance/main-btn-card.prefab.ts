@@ -1,6 +1,6 @@
-import { Component, Node, prefab } from '#engine';
+import { Component, Node } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
-import { sticker } from '#live/entrance/sticker';
+import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { Spine } from '#ui/mascot/spine';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { FIRST_SMALL_ENTRANCE } from './card-collect-act';
@@ -29,7 +29,7 @@ class CardEntranceComp extends Component {
   }
 }
 
-export default prefab(() => {
+export default stickerPrefab(() => {
   const { node, mainBtn, remainTimeLabel, redDot } = sticker({
     name: '咪波卡册',
     picture: 'ui/plain',
@@ -41,4 +41,4 @@ export default prefab(() => {
   figure.add(CardEntranceComp, { cardSpine: figure.add(Spine) });
   redDot.setPosition(62, 64);
   return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
-}, 'act');
+});

@@ -1,6 +1,6 @@
-import { prefab } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { figureSticker } from '#live/entrance/figure-sticker';
+import { stickerPrefab } from '#live/entrance/sticker';
 import type { Spine } from '#ui/mascot/spine';
 import { ShareCardInEvent } from '../../hall/hall.api';
 import { CheerCards } from './cheer-cards';
@@ -20,8 +20,8 @@ class MiboRallyMainBtn extends ActEntranceComp {
   }
 }
 
-export default prefab(() => {
+export default stickerPrefab(() => {
   const look = { name: '咪波矿场', paint: 'mint' } as const;
   const { node, mainBtn, remainTimeLabel, spine } = figureSticker(look, 'mibo-rally/spine/entrance');
   return node.add(MiboRallyMainBtn, { mainBtn, remainTimeLabel, figure: spine }).node;
-}, 'act');
+});

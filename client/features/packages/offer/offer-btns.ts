@@ -1,8 +1,8 @@
 import { getTimeStringDHMS } from '#core/text/time-texts';
-import { type Label, type PrefabSource, prefab } from '#engine';
+import type { Label, PrefabSource } from '#engine';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { figureSticker } from '#live/entrance/figure-sticker';
-import type { StickerLook } from '#live/entrance/sticker';
+import { type StickerLook, stickerPrefab } from '#live/entrance/sticker';
 import { countdown } from '#ui/countdown';
 import type { Spine } from '#ui/mascot/spine';
 import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
@@ -49,7 +49,7 @@ export class WeeklyCardPackageBtn extends OfferBtn {
 }
 
 export const offerBtnPrefab = (Kind: new () => OfferBtn, look: Omit<StickerLook, 'picture'>): PrefabSource =>
-  prefab(() => {
+  stickerPrefab(() => {
     const { node, mainBtn, remainTimeLabel: countdownLabel, spine } = figureSticker(look, 'shop/signs');
     // The time and what it means need a line each, for which disc and figure make room.
     for (const part of mainBtn.node.children.slice(0, 2))
@@ -58,4 +58,4 @@ export const offerBtnPrefab = (Kind: new () => OfferBtn, look: Omit<StickerLook,
     countdownLabel.lineHeight = 25;
     countdownLabel.node.setSize(122, 50);
     return node.add(Kind, { mainBtn, countdownLabel, spine }).node;
-  }, 'act');
+  });

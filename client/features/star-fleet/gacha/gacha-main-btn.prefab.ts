@@ -1,4 +1,4 @@
-import { prefab } from '#engine';
+import { stickerPrefab } from '#live/entrance/sticker';
 import { gachaMainBtn } from './gacha-main-btn';
 
-export default prefab(() => gachaMainBtn(), 'act');
+export default stickerPrefab(() => gachaMainBtn());
