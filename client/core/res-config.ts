@@ -66,6 +66,7 @@ const dialogs = {
   fennixRankPop: 'fennix/prefab/fennix-rank-pop',
   fennixRulePop: 'fennix/prefab/fennix-rule-pop',
   miboRankPop: 'pop-dialog/dialog-miboRankPop/prefab/dialog-mibo-rank',
+  /** Ends with `ChangeSelfAreaAdCodeEvent` when the player has chosen a home. */
   chooseAddressPop: 'pop-dialog/dialog-choose-address-pop/prefab/dialog-choose-address',
   chooseAddressConfirmPop: 'pop-dialog/dialog-choose-address-pop/prefab/dialog-choose-address-confirm',
   ttSidebarPop: 'pop-dialog/dialog-tt-sidebar/prefab/tt-sidebar-pop',
@@ -132,6 +133,7 @@ const dialogs = {
   dialogPlanetCoinShopRule: 'shop/dialog-planet-coin-shop/prefab/dialog-planet-coin-shop-rule',
   dialogMonthlyCardRule: 'shop/dialog-monthly-card/prefab/dialog-monthly-card-rule',
   dialogQrCodePay: 'shop/dialog-qr-code-pay/prefab/dialog-qr-code-pay',
+  /** For testers: buys any sku by its number. */
   gmPop: 'shop/dialog-shop-gm/prefab/dialog-shop-gm',
   passPackage: 'shop/dialog-pass-package/prefab/dialog-pass-package',
   limitedTimePackage: 'shop/dialog-limited-time-package/prefab/dialog-limited-time-package',
@@ -190,6 +192,7 @@ const dialogs = {
   planetTaskRulePop: 'pop-dialog/dialog-planet-task/prefab/dialog-planet-task-rule',
   planetShopPop: 'pop-dialog/dialog-planet-dressup-shop/prefab/dialog-planet-dressup-shop',
   planetShopBuySurePop: 'pop-dialog/dialog-planet-dressup-shop/prefab/dialog-planet-dressup-buy-sure',
+  /** The lucky wheel, for members of a guild in the star fleet's weeks. */
   dialogPlanetSlot: 'pop-dialog/dialog-planet-slot/prefab/dialog-planet-slot',
   dialogPlanetSlotRule: 'pop-dialog/dialog-planet-slot/prefab/dialog-planet-slot-rule',
   offerPlanetInfo: 'pop-dialog/dialog-planet-offer/prefab/dialog-offer-planet-info',
@@ -202,6 +205,7 @@ const dialogs = {
   // Games of the guild.
   zandorPropPop: 'pop-dialog/dialog-zandor/prefab/dialog-zandor-prop',
   zandorFailPop: 'pop-dialog/dialog-zandor/prefab/dialog-zandor-fail',
+  /** The slots of the block-moving game. */
   zandorCollectPop: 'pop-dialog/dialog-topicCollectPop/prefab/dialog-zandor-collect',
   zandorWinPop: 'pop-dialog/dialog-zandor/prefab/dialog-zandor-win',
   zandorRevivePop: 'pop-dialog/dialog-zandor/prefab/dialog-zandor-revive',
@@ -244,6 +248,7 @@ const dialogs = {
   wxPublicAccount: 'pop-dialog/dialog-wxPublicAccount/prefab/wxPublicAccount',
   stagePop: 'pop-dialog/dialog-stagePop/prefab/stagePop',
   communityPop: 'pop-dialog/dialog-communityPop/prefab/communityPop',
+  /** The bundles of the partner's app. */
   adsPop: 'pop-dialog/dialog-adsPop/prefab/adsPop',
   challengeSucPop: 'pop-dialog/dialog-challengeSucPop/prefab/challengeSucPop',
   exitPop: 'pop-dialog/dialog-exit/prefab/exitPop',

@@ -1,6 +1,6 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { EventSystem } from '#core/events/event-system';
-import { getItem, setItem } from '#core/save/items';
+import { readRecord, writeRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
 import { LoginEvent } from '#net/login';
@@ -18,16 +18,15 @@ export class AdsDataManager {
     LoginEvent.on(({ free_ad }) => void this.setAdsBuyData(free_ad));
   }
 
-  /** What the device remembers, as a text in the text of its item. */
+  /** What the device remembers. */
   getAdsBuyData(): AdsBuyData {
-    const kept = getItem(STORAGEKEY.AdsBuyData);
-    this.bought = typeof kept === 'string' ? (JSON.parse(kept) as AdsBuyData) : nothing;
+    this.bought = readRecord<AdsBuyData>(STORAGEKEY.AdsBuyData) ?? nothing;
     return this.bought;
   }
 
   setAdsBuyData(bought?: AdsBuyData | null): AdsBuyData {
     this.bought = bought ?? nothing;
-    setItem(STORAGEKEY.AdsBuyData, JSON.stringify(this.bought), THIRTY_DAYS);
+    writeRecord(STORAGEKEY.AdsBuyData, this.bought, THIRTY_DAYS);
     EventSystem.instance.sendEvent(EMITKEY.AdBuyUpdate);
     return this.bought;
   }

@@ -19,7 +19,5 @@ export interface MiboRankData {
 declare module '#core/res-config' {
   interface Dialogs {
     miboRankPop: MiboRankData;
-    /** Ends with `ChangeSelfAreaAdCodeEvent` when the player has chosen a home. */
-    chooseAddressPop: NoData;
   }
 }

@@ -134,10 +134,3 @@ export interface BlockPlanKeeper {
   updateUnlockCollocationData(index: number): boolean;
   updateDeleteBlockCollocatonData(index: number): boolean;
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    /** The slots of the block-moving game. */
-    zandorCollectPop: NoData;
-  }
-}

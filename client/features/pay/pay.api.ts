@@ -84,12 +84,3 @@ declare module '#ui/place' {
     'pay/ad-free-common': AdFreeHost<AdFreeCommonBox>;
   }
 }
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    /** For testers: buys any sku by its number. */
-    gmPop: NoData;
-    /** The bundles of the partner's app. */
-    adsPop: NoData;
-  }
-}

@@ -3,10 +3,3 @@ import type { Reward } from '#ui/reward/keepers';
 
 /** The lucky wheel has closed. With the prize of each turn that was shown while it was open. */
 export const onSlotExitEvent = new TEvent<[prizes: readonly Reward[]]>();
-
-declare module '#core/res-config' {
-  interface Dialogs {
-    /** For members of a guild, in the star fleet's weeks. */
-    dialogPlanetSlot: NoData;
-  }
-}

@@ -96,7 +96,7 @@ export class WinPop extends UiDialog<WinData> {
     const { hero, fans } = this;
     const worn = use(Costume)?.getCurrentSkinName() ?? '';
     hero.setSkin(worn);
-    hero.play(isWorld ? 'Finish4' : 'Finish1', 1, () => hero.play(isWorld ? 'Finish5' : 'Finish2', 0));
+    hero.playInto(isWorld ? 'Finish4' : 'Finish1', isWorld ? 'Finish5' : 'Finish2');
     const others = mixedCostumes().filter((costume) => costume !== worn);
     for (const [order, costume] of others.slice(0, fans.length).entries()) {
       const fan = fans[order]!;

@@ -50,7 +50,7 @@ export class PlanetLobbySignIn extends Component {
     this.touchZoonBtn.node.active = true;
     this.maskBtn.node.active = true;
     void chestSpine.loadSpine('planet/chest');
-    chestSpine.play('3Gift1', 1, () => chestSpine.play('3Gift2', 0));
+    chestSpine.playInto('3Gift1', '3Gift2');
   }
 
   private async signIn(): Promise<void> {

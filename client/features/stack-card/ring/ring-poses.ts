@@ -93,7 +93,7 @@ export class RingPoses extends RingLook {
     } else if (this.isOver) return;
     else if (kind === Kind.Over) {
       this.isOver = true;
-      animal.play('Ani/Over', 1, () => animal.play('Ani/Over2', 0));
+      animal.playInto('Ani/Over', 'Ani/Over2');
       this.calmRing();
     } else if (kind === Kind.NotSpoonPrompt) this.lowerHand();
     else if (this.hasTake) this.poseOnSpoon(kind);

@@ -90,7 +90,7 @@ export class StackCardItem extends RingPoses {
     this.isGuide = true;
     this.isRaiseHand = true;
     this.paintAnimal();
-    this.cardSpine.play('Ani/Open2', 1, () => this.cardSpine.play('Ani/Idle2', 0));
+    this.cardSpine.playInto('Ani/Open2', 'Ani/Idle2');
   }
 
   // Hints.

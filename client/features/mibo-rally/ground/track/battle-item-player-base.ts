@@ -172,7 +172,7 @@ export class BattleItemPlayerBase extends Component {
   }
 
   private arrive(workers: number): void {
-    this.miboSpine.play(`Drop${this.spineAniId}`, 1, () => this.miboSpine.play(`Walk${this.spineAniId}`, 0));
+    this.miboSpine.playInto(`Drop${this.spineAniId}`, `Walk${this.spineAniId}`);
     playSound('fall-mibo');
     if (workers > 1) this.playAddMiboAni(workers - 1, 1, 0);
   }
