@@ -270,6 +270,15 @@ describe('mushrooms', () => {
   });
 });
 
+test('the rankings stay on the page that was chosen before their slow lists came', async () => {
+  slowAnswers(3000);
+  await game.open(resConfig.memberContributionRank);
+  await does('星球排行');
+  await pass(8);
+  server.failures.set({});
+  expect(texts(dialog('member-contribution-rank'))).toContain(rally.getOncePlanetData(rally.selfPlanetId!)!.planetName);
+});
+
 test('the room begins with the own guild, and leads to any ground but the one that is shown', async () => {
   await does('rob-btn');
   const teams = rally.planetVisitInfo;

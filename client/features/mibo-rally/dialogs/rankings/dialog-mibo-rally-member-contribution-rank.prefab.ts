@@ -22,6 +22,7 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable {
   tabs: PlankTab[] = [];
   members!: ScrollingRows<FarmMemberContribution>;
   teams!: ScrollingRows<FarmTeamContribution>;
+  private tab = MEMBERS;
   private memberList: FarmMemberContribution[] = [];
   private teamList: FarmTeamContribution[] = [];
 
@@ -30,7 +31,7 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable {
     const { members = [], teams = [] } = ack ?? failure.ack ?? {};
     this.memberList = bestFirst(members);
     this.teamList = bestFirst(teams);
-    this.showTab(MEMBERS);
+    this.showTab(this.tab);
   }
 
   protected override onLoad(): void {
@@ -40,6 +41,7 @@ export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable {
 
   private showTab(index: number): void {
     const { members, teams } = this;
+    this.tab = index;
     checkTab(this.tabs, index);
     members.node.active = index === MEMBERS;
     teams.node.active = index !== MEMBERS;
