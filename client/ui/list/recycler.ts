@@ -181,7 +181,8 @@ export abstract class Recycler<T extends object> extends Component {
   protected fill({ from, to }: Span): void {
     if (this.filled?.from === from && this.filled.to === to) return;
     this.filled = { from, to };
-    for (const [index, node] of this.entityNodeList) {
+    // The first row is taken back last, so that each record of a list that is filled anew finds its own again.
+    for (const [index, node] of [...this.entityNodeList].sort(([one], [other]) => other - one)) {
       if (index >= from && index < to) continue;
       this.entityNodeList.delete(index);
       node.active = false;

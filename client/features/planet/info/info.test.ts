@@ -2,7 +2,8 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { assets } from '#engine';
-import { pass, until } from '#engine/testing';
+import { press } from '#engine/onlooker';
+import { pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { refuse } from '#host/testing/fake-app';
 import { PHOTO } from '#host/testing/services';
@@ -27,6 +28,7 @@ import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { DialogPlanetApplication } from '../members/dialog-planet-application';
 import { PlanetApplicationItem } from '../members/planet-application-item';
 import { PlanetMembers } from '../members/planet-members';
+import { PlanetMembersConsole } from '../members/planet-members-console';
 import { PlanetMembersItem } from '../members/planet-members-item';
 import { EPlanetTaskType, PlanetGuideE, PlanetReqEntryGameEvent, PlanetTasks } from '../planet.api';
 import { DialogPlanetSettings } from '../settings/dialog-planet-settings';
@@ -109,6 +111,17 @@ describe('the members', () => {
     guilds.setJob(other, theirs);
     await does('星球成员', nameOf(other));
     expect(['转让球长', '设为管理', '撤销管理', '踢出星球'].filter(isSeen)).toEqual(buttons);
+  });
+
+  test('a tap counts though somebody joins under the finger', async () => {
+    const { id, members } = await opensInfo(game, { job: 'chief', size: 4 });
+    await does('星球成员');
+    const finger = press(nameOf(members[1]!.uid));
+    guilds.add(id, freeResidents(server, 1, 'newcomer')[0]!);
+    await sees('成员数量：5/20');
+    await pass(0.1);
+    touches.lift(1, finger);
+    expect(shown(PlanetMembersConsole).userInfo?.userId).toBe(members[1]!.uid);
   });
 
   test('a chief thinks again, takes a job back, and has no buttons left for somebody who has gone', async () => {
