@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { use } from '#core/feature';
+import { player } from '#core/player/player';
 import { pass } from '#engine/testing';
 import { sleepsDays } from '#live/testing';
 import { playing } from '#testing';
@@ -31,6 +32,16 @@ test('who has no guild is invited to one; a member goes from the race to the gam
   await pass(5);
   const heard = [...machine.speaker.voices].map(({ address }) => address).join();
   expect([isSeen('dragon-boat-race'), heard]).toEqual([false, expect.not.stringMatching(/dragon-boat|main_music/)]);
+});
+
+test("a race that stays open at midnight sends its player into the new day's game", async () => {
+  await game.backToHall();
+  Object.assign(player.todayDailyData, { win: true, winTime: server.clock.now });
+  await raceWays(game).opens();
+  await sees('已加入咪波群');
+  await game.sleeps(24);
+  await sees('开始挑战');
+  expect(game.texts().filter((words) => words.startsWith('本场比赛'))).toEqual([]);
 });
 
 test('who has neither guild nor zongzi at the end is told that it is over', async () => {

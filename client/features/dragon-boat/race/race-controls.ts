@@ -91,7 +91,9 @@ export class RaceControls extends Component {
     const format = (seconds: number): string => `本场比赛倒计时：${getRemainTime(seconds)}`;
     countdown(this.countDownLabel, DateManager.instance.serverSeconds + getDayEndTime(), {
       format,
-      endText: format(0),
+      endText: '',
+      // The new day's game can be played.
+      onEnd: () => this.setMainButtonInfo(true),
     });
   }
 
