@@ -7,7 +7,7 @@ import {
 } from '#messages/card';
 import type { Answer } from '#net/ask';
 import { ItemType } from '#schema/items';
-import { PopManagerNew, UiButton } from '#ui/dialog';
+import { UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { picture, text } from '#ui/kit';
 import { spinner } from '#ui/loading/spinner';
@@ -16,7 +16,6 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn, pulse, rest } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
 import { CardDataMgr } from '../manager/card-data-mgr';
-import { popConfig } from '../pop-config';
 
 const { Success, Fail, AlreadyExchanged, CardNotFull } = ExchangeAck.AckCode;
 const refusals: Record<number, string> = {
@@ -64,17 +63,15 @@ export class CardExchangeCardbagBtn extends Component {
     this.bagId = bagId;
     this.exchangeRewardBtnIconNode.active = this.isExchangeBtnValid && isFull && !isClaimed;
     this.rewardOkTipNode.active = isClaimed;
-    const { claiming } = CardDataMgr.instance;
-    // Who has closed the bag and opens it anew, or another, is still told.
-    this.isShowGetPop ||= claiming.size > 0;
-    this.paintBadge(this.isExchangeBtnValid && claiming.has(bagId));
+    this.paintBadge(this.isExchangeBtnValid && CardDataMgr.instance.claiming.has(bagId));
   }
 
+  /** Who asks shows the prize: the bag may have closed before a slow answer, or be open anew. */
   async receiveReward(bagId: number, isShown: boolean): Promise<void> {
     this.beginClaim(isShown);
+    const { isTelling } = this;
     const costume = await CardDataMgr.instance.reqExchangeReward(bagId);
-    const isHeard = this.isValid || PopManagerNew.instance.isPopExist(popConfig.packageDetail);
-    if (costume && !isHeard) this.excuteExchangeSkinResult(costume, bagId);
+    if (costume && isTelling) void this.excuteExchangeSkinResult(costume);
   }
 
   receiveAllGetReward(isShown: boolean): Promise<Answer<RewardAck>> {
@@ -90,17 +87,14 @@ export class CardExchangeCardbagBtn extends Component {
       if (refusal) tell(refusal);
       return;
     }
-    const { ItemId: costume } = CardDataMgr.instance.prizeIn(reply, bagId);
-    if (costume) this.excuteExchangeSkinResult(costume, bagId);
+    // The player may have turned to another bag meanwhile.
+    if (this.isTelling && bagId === this.bagId) this.celebrate();
   }
 
-  excuteExchangeSkinResult(costume: number, bagId = this.bagId): void {
-    if (!this.isTelling) return;
+  async excuteExchangeSkinResult(costume: number): Promise<void> {
     tell('领取成功');
-    // The player may have turned to another bag meanwhile.
-    if (this.isValid && bagId === this.bagId) this.celebrate();
-    const prize = { ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 };
-    void sleep(500).then(() => ItemDataManager.instance.showBooked([prize]));
+    await sleep(500);
+    void ItemDataManager.instance.showBooked([{ ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 }]);
   }
 
   showOk(): void {
