@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
@@ -42,10 +43,14 @@ const bags = () => marked(shown(DialogSpringSign).slots.map(({ got }) => got));
 test('opening the garland signs today, and nobody leaves before the present is open', async () => {
   await sees(GARLAND);
   await until(() => expect(dot()).toBe(1));
+  // Its first question is lost late. Meanwhile it is shown anew, as midnight does, also while the present opens.
+  const board = AnniversarySignMgr.instance;
+  vi.spyOn(board, 'reqInfo').mockImplementationOnce(() => sleep(1500).then(() => undefined));
   await taps(GARLAND);
-  // As midnight does.
-  openDialog(AnniversarySignMgr.instance.resConfig.AnniversarySignPop);
-  await pass(3);
+  for (const seconds of [1, 2]) {
+    openDialog(board.resConfig.AnniversarySignPop);
+    await pass(seconds);
+  }
   expect(() => press('close')).toThrow('covers');
   expect(differencesIn(game)).toEqual([]);
   await taps('confirm');

@@ -39,11 +39,10 @@ export class Anniversary2ndSignPop extends UiDialog {
   private isSigning = false;
 
   override async init(): Promise<void> {
-    // Shown anew at midnight: a present that is being opened goes first.
-    if (this.isSigning) return;
-    this.receiveBox.active = false;
     setCommonRecord(STORAGEKEY.SpringSignClick);
     const entries = await this.wait(board.reqInfo());
+    // Shown anew, as at midnight: a present that is being opened goes first.
+    if (this.isSigning) return;
     if (!entries?.length) {
       tell('签到数据获取失败');
       return this.close();
