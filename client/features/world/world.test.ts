@@ -404,16 +404,20 @@ describe('trouble', () => {
     expect(record().steps).toBe(1);
   });
 
-  test('who would fly before the map has heard of them is told why they stay', async () => {
+  test('who would fly before the map has heard of them is told why they stay, and flies once it has', async () => {
+    const goal = { x: home.x + 3, y: home.y };
     server.failures.set({ [GATE]: { socket: 'silent' } });
     await taps('world-btn');
     await does('teleport');
-    server.failures.set({});
-    await types('x-edit', `${home.x}`);
-    await types('y-edit', '1');
+    await types('x-edit', `${goal.x}`);
     await taps('go');
     await until(() => toasts.length > 0);
     expect(toasts).toEqual(['网络异常，请稍后再试']);
+    server.failures.set({});
+    await isOnMap(game);
+    await types('y-edit', `${data.mapMaxY - goal.y}`);
+    await taps('go');
+    await sees(`坐标 ${goal.x},${goal.y}`);
   });
 
   test('a line that opens and stays silent is told of, and goes by itself when the login comes after all', async () => {

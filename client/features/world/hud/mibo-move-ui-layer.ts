@@ -74,6 +74,11 @@ export class MiboMoveUiLayer extends Component {
     return this.playGame.label;
   }
 
+  /** None before the login. */
+  get net(): Net | undefined {
+    return this._net;
+  }
+
   get playEnable(): boolean {
     return this._playEnable;
   }
@@ -138,7 +143,8 @@ export class MiboMoveUiLayer extends Component {
       reportTACommon('world_click', { action: 2 });
       this._mgr?.exit();
     });
-    this.moveBtn.onClick(() => openDialog(data.resConfig.move, { net: this._net }));
+    // The login may come while the dialog is open.
+    this.moveBtn.onClick(() => openDialog(data.resConfig.move, this));
 
     EventReqRed.on((kind) => sendRedNet(this._net, kind), this);
     EventEliminateRed.on((kind) => eliminateRed(this._net, kind), this);

@@ -30,9 +30,10 @@ export class DialogMiboWorldMove extends UiDialog<{ net?: Net }> {
   xPos = 0;
   yPos = 0;
 
-  override init({ net }: { net?: Net }): void {
+  override init(map: { net?: Net }): void {
     // Every request that is granted costs a card.
     const teleport = async () => {
+      const { net } = map;
       // How many cards there are comes with the connection, too.
       const refusal = net ? this.refusal() : NO_ANSWER;
       if (refusal) tell(refusal);
