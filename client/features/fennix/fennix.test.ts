@@ -295,20 +295,24 @@ describe('a result', () => {
     await sees('当前赛况');
   });
 
-  test('whose room does not come is in the ranking that the player asks for', async () => {
+  test.each([
+    ['better', 5],
+    ['worse', 0],
+  ])('that is %s, and whose room does not come, is in the ranking that the player asks for', async (_, moves) => {
     await nextDay(14);
+    meetsWeakRivals();
     await visitsStall(game);
-    await playsGame(game, 1);
+    const first = await playsGame(game, 1);
     await taps('确定');
     await taps('重新开始');
     await pass(1);
     const board = await boardOf(game);
-    await eats(board, 5);
+    await eats(board, moves);
     loseAnswers(C2PS_FennixMatch_RoomInfo);
     await runsOut(game, board);
     await taps('buttons/rank');
     await sees('当前赛况');
-    await until(() => expect(getFennixData()?.historyMaxScore).toBe(board.score));
+    await until(() => expect(getFennixData()?.historyMaxScore).toBe(Math.max(first, board.score)));
     expect(toasts).toEqual([TROUBLE]);
   });
 

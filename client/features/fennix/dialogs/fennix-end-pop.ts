@@ -57,7 +57,7 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.restartBtn.onClick(() => void this.restartBtnFun(), THROTTLE);
     this.backBtn.onClick(() => this.back(), THROTTLE);
     this.shareBtn.onClick(() => Share.shareMethod(), THROTTLE);
-    this.rankBtn.onClick(() => this.showStoredRoom(), THROTTLE);
+    this.rankBtn.onClick(() => this.showStoredRoom(), THROTTLE, { single: true });
     this.shareBtn.node.active = Share.canShare;
     this.shareTip.active = Share.canShare;
     FennixRoomInfoEvent.on(this.onFennixRoomInfo, this);
@@ -119,16 +119,18 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.rankTxt.text = `${rank}`;
     this.rankTxt.node.tint = rank === 1 ? CHAMPION : colours.white;
     const oldData = getFennixData();
-    if (room.isSettle || !isUnchanged(room, oldData))
+    // Who asks by the button sees it also when nothing has changed.
+    const isAskedFor = this.btn.active && room.players.length > 0;
+    if (isAskedFor || room.isSettle || !isUnchanged(room, oldData))
       await this.wait(openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData }).closed);
     this.showButtons();
   }
 
-  private showStoredRoom(): void {
+  private async showStoredRoom(): Promise<void> {
     const room = getFennixData();
     if (this.isRoomKnown && room?.players.length)
       openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData: room });
-    else void reqFennixRoomInfo();
+    else await reqFennixRoomInfo();
   }
 
   private showButtons(): void {
