@@ -3,6 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
+import { getDayEndTime } from '#core/save/items';
 import { Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
@@ -10,7 +11,7 @@ import { EAccountPlatform } from '#messages/pay';
 import { EDiamondCostType } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { holdNextAnswer, playing, watchLimits } from '#testing';
+import { holdNextAnswer, holdNextRequest, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
@@ -204,6 +205,19 @@ test('mushrooms sell out until midnight; who lacks the price is led to the diamo
   await sees('500 (0/3)');
   // With the new day the first purchase is thanked for.
   await until(() => owned(PlanetCoin) > 0);
+});
+
+test('a purchase that reaches the server after midnight is counted in the new day', async () => {
+  await sleeps(getDayEndTime() / 3600 - 0.001);
+  has(PlanetCoin, 500);
+  await open(store);
+  await taps('蘑菇商店');
+  const leaves = holdNextRequest();
+  await taps('500 (0/3)');
+  const { exchangeShopInfo } = shop;
+  await until(() => shop.exchangeShopInfo !== exchangeShopInfo, 8);
+  leaves();
+  await sees('500 (1/3)');
 });
 
 test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {

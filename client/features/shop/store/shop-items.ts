@@ -85,13 +85,22 @@ export class PlanetCoinShopItem extends ShopItem<ExchangeEntry> {
     ShopLoadEvent.emit(false);
     if (!isBought) return;
     tell(ORDER_DONE);
-    entry.bought++;
+    // A list that has come meanwhile may know of the purchase, or not.
+    if (this.ware === entry) entry.bought++;
+    else void this.learnBought(entry.id);
     this.bought();
     for (const { ItemId: id, ItemCount } of entry.items) ShopAddPlanetCoinEvent.emit(id, ItemCount);
     if (this.isValid) this.draw();
   }
 
   protected bought(): void {}
+
+  private async learnBought(id: number): Promise<void> {
+    const { instance: shop } = ShopDataManager;
+    await this.wait(shop.reqGetExchangeShopInfo());
+    this.ware = shop.exchangeShopInfo?.items.find((each) => each.id === id) ?? this.ware;
+    this.draw();
+  }
 }
 
 /** Mushrooms for diamonds or planet coins. */
