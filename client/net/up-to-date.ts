@@ -45,7 +45,7 @@ export class UpToDate {
     const before = this.allChanges;
     const own = isWhole ? ++this.asked : this.asked;
     const answer = await question();
-    if (!tells(answer)) return answer;
+    if (!tells(answer)) return isWhole && own < this.heard ? (this.newest as Answer) : answer;
     // Asked for anew, it is the latest again.
     if (before !== this.allChanges) return this.hear(question, take, isWhole);
     if (own < this.heard) return isWhole ? (this.newest as Answer) : answer;
