@@ -67,6 +67,19 @@ test.each([
   if (!comes) await opensEditor(game);
 });
 
+test('on a slow line the editor stays away from who has begun something else', async () => {
+  const asking = vi.spyOn(use(Planet)!, 'reqDressUpInfo').mockReturnValue();
+  await entersFurnished(game);
+  asking.mockRestore();
+  for (const each of ['星球信息', '星球装扮', '星球信息']) {
+    await taps(each);
+    await pass(1);
+  }
+  use(Planet)!.reqDressUpInfo();
+  await pass(6);
+  expect(['星球装扮', '保存'].map(isSeen)).toEqual([true, false]);
+});
+
 test('cancelling asks only after a change, and then puts everything back', async () => {
   await edits();
   await does(1, '圆桌', 'fold', '取消');

@@ -121,8 +121,14 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
 
   private async openEditor(): Promise<void> {
     // On a slow line the furniture is still on its way.
-    if (this.isInDoubt && this.posInfo.length === 0)
+    if (this.isInDoubt && this.posInfo.length === 0) {
       await this.wait(guild().dressupEventMgr.dressupInfo.once(), GUILD_LIMIT / 1000);
+      // The player has begun something else meanwhile.
+      if (!this.isRunning || dialogs.hasAnyPop()) {
+        if (this.isInDoubt) this.askAgain();
+        return;
+      }
+    }
     if (this.isServerDataError || this.posInfo.length === 0) {
       Log.Warn('装饰服务数据有问题，不打开页面');
       if (!this.isServerDataError) {
