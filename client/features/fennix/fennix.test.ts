@@ -200,13 +200,15 @@ describe('a start', () => {
     await boardOf(game);
   });
 
-  test('that is slow closes the rules, which would sell a second game', async () => {
+  test('that is slow closes the ranking, and the rules, which would sell a second game', async () => {
     await nextDay(14);
     await visitsStall(game);
     await game.open(ResConfig.fennixRulePop, { playFun() {} });
+    const roomInfo = (await reqFennixRoomInfo())!;
+    await game.open(ResConfig.fennixRankPop, { roomInfo, oldData: roomInfo });
     shown(StartPanel).onPlay();
     await boardOf(game);
-    expect(isSeen('开始挑战')).toBe(false);
+    expect([isSeen('开始挑战'), isSeen('当前赛况')]).toEqual([false, false]);
   });
 
   test('is possible without the room, until five minutes before noon', async () => {

@@ -120,7 +120,7 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.rankTxt.node.tint = rank === 1 ? CHAMPION : colours.white;
     const oldData = getFennixData();
     // Who asks by the button sees it also when nothing has changed.
-    const isAskedFor = this.btn.active && room.players.length > 0;
+    const isAskedFor = this.btn.active && (room.players.length > 0 || !oldData?.roomId);
     if (isAskedFor || room.isSettle || !isUnchanged(room, oldData))
       await this.wait(openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData }).closed);
     this.showButtons();
