@@ -55,6 +55,24 @@ test('a mailbox that comes after a newer count has its mails', async () => {
   expect(boxes()).toHaveLength(1);
 });
 
+test('a mailbox has no offer to try again when only the first of two lists is lost', async () => {
+  parcel('一');
+  let fails!: (isHere: boolean) => void;
+  const first = new Promise<boolean>((done) => {
+    fails = done;
+  });
+  vi.spyOn(MailDataManager.instance, 'getMailSeverInfo').mockReturnValueOnce(first);
+  await openParcels();
+  const arrives = holdNextAnswer('mail_list');
+  RefreshMailList.emit(0);
+  await pass(0.1);
+  fails(false);
+  await pass(0.1);
+  await arrives();
+  await pass(0.1);
+  expect([boxes().length, isSeen('重试')]).toEqual([1, false]);
+});
+
 test('what came overnight lights the dot in the morning, also on a poor line and after a game', async () => {
   message('一');
   await MailDataManager.instance.getMailSeverInfo();

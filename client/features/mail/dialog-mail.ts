@@ -74,14 +74,11 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
     this.retry.node.active = this.sleeper.active = false;
     const [, isHere] = await this.wait(Promise.all([mailbox.loadMailCfg(), mailbox.getMailSeverInfo()]));
-    if (isHere) {
-      this.isLoaded = true;
-      this.waiting.node.active = false;
-      this.setItemList();
-    } else {
-      this.waiting.text = I18n.instance.trans('man_loading_layer2');
-      this.retry.node.active = this.sleeper.active = !this.isLoaded;
-    }
+    this.isLoaded ||= isHere;
+    // Of two lists on their way one may fail.
+    this.waiting.node.active = this.retry.node.active = this.sleeper.active = !this.isLoaded;
+    if (isHere) this.setItemList();
+    else this.waiting.text = I18n.instance.trans('man_loading_layer2');
     return isHere;
   }
 
