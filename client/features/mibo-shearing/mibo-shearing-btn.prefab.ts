@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
+import { activityBtnPrefab } from '#live/button/button-prefabs';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
-import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { resConfig } from './shearing-config';
@@ -29,11 +29,5 @@ class MiboShearingBtn extends ActEntranceComp {
   }
 }
 
-export default stickerPrefab(() => {
-  const { node, mainBtn, remainTimeLabel } = sticker({
-    name: '寻宝节',
-    picture: 'mibo-shearing/entrance',
-    paint: 'mint',
-  });
-  return node.add(MiboShearingBtn, { mainBtn, remainTimeLabel }).node;
-}, 'shearing-entrance');
+const look = { name: '寻宝节', picture: 'mibo-shearing/entrance', paint: 'mint' } as const;
+export default activityBtnPrefab(MiboShearingBtn, look, 'shearing-entrance');

@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { checkBackFlowFirstDay } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
-import { CELL } from '#live/entrance/slot';
+import { showEntrance } from '#live/entrance/slot';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { Returning } from '../returning/returning.api';
@@ -46,8 +46,7 @@ export class PlayPlayBtn extends Component {
 
   /** While it is hidden it goes on looking for a wall: its list may only have been lost. */
   private setShown(isShown: boolean): void {
-    this.playPlayBtn.node.active = isShown;
-    this.node.height = isShown ? CELL.height : 0;
+    showEntrance(this.node, this.playPlayBtn.node, isShown);
   }
 
   private openWall(): void {

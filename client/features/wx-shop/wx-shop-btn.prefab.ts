@@ -1,11 +1,5 @@
-import { sticker, stickerPrefab } from '#live/entrance/sticker';
+import { activityBtnPrefab } from '#live/button/button-prefabs';
 import { WxShopBtn } from './wx-shop-btn';
 
-export default stickerPrefab(() => {
-  const { node, mainBtn, remainTimeLabel } = sticker({
-    name: '绿钻活动',
-    picture: 'wx-shop-entrance/gem',
-    paint: 'sun',
-  });
-  return node.add(WxShopBtn, { mainBtn, remainTimeLabel }).node;
-}, 'wx-shop-entrance');
+const look = { name: '绿钻活动', picture: 'wx-shop-entrance/gem', paint: 'sun' } as const;
+export default activityBtnPrefab(WxShopBtn, look, 'wx-shop-entrance');

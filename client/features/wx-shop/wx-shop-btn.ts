@@ -3,7 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { formatTimeLeft } from '#core/text/time-texts';
 import { Component, type Label } from '#engine';
 import { showToast } from '#host/sdk';
-import { CELL } from '#live/entrance/slot';
+import { showEntrance } from '#live/entrance/slot';
 import { mustKnow } from '#net/must-know';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
@@ -58,7 +58,6 @@ export class WxShopBtn extends Component {
   }
 
   private setShown(isShown: boolean): void {
-    this.mainBtn.node.active = isShown;
-    this.node.height = isShown ? CELL.height : 0;
+    showEntrance(this.node, this.mainBtn.node, isShown);
   }
 }

@@ -3,6 +3,7 @@ import { RefreshMailList } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { deviceStorage } from '#core/save/device-storage';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
 import type { Answers } from '#host/app-api';
 import { showToast } from '#host/sdk';
@@ -163,7 +164,7 @@ function cached(): ShopInfo | undefined {
 function keep(data: ShopInfo): void {
   const now = machine().date();
   // Tomorrow's counts are others.
-  const left = data.refreshAtSeconds * 1000 - now;
+  const left = data.refreshAtSeconds * 1000 - DateManager.instance.serverTime;
   const expireAt = now + (left > 0 ? Math.min(left, CACHE_LIFE) : CACHE_LIFE);
   try {
     deviceStorage.set(STORAGEKEY.WxShopInfoCache, JSON.stringify({ data, expireAt }));

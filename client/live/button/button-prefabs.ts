@@ -1,6 +1,6 @@
-import type { PrefabSource } from '#engine';
+import type { Component, Label, PrefabSource } from '#engine';
+import type { UiButton } from '#ui/dialog';
 import { type StickerLook, sticker, stickerPrefab } from '../entrance/sticker';
-import type { ActivityMainBtn } from './activity-main-btn';
 import type { MainBtnBase } from './main-btn-base';
 
 /** The whole prefab of a button that is a sticker and no more. */
@@ -13,9 +13,9 @@ export const mainBtnPrefab = (type: new () => MainBtnBase, look: StickerLook, ..
     ...atlases,
   );
 
-/** The same for the other kind. */
+/** The same for all others. */
 export const activityBtnPrefab = (
-  type: new () => ActivityMainBtn,
+  type: new () => Component & { mainBtn: UiButton; remainTimeLabel: Label | null },
   look: StickerLook,
   ...atlases: string[]
 ): PrefabSource =>

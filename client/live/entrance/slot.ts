@@ -7,6 +7,12 @@ export const CELL = { width: 150, height: 120 };
 /** A button that waits for its activity has to keep running, so it hides by having no height. */
 const takesRoom = ({ active, height }: Node): boolean => active && height > 0;
 
+/** Shows such an entrance, or hides it with the button that is seen. */
+export function showEntrance(entrance: Node, button: Node, isShown: boolean): void {
+  button.active = isShown;
+  entrance.height = isShown ? CELL.height : 0;
+}
+
 /**
  * Seats the shown children of its node by their `zIndex`, from the node's anchor on. Who comes pops in, and the others
  * slide aside. What a column has no height for goes on in a second one, towards the middle of the screen.
