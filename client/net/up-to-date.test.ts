@@ -49,6 +49,22 @@ test('who asked first and hears last gets the latest answer too', async () => {
   expect(await done[0]).toBe('new');
 });
 
+test.each([
+  ['gives the one that has overtaken it', false, ['new', 2]],
+  ['is asked for anew after a change', true, ['with the change', 3]],
+])('an older answer that is lost %s', async (_, isChanged, wanted) => {
+  const { question, open } = slowServer();
+  const list = new UpToDate();
+  const done = [list.ask(question, () => {}), list.ask(question, () => {})];
+  open[1]!('new');
+  await done[1];
+  if (isChanged) list.changed();
+  open[0]!('');
+  await until(() => open.length === wanted[1]);
+  open[2]?.('with the change');
+  expect([await done[0], open.length]).toEqual(wanted);
+});
+
 test('late answers undo no newer ones, and a part overtakes none', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();

@@ -45,10 +45,13 @@ export class UpToDate {
     const before = this.allChanges;
     const own = isWhole ? ++this.asked : this.asked;
     const answer = await question();
-    if (!tells(answer)) return isWhole && own < this.heard ? (this.newest as Answer) : answer;
+    const holds = before === this.allChanges;
+    // Lost or not, one that was overtaken has nothing to say any more.
+    if (isWhole && own < this.heard) return holds ? (this.newest as Answer) : this.hear(question, take, isWhole);
+    if (!tells(answer)) return answer;
     // Asked for anew, it is the latest again.
-    if (before !== this.allChanges) return this.hear(question, take, isWhole);
-    if (own < this.heard) return isWhole ? (this.newest as Answer) : answer;
+    if (!holds) return this.hear(question, take, isWhole);
+    if (own < this.heard) return answer;
     if (isWhole) [this.heard, this.newest] = [own, answer];
     this.taken++;
     take(answer);

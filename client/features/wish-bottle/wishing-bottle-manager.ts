@@ -168,10 +168,7 @@ export class WishingBottleManager extends ChatConnection {
   async reqMarkSeen(bottleId: string) {
     const look = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex: -1, commentOffset: 1 });
     const answer = await this.ask(look, wire.CS2C_WishBottleView_Ack, { isAnswer: isOf(bottleId) });
-    if (!answer.ack) return answer;
-    this.redDots.removeBottleRedDot(bottleId);
-    // Only the server knows which of the fished ones have news.
-    void this.redDots.reqWishingBottleRedDot();
+    if (answer.ack) this.redDots.removeBottleRedDot(bottleId);
     return answer;
   }
 
