@@ -19,6 +19,8 @@ import { WishingBottleManager } from './wishing-bottle-manager';
 
 const game = await playing({
   activities: ['wish-bottle'],
+  // The first of a run's ten days: the tests take seven.
+  day: 11,
   before: ({ town }) => {
     town.empty();
     town.script({ nickName: '阿花', habits: { bottleComments: 30, bottlePrize: [] } });
