@@ -5,15 +5,20 @@ import { EActivityType } from '#messages/activity';
 import { C2CS_WishBottleRedDot, CS2C_WishBottleRedDot_Ack, type WishBottleBaseInfo } from '#messages/wish-bottle';
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
+import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+
+const pathOf = (list: 'my' | 'get') => `game,wishBottle,list,${list}` as const;
 
 /** The red dots of the player's own bottles and of the fished ones. Without a connection it asks for them now and then. */
 export class BottleRedDots {
   /** Own bottles with news, as of the last list and of what has come since. */
   private _myBottleRedCache = new Set<string>();
+  private readonly newest = new UpToDate();
 
   set(list: 'my' | 'get', isOn: boolean): void {
-    RedDotManager.instance.setRedDotCount(`game,wishBottle,list,${list}`, Number(isOn));
+    this.newest.changed();
+    RedDotManager.instance.setRedDotCount(pathOf(list), Number(isOn));
   }
 
   followMyBottles(bottles: readonly WishBottleBaseInfo[]): void {
@@ -29,15 +34,19 @@ export class BottleRedDots {
 
   removeBottleRedDot(bottleId: string): void {
     if (this._myBottleRedCache.delete(bottleId)) this.set('my', this._myBottleRedCache.size > 0);
+    // Only the server knows which of the fished ones have news.
+    else if (RedDotManager.instance.getRedDotCount(pathOf('get'))) void this.reqWishingBottleRedDot();
   }
 
-  readonly reqWishingBottleRedDot = mustKnow(async () => {
-    const answer = await ask('chat', new C2CS_WishBottleRedDot(), CS2C_WishBottleRedDot_Ack);
-    if (!answer.ack) return answer;
-    this.set('my', answer.ack.myRedDot);
-    this.set('get', answer.ack.getRedDot);
-    return answer;
-  });
+  readonly reqWishingBottleRedDot = mustKnow(() =>
+    this.newest.ask(
+      () => ask('chat', new C2CS_WishBottleRedDot(), CS2C_WishBottleRedDot_Ack),
+      ({ ack }) => {
+        this.set('my', ack.myRedDot);
+        this.set('get', ack.getRedDot);
+      },
+    ),
+  );
 
   /** Every three to five minutes, so that the players of one midnight don't all ask at once. */
   startRefreshRedDot(): void {

@@ -3,13 +3,24 @@ import { ResConfig } from '#core/res-config';
 import { TouchBlocker } from '#engine';
 import { pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { QuitChatType, QuitChatTypeAck } from '#messages/chat';
+import {
+  C2CS_MyWishBottles,
+  C2CS_WishBottleComment,
+  C2CS_WishBottleWish,
+  CS2C_MyWishBottles_Ack,
+  CS2C_WishBottleComment_Ack,
+  CS2C_WishBottleWish_Ack,
+} from '#messages/wish-bottle';
 import { ItemId } from '#schema/items';
 import { leftBehind, playing } from '#testing';
 import { numbered } from '#ui/chat/testing';
 import { UiDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { HOUR } from '../../../server/frame/days';
+import { TestSocket } from '../../../server/frame/sockets/testing';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
+import { TestPlayer } from '../../../server/testing';
 import { differencesIn } from '../../testing/goods';
 import { DialogWishingBottleList } from './list/dialog-wishing-bottle-list';
 import { DialogWishingBottlePaper } from './paper/dialog-wishing-bottle-paper';
@@ -149,6 +160,23 @@ test('a fished bottle takes one like, and its older comments come page by page w
   await sees('再来');
   await pass(4);
   expect(commentsShown().at(-1)).toBe(32);
+});
+
+test('news of a fished bottle that come while it is read are none afterwards', async () => {
+  const { address } = server;
+  const owner = await TestPlayer.enter(server, 'owner');
+  const socket = await TestSocket.open(address, 'chat', owner.token, [new QuitChatType(), QuitChatTypeAck]);
+  await socket.says(new C2CS_WishBottleWish({ content: '晴天' }), CS2C_WishBottleWish_Ack);
+  const { bottles: thrown } = (await socket.says(new C2CS_MyWishBottles(), CS2C_MyWishBottles_Ack))!;
+  await taps('许愿瓶', '捞一个');
+  await game.rests();
+  // Every second cast finds one of the residents'.
+  if (!game.isSeen('晴天')) await taps('再捞一个');
+  await sees('晴天');
+  const bottleId = thrown[0]!.id;
+  await socket.says(new C2CS_WishBottleComment({ bottleId, content: '有人吗' }), CS2C_WishBottleComment_Ack);
+  await sees('有人吗');
+  await until(() => dot('get') === 0);
 });
 
 test('a prize of three things shows them in turn; only first comments win, three times a day', async () => {
