@@ -123,7 +123,12 @@ export class FriendDataMgr implements FriendsManager {
     this.applications.changed();
     if (ack) this._approveList = this._approveList?.filter((applicant) => applicant.fid !== fid);
     FriendApplyForApprovalEvent.emit(ack && true, approvalStatus, ack && fid);
-    if (!ack) return;
+    if (!ack) {
+      // They may have been answered on another device.
+      void this.fetchApplications();
+      void this.learnFriends();
+      return;
+    }
     const agrees = approvalStatus === C2FS_HandleApply.ApproveEnum.Agree;
     reportFriends(agrees ? FriendAction.Agree : FriendAction.Refuse);
     if (agrees) await this.reqGetFriendList();
@@ -165,12 +170,13 @@ export class FriendDataMgr implements FriendsManager {
 
   async reqRemoveFriend(fid: string): Promise<void> {
     const toasts = { Success: '删除好友成功', Repeated: '已删除好友', Fail: '删除好友失败' };
-    const { ack, failure } = await askFriends(new C2FS_RemoveFriend({ fid }), FS2C_RemoveFriend_Ack, toasts);
+    const { ack } = await askFriends(new C2FS_RemoveFriend({ fid }), FS2C_RemoveFriend_Ack, toasts);
     if (ack && this._friendList) this.keepFriends(this._friendList.filter((friend) => friend.fid !== fid));
     this.friends.changed();
     FriendRemoveEvent.emit(ack && fid);
     if (ack) reportFriends(FriendAction.Remove);
-    else if (failure.kind !== 'refused') void this.learnFriends();
+    // They may have ended it, or the player on another device.
+    else void this.learnFriends();
   }
 
   /** Pins a friend to the top of the list, or lets go of one who is pinned: only the server knows which after a lost answer. */
@@ -180,13 +186,13 @@ export class FriendDataMgr implements FriendsManager {
     const toasts = { Success: `${action}好友成功`, Fail: `${action}好友失败`, busy: '请勿频繁操作' };
     const request = new C2FS_TopSettingFriend({ fid });
     // A second one would undo what the first is about to do.
-    const { ack, failure } = await askFriends(request, FS2C_TopSettingFriend_Ack, toasts, true);
+    const { ack } = await askFriends(request, FS2C_TopSettingFriend_Ack, toasts, true);
     const friend = this.getFriendInfo(fid);
     this.friends.changed();
     if (ack && friend) friend.toppingTime = wasPinned ? 0 : Math.floor(DateManager.instance.serverSeconds);
     FriendTopSettingEvent.emit(ack && fid);
     if (ack) reportFriends(FriendAction.Pin);
-    else if (failure.kind !== 'refused') void this.learnFriends();
+    else void this.learnFriends();
   }
 
   async reqGetRecommendFriends(): Promise<void> {

@@ -6,11 +6,12 @@ import { activityText, formatLastTimeStr } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
-import { C2FS_GetApplyList } from '#messages/friend';
+import { C2FS_AddFriend, C2FS_GetApplyList, FS2C_AddFriend_Ack } from '#messages/friend';
 import { joinGame } from '#net/join-game';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { TestPlayer } from '../../../server/testing';
 import { Costume } from '../costume/costume.api';
 import { Hall } from '../hall/hall.api';
 import { AddFriendItem } from './adding/add-friend-item';
@@ -75,6 +76,18 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   await taps('拒绝');
   await until(() => toasts.length > 1);
   expect([isSeen('没有更多的申请'), toasts, names()]).toEqual([true, [BROKEN, BROKEN], [late!.name]]);
+});
+
+test('who was answered on another device leaves the applicants with the next tap', async () => {
+  const suitor = await TestPlayer.enter(server, 'suitor');
+  const { fid } = server.town.profile(uid)!;
+  await suitor.ask('friend', new C2FS_AddFriend({ fid }), FS2C_AddFriend_Ack);
+  await does('咪波友', '申请列表');
+  server.friendships.begin(uid, suitor.uid);
+  const before = manager.getApproveList()!.length;
+  await taps('拒绝');
+  await sees('好友数量：1/100');
+  expect(manager.getApproveList()).toHaveLength(before - 1);
 });
 
 test('who applies while the player is in a game is counted when the hall shows again, and no applicant twice', async () => {
@@ -150,6 +163,18 @@ describe('the list', () => {
     server.failures.set({ [messagePaths.friend]: { code: 10001 } });
     await does('置顶', '确认', '乙', '删除', '确定删除');
     expect([toasts, names(), isSeen('actions')]).toEqual([[BROKEN, BROKEN], ['甲', '乙'], false]);
+  });
+
+  test('loses who has ended the friendship with the next tap on them', async () => {
+    const [one, other] = befriends({ 甲: 0, 乙: 5, 丙: 9 });
+    await does('咪波友');
+    await sees('甲');
+    server.friendships.end(uid, one!.uid);
+    await does('甲', '删除', '确定删除');
+    expect(names()).toEqual(['乙', '丙']);
+    server.friendships.end(uid, other!.uid);
+    await does('乙', '置顶', '确认');
+    expect([names(), toasts]).toEqual([['丙'], ['已删除好友', '置顶好友失败']]);
   });
 
   test('a pin whose answer was lost is seen soon, and no further tap undoes it', async () => {
