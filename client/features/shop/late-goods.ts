@@ -19,5 +19,5 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
   await items.showBooked(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
   // Their bags may have counted cards that were listed long ago.
-  await use(CardKeeper)?.reqCardModuleInfo();
+  await use(CardKeeper)?.learnCards();
 }

@@ -42,7 +42,7 @@ beforeEach(async () => {
   vi.spyOn(blocks, 'addBlock').mockImplementation((ids) => void log.push(`own block ${ids}`));
   // No feature has cards yet.
   CardKeeper.manager = {
-    reqCardModuleInfo: async () => {},
+    learnCards: async () => {},
     openCardBoxPop(box, rewards, _closed, queue) {
       const place = rewards.findIndex((reward) => reward?.ItemType === ItemType.Card);
       if (place < 0) return [];

@@ -11,6 +11,6 @@ export function catchUp(): void {
     ItemDataManager.instance.reqItems(),
     use(CostumeKeeper)?.getServerSkinInfoIds(),
     use(BlockKeeper)?.getSeverBlockList(),
-    use(CardKeeper)?.reqCardModuleInfo(),
+    use(CardKeeper)?.learnCards(),
   ]).catch((error) => Log.Warn('奖励同步失败', error));
 }

@@ -37,7 +37,7 @@ export async function claim<Ack>(
   if (goods.length === 0) return answer;
   ItemDataManager.instance.book(goods);
   // Their bag may never open, and only the server's list has them before that.
-  if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.reqCardModuleInfo();
+  if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.learnCards();
   const { constructor: Kind } = Object(ack);
   const doubts = doubted.get(Kind) ?? 0;
   if (doubts < lost) {

@@ -40,8 +40,8 @@ export const BlockKeeper = new Feature<{
 }>();
 
 export const CardKeeper = new Feature<{
-  /** Asks anew which cards the player has. */
-  reqCardModuleInfo(): Promise<unknown>;
+  /** Learns anew which cards the player has. */
+  learnCards(): Promise<unknown>;
   /** Opens a box with cards of the list, which leave it, and gives their numbers. */
   openCardBoxPop(box: number, rewards: (Reward | null)[], closed?: () => void, independentQueue?: string): number[];
   openCardGetPop(ids: readonly number[], closed?: () => void, rank?: number, independentQueue?: string): void;

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { assets, Picture } from '#engine';
@@ -205,6 +206,17 @@ describe('a give', () => {
     expect(cardsOnBothSides(game)).toEqual(Array(2).fill([APPLE, PEAR, PEAR, PEAR]));
   });
 
+  test('is possible again when the day passes over an open card that had reached the limit', async () => {
+    await holds(game, [APPLE, APPLE]);
+    server.store.table('cardGiftDay').set(uid, { day: server.clock.day, record: { sentCount: 5, receivedCount: 0 } });
+    await opensPanel();
+    await does('果园丰收', '苹果', '赠送');
+    expect(toasts).toEqual(['今日赠送次数已达上限！']);
+    OnDayPassedEvent.emit();
+    await does('赠送');
+    expect([toasts.length, isOpen(ResConfig.dialogSendToFriend)]).toEqual([1, true]);
+  });
+
   test('that gets no answer closes the card and its bag, and the panel counts anew', async () => {
     await holds(game, [APPLE, APPLE, APPLE]);
     await opensPanel();
@@ -244,6 +256,13 @@ describe('the gift box', () => {
       await answers();
     }
     expect(toasts).toEqual([...Array(5).fill('领取成功!'), '每日最多可领取5张来自好友赠送的卡牌！']);
+
+    server.store.table('cardGiftDay').delete(uid);
+    OnDayPassedEvent.emit();
+    await pass(2.1);
+    entries[5]!.claim();
+    await answers();
+    expect([toasts.at(-1), isSeen('今日已领取卡牌:1/5       今日已赠送卡牌:0/5')]).toEqual(['领取成功!', true]);
   });
 
   test('waits for one claim at a time, and goes with the panel when that gets no answer', async () => {

@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node, ProgressBar } from '#engine';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck } from '#messages/card';
@@ -40,6 +41,9 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
     this.nextBagBtn.onClick(() => this.turn(1));
     this.lastBagBtn.onClick(() => this.turn(-1));
     CardDataMgr.instance.eventMgr.onExchangeInfoArrive.on(this.onClaimed, this);
+    OnDayPassedEvent.on(() => {
+      this.info.sentCount = 0;
+    }, this);
   }
 
   override init({ info, cardPackageId = 0, cardPackageIds = [] }: CardPackageData): void {

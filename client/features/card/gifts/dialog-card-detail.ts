@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
@@ -44,6 +45,10 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   protected override onLoad(): void {
     this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
     this.gainBtn.onClick(() => void this.ask(), 1000);
+    OnDayPassedEvent.on(() => {
+      this.card.sentCount = 0;
+      if (!this.sendWaitingCover.active) this.showButtons();
+    }, this);
   }
 
   override init(data: CardDetailData): void {

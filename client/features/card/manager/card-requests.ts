@@ -66,7 +66,7 @@ export class CardRequests extends OwnedCards {
     return reply;
   }
 
-  /** For the season. An open panel asks for itself, and closes when it hears of a failure. */
+  /** For the season, and whenever something may have been won. It tells no failure, for which open panels would close. */
   readonly learnCards = mustKnow(async () => {
     const reply = await this.fetchModuleInfo();
     if (reply) this.eventMgr.onModuleInfoArrive.emit(reply);

@@ -12,6 +12,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { catchUp } from '#ui/reward/catch-up';
 import { holdStars } from '../../../../server/features/card/prepared';
 import { TopicCollectTab } from '../../collection/collection.api';
 import { Costume } from '../../costume/costume.api';
@@ -68,6 +69,14 @@ test('a collection that does not come closes the panel', async () => {
   failsOnce(game, { status: 500 });
   await taps('bottom/咪波卡册');
   expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([['获取活动信息失败'], false]);
+});
+
+test('an open panel stays when others ask for the collection, as at midnight, and that answer is lost', async () => {
+  await open(popConfig.seasonMainPop);
+  failsOnce(game, { status: 500 });
+  catchUp();
+  await pass(1);
+  expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([[], true]);
 });
 
 test("where nobody can be asked for cards, the panel leads into today's challenge", async () => {
