@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { getItem, setItem } from '#core/save/items';
@@ -40,13 +41,14 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   protected override onLoad(): void {
     this.goBtn.button.onClick(() => this.goBtnFunc(), 2000);
     this.adCard.onChoose = () => this.onItemTouched();
+    OnDayPassedEvent.on(this.nameDay, this);
     // The player may be in their guild, where the hall's pop-ups don't belong.
     this.closeCallBack = () => use(Hall)?.stay();
   }
 
   override init({ gameType }: NothingData): void {
     this.gameType = gameType || GAMETYPE.GAMEDAILY;
-    this.titleLabel.text = DateManager.instance.getDateString();
+    this.nameDay();
     this.showActivity();
     const hasCard = this.adCard.show();
     this.center.active = hasCard;
@@ -55,6 +57,10 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.showChoice();
     this.guide.active = hasCard && this.adCard.state === 0 && getItem(STORAGEKEY.ItemUseGuide) !== 1;
     if (this.guide.active) setItem(STORAGEKEY.ItemUseGuide, 1);
+  }
+
+  private nameDay(): void {
+    this.titleLabel.text = DateManager.instance.getDateString();
   }
 
   private showActivity(): void {

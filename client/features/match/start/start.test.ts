@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { events, stage } from '#engine';
@@ -59,4 +60,12 @@ test('the banner of a level passes by itself', async () => {
   expect([banner.equipment.text, banner.joinAfterClearance.text]).toEqual(['甜甜圈圈', '通关后将排入咪波群']);
   run(2.6);
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+});
+
+test('an invitation that is open at midnight is to the new day', async () => {
+  const { titleLabel } = await open();
+  expect(titleLabel.text).toBe('- 1月5日 -');
+  await game.sleeps(24);
+  OnDayPassedEvent.emit();
+  expect(titleLabel.text).toBe('- 1月6日 -');
 });
