@@ -252,6 +252,17 @@ test('a save that gets no answer ends, and says so', async () => {
   expect([await saving, toasts]).toEqual([false, ['网络异常，请稍后再试']]);
 });
 
+test.each<[string, (uid: string) => void]>([
+  ['promotion', (uid) => guild.reqSetJob(uid, EJob.Admin)],
+  ['removal', (uid) => guild.reqRemoveUserFromPlanet(uid)],
+])('a %s that gets no answer is told', async (_, act) => {
+  const { members } = await enters({ job: 'chief' });
+  server.failures.set({ '/gateway/ws_planet': { socket: 'silent' } });
+  act(members[0]!.uid);
+  await pass(10.5);
+  expect(toasts).toEqual(['网络异常，请稍后再试']);
+});
+
 test("a grant that is shown late doesn't undo what was paid meanwhile", async () => {
   await enters();
   const oldNum = ownCoins();

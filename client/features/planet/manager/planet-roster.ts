@@ -76,7 +76,9 @@ export class PlanetRoster extends PlanetConnection {
   }
 
   reqSetJob(uid: string, job: EJob): void {
-    this.sendMsg(new SetPlanetUserJob({ uid, job }));
+    const isAnswer = ({ code, member }: SetPlanetUserJobAck): boolean =>
+      code !== SUCCESS || member.some(({ userId }) => userId === uid);
+    void this.ask(new SetPlanetUserJob({ uid, job }), SetPlanetUserJobAck, { isAnswer, toasts: { refused: '' } });
   }
 
   /** False when it was refused or got no answer. Either is told. */
@@ -89,7 +91,8 @@ export class PlanetRoster extends PlanetConnection {
   }
 
   reqRemoveUserFromPlanet(uid: string): void {
-    this.sendMsg(new RemoveUserFromPlanet({ uid }));
+    const isAnswer = (ack: RemoveUserFromPlanetAck): boolean => ack.code !== SUCCESS || ack.uid === uid;
+    void this.ask(new RemoveUserFromPlanet({ uid }), RemoveUserFromPlanetAck, { isAnswer, toasts: { refused: '' } });
     reportTACommon('clear_click', { action: 3 });
   }
 
