@@ -178,7 +178,9 @@ export class DragonBoatDataMgr {
       },
     );
     if (failure && failure.kind !== 'refused') throw new Error("The server doesn't tell the player's race");
-    if (ack) await this.loadCfg();
+    if (!ack) return;
+    await this.loadCfg();
+    this.event.DragonRaceInfoEvent.emit();
   }
 
   /** Gives a room, the answer that there is none, or nothing. */

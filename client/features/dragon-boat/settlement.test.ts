@@ -17,6 +17,7 @@ import { joinsFurnished, opensEditor } from '../planet-furniture/testing';
 import { DragonBoatAwardItem } from './award/award-item';
 import { DialogDragonBoatAward } from './award/dialog-dragon-boat-award';
 import { DragonBoatAwardPlanetPanel } from './award/planet-panel';
+import { DragonBoatAwardSelfPanel } from './award/self-panel';
 import { DragonBoatRaceUI } from './dialogs';
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { raceWays, racing } from './testing';
@@ -86,8 +87,12 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
     server.timers.ring();
   }
   scores(server, uid, 60);
-  await wakes();
+  // They are open at midnight, which pays for the day.
   await open(race.resConfig.DragonBoatAwardPop);
+  const { countLabel } = shown(DragonBoatAwardSelfPanel);
+  const zongzi = Number(countLabel.text);
+  await wakes();
+  expect(Number(countLabel.text)).toBeGreaterThan(zongzi);
   server.failures.set({ [CLAIM]: { code: 10001, times: 1 } });
   await claims(1);
   expect([toasts, rowOf(1).claimBtn.label.text, rowOf(1).getFlag.active]).toEqual([

@@ -31,6 +31,8 @@ export class DragonBoatAwardSelfPanel extends Component {
 
   protected override onLoad(): void {
     race.event.DragonRaceClaimEvent.on(this.onClaim, this);
+    // Midnight pays for the day's race.
+    race.event.DragonRaceInfoEvent.on(this.refresh, this);
   }
 
   init(): void {
@@ -44,19 +46,17 @@ export class DragonBoatAwardSelfPanel extends Component {
   animAfter(): void {
     if (this.rows.size > 0) return;
     const { content } = this.scroll;
-    const { totalZongZiCount: count, redeemedList } = race.getRaceInfo();
-    const next = race.getNextCfg(count);
     this.mibo.wear('own', '3ACT_Riding1');
     for (const [index, cfg] of race.getAwardCfgList().entries()) {
       const place = { x: STEP * (index + 0.5), y: DECK_Y };
       picture(content, 'dragon-boat-boards/jetty', { ...place, y: DECK_Y - 20, width: STEP + 1, zIndex: -99 });
       const row = awardItem(content, { ...place, zIndex: -index });
       row.initData(cfg);
-      row.updateData(count, redeemedList, cfg.condition === next?.condition);
       this.rows.set(cfg.rankLevel, row);
     }
+    this.refresh();
     content.width = STEP * this.rows.size;
-    this.scroll.scrollTo({ x: Math.min(this.calScrollX(count), this.scroll.limit.x) });
+    this.scroll.scrollTo({ x: Math.min(this.calScrollX(race.getRaceInfo().totalZongZiCount), this.scroll.limit.x) });
     waveEffect(this.waters, this.vehicle);
   }
 
@@ -65,6 +65,13 @@ export class DragonBoatAwardSelfPanel extends Component {
       race.getAwardCfgList().map(({ condition }) => condition),
       count,
     );
+  }
+
+  private refresh(): void {
+    const { totalZongZiCount: count, redeemedList } = race.getRaceInfo();
+    const next = race.getNextCfg(count)?.rankLevel;
+    this.init();
+    for (const [rankLevel, row] of this.rows) row.updateData(count, redeemedList, rankLevel === next);
   }
 
   private onClaim(rankLevel: number, alreadyClaimed?: boolean): void {
