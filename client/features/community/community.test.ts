@@ -55,7 +55,8 @@ test('what was done in the circle shows on coming back, and pays once though an 
 
   await game.sleeps(24);
   expect(await claim(4)).toBe(ClaimRewardAck.AckCode.Fail);
-  app.shows();
+  // The new day's missions come by themselves, though their first answer is lost.
+  server.failures.set({ '/mibo/v1/game/wx/wx_data': { reply: 'cut', times: 1 } });
   await taps('领取');
   expect(mails()).toBe(3);
 });

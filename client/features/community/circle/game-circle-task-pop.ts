@@ -1,9 +1,11 @@
 import { noReenter } from '#core/calls';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, Node } from '#engine';
 import { getSetting, setOnShow } from '#host/sdk';
 import { WxSdk } from '#host/wechat/wx-sdk';
+import { mustKnow } from '#net/must-know';
 import { openDialog, UiButton } from '#ui/dialog';
 import { type Button, button, picture, pill, tabs, text } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -40,6 +42,7 @@ export class GameCircleTaskPop extends Component {
     for (const [index, { button }] of this.tabBar.entries()) button.onClick(() => this.onTogglePage(pages[index]!));
     this.jumpBtn.button.onClick(() => this.onTouchJumpBtn());
     setOnShow(() => void this.refresh(), this);
+    OnDayPassedEvent.on(this.beginDay, this);
     void this.begin();
   }
 
@@ -61,6 +64,15 @@ export class GameCircleTaskPop extends Component {
     const info = await this.wait(GameCircleTaskPopData.getWxClubData());
     if (hasFailed(info)) GameCircleTaskUtils.showError(info);
     else this.take(info);
+  });
+
+  /** Its missions can be done again. */
+  private readonly beginDay = mustKnow(async () => {
+    if (!this.pagesNode.active) return true;
+    const info = await this.wait(GameCircleTaskPopData.getWxClubData());
+    if (hasFailed(info)) return false;
+    this.take(info);
+    return true;
   });
 
   private take(info: GameCircleInfo): void {
