@@ -85,6 +85,23 @@ test('a ranking is asked for again after ten minutes, or when the day is over', 
   time.mockRestore();
 });
 
+test.each([
+  ['country', provincesRank, '0'],
+  ['province', citysRank, '130000'],
+])(
+  'the ranking of a %s that was asked for before midnight and comes after it is not kept for the new day',
+  async (_, ...page) => {
+    const midnight = new Date('2025-03-08T00:00').getTime();
+    const time = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(midnight - 1000);
+    const coming = ask(...page);
+    time.mockReturnValue(midnight + 2000);
+    await coming;
+    server.failures.set({ [URL]: { code: 10001 } });
+    await expect(ask(...page)).rejects.toThrow('10001');
+    time.mockRestore();
+  },
+);
+
 test('a failed question is asked once more, but not again until one has worked', async () => {
   server.failures.set({ [URL]: { status: 502, times: 3 } });
   await expect(askInTime(citysRank, '130000')).rejects.toThrow('502');

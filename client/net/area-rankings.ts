@@ -7,7 +7,7 @@ import { AddressDataManager, UndefinedAreaId } from '#core/player/address-data-m
 import { getRankDataNew, setRankDataNew } from '#core/player/player';
 import { getDayEndTime } from '#core/save/items';
 import { getUserSetupData } from '#core/save/save';
-import { DateManager } from '#core/time/date-manager';
+import { DateManager, today } from '#core/time/date-manager';
 import { C2SS_GetRankInfo, type CityInfo, GetRankInfoResp } from '#messages/hall';
 import { Refused } from './http';
 import { postBytes } from './server';
@@ -88,13 +88,15 @@ export class AreaRankings {
     // A city that is a province has districts in the place of cities.
     const isSuperCity = level === AreaLevel.citysRank && areas.judgeIsSuperCity(adCode);
     const asked = isSuperCity ? AreaLevel.districtsRank : level;
+    // An answer that comes after midnight tells of the day before.
+    const midnight = DateManager.instance.serverTime + getDayEndTime() * 1000;
     const field = (['province', 'city', 'district'] as const)[asked];
     const list = await this.reqAreasRankInfo(asked, adCode);
     const cityArray = list.map((city) =>
       Object.assign(city, { name: areas.getAreaDataOfAdCode(city.adCode)?.[field] ?? '' }),
     );
     sortCityArray(cityArray);
-    const expiration = DateManager.instance.serverTime + Math.min(VALID, getDayEndTime() * 1000);
+    const expiration = Math.min(DateManager.instance.serverTime + VALID, midnight);
     const record = { expiration, cityArray };
     this.records.set(`${level} ${adCode}`, record);
     return record;
@@ -104,8 +106,9 @@ export class AreaRankings {
     const isNational = level === AreaLevel.provincesRank;
     const stored = isNational && getRankDataNew<object>();
     if (stored) return new GetRankInfoResp(stored).list;
+    const day = today();
     const ranking = await this.post(new C2SS_GetRankInfo({ level, adCode }));
-    if (isNational) setRankDataNew(ranking);
+    if (isNational && day === today()) setRankDataNew(ranking);
     return ranking.list;
   }
 

@@ -1,4 +1,4 @@
-import { describe, expect, test } from 'vitest';
+import { describe, expect, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { TouchBlocker } from '#engine';
 import { pass, until } from '#engine/testing';
@@ -251,6 +251,16 @@ test('the details of another bottle put nothing on the paper', async () => {
   const { ack } = await bottles.reqMyGetBottles();
   await bottles.reqBottleView(ack!.bottles.at(-1)!.id, 1, 40);
   expect(commentsShown()).toEqual(before);
+});
+
+test('a wish that is answered after midnight leaves that of the new day', async () => {
+  await taps('许愿瓶');
+  const day = vi.spyOn(bottles, 'today', 'get').mockReturnValue('yesterday');
+  const coming = bottles.reqSendWishingBottle('晚安');
+  day.mockReturnValue('today');
+  const { ack, failure } = await coming;
+  expect([ack ?? failure.ack, bottles.hasSendTimes]).toEqual([expect.anything(), true]);
+  day.mockRestore();
 });
 
 test('twenty visits leave no more behind than one', async () => {

@@ -83,12 +83,12 @@ export class WishingBottleManager extends ChatConnection {
     return this.usedUp.get !== this.today;
   }
 
-  signNoSendTimes(): void {
-    this.usedUp.send = this.today;
+  signNoSendTimes(day = this.today): void {
+    this.usedUp.send = day;
   }
 
-  signNoGetTiems(): void {
-    this.usedUp.get = this.today;
+  signNoGetTiems(day = this.today): void {
+    this.usedUp.get = day;
   }
 
   /** The wish itself, which names the owner. */
@@ -111,9 +111,11 @@ export class WishingBottleManager extends ChatConnection {
       else: '请求失败，请稍后重试',
     };
     const refusal = this.hasSendTimes ? '' : toasts.AlreadyWished;
+    // An answer that comes after midnight says nothing about the new day.
+    const { today } = this;
     const answer = await this.call(new wire.C2CS_WishBottleWish({ content }), Ack, toasts, refusal);
     const { ack, failure } = answer;
-    if (ack || failure.code === Ack.AckCode.AlreadyWished) this.signNoSendTimes();
+    if (ack || failure.code === Ack.AckCode.AlreadyWished) this.signNoSendTimes(today);
     if (ack) this.content = '';
     this.msgEvent.onSendBottle.emit(Boolean(ack));
     if (ack) report(Action.wish);
@@ -129,9 +131,10 @@ export class WishingBottleManager extends ChatConnection {
       else: '捞取失败，请稍后重试',
     };
     const message = new wire.C2CS_WishBottleGetOne({ commentOffset: COMMENT_PAGE });
+    const { today } = this;
     const answer = await this.call(message, Ack, toasts, this.hasGetTimes ? '' : '今日次数已用完');
     const { ack, failure } = answer;
-    if (failure?.code === Ack.AckCode.NotEnough) this.signNoGetTiems();
+    if (failure?.code === Ack.AckCode.NotEnough) this.signNoGetTiems(today);
     if (ack && !ack.wishingBottle) tell('数据异常，请稍后重试');
     this.msgEvent.onGetOne.emit(ack?.wishingBottle);
     if (ack?.wishingBottle) report(Action.fish);
