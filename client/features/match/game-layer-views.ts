@@ -19,7 +19,6 @@ export function gameLayer(node: Node): GameBoard {
   const specials = node.addChild(new Node('specials')).add(SpecialLayers, { board });
   if (import.meta.env?.MODE === 'development') debugButtons(node, board);
   node.add(Provisions, { double: miboFigure(node, { active: false }) });
-  node.add(DayEnd);
-  node.add(GameLayer, { board, ui, specials, music: node.add(GameMusic) });
+  node.add(GameLayer, { board, ui, specials, music: node.add(GameMusic), dayEnd: node.add(DayEnd) });
   return board;
 }

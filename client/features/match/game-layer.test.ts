@@ -356,6 +356,16 @@ test('nor does anybody miss it who watches a video for a relive', async () => {
   await game.sees('dialog-map-update');
 });
 
+test("a new day doesn't send those away from their prizes who have won", async () => {
+  win();
+  await until(() => expect(wins).toHaveLength(1));
+  const { serverTime } = DateManager.instance;
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
+  await pass(5);
+  expect(PopManagerNew.instance.isPopExist(ResConfig.mapUpdate)).toBe(false);
+});
+
 test('reports of players tell which blocks lie on top and how they look', () => {
   const info: { blockinfo?: { color: number; uv: number[] }[]; GameLayer?: object } = {};
   UploadRuntimeInfoEvent.emit(info);

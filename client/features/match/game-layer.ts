@@ -23,6 +23,7 @@ import { Returning } from '../returning/returning.api';
 import { Theme } from '../theme/theme.api';
 import { BlockLoadManager } from './board/block-load-manager';
 import type { GameBoard } from './board/game-board';
+import type { DayEnd } from './day-end';
 import { isUseBackflowAlgorithm, withLevelsFromServer } from './dealt/levels-from-server';
 import { useRandomProp } from './dealt/server-shuffle';
 import { afterBlockCrushed } from './farm-count';
@@ -52,6 +53,7 @@ export class GameLayer extends BoardLayer {
   ui!: GameUiLayer;
   specials!: SpecialLayers;
   music!: GameMusic;
+  dayEnd!: DayEnd;
 
   /** Nothing between two games, and when one is lost for good. */
   private game: LoadedGame | undefined;
@@ -140,6 +142,7 @@ export class GameLayer extends BoardLayer {
     this.crushedBlockCount = 0;
     this.gameIsStopFunc(false);
     GameManager.instance.gameBeginDate = today();
+    this.dayEnd.enabled = true;
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
     this.ui.initGameUi(Boolean(game.serverMapInfo.user_item));
@@ -174,6 +177,8 @@ export class GameLayer extends BoardLayer {
 
   private gameWinFunc(): void {
     this.gameIsStopFunc(true);
+    // A new day takes nothing from who has won, and its news would cover the prizes.
+    this.dayEnd.enabled = false;
     this.board.hideCrushArea();
     this.ui.removeGameUiBtn();
     this.count({ status: 1 });
