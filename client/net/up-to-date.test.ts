@@ -42,11 +42,13 @@ test('what was asked for anew is newer than what came meanwhile', async () => {
 test('who asked first and hears last gets the latest answer too', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();
-  const done = [list.ask(question, () => {}), list.ask(question, () => {})];
-  open[1]!('new');
-  await done[1];
+  const first = list.ask(question, () => {});
+  list.changed();
+  const second = list.ask(question, () => {});
+  open[1]!('with the change');
+  await second;
   open[0]!('old');
-  expect(await done[0]).toBe('new');
+  expect([await first, open.length]).toEqual(['with the change', 2]);
 });
 
 test.each([

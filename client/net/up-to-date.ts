@@ -1,6 +1,13 @@
 /** An answer that tells nothing is none, or says why. */
 type Told<Answer> = Exclude<NonNullable<Answer>, { failure: object }>;
 
+/** An answer, with how many questions and changes had been before it was asked for. */
+interface Heard<Answer> {
+  asked: number;
+  changes: number;
+  answer: Answer;
+}
+
 /**
  * For a list or count of the server's that the player's own doings change meanwhile. An answer that one of them has crossed
  * may be from before it, so it is asked for anew; one that a later answer has overtaken has nothing to say any more.
@@ -8,10 +15,9 @@ type Told<Answer> = Exclude<NonNullable<Answer>, { failure: object }>;
 export class UpToDate {
   private changes = 0;
   private asked = 0;
-  private heard = 0;
   private taken = 0;
   /** The latest whole answer that was taken. */
-  private newest: unknown;
+  private newest: Heard<unknown> = { asked: 0, changes: 0, answer: undefined };
 
   /** What changes `cause` changes this, too. */
   constructor(private readonly cause?: UpToDate) {}
@@ -42,19 +48,19 @@ export class UpToDate {
     take: (answer: Told<Answer>) => void,
     isWhole: boolean,
   ): Promise<Answer> {
-    const before = this.allChanges;
-    const own = isWhole ? ++this.asked : this.asked;
+    const asked = isWhole ? ++this.asked : this.asked;
+    const changes = this.allChanges;
     const answer = await question();
-    const holds = before === this.allChanges;
-    // Lost or not, one that was overtaken has nothing to say any more.
-    if (isWhole && own < this.heard) return holds ? (this.newest as Answer) : this.hear(question, take, isWhole);
-    if (!tells(answer)) return answer;
+    const isOvertaken = asked < this.newest.asked;
+    // Lost or not, a whole one has nothing to say any more then.
+    const latest = (isOvertaken && isWhole ? this.newest : { asked, changes, answer }) as Heard<Answer>;
+    if (!tells(latest.answer)) return answer;
     // Asked for anew, it is the latest again.
-    if (!holds) return this.hear(question, take, isWhole);
-    if (own < this.heard) return answer;
-    if (isWhole) [this.heard, this.newest] = [own, answer];
+    if (latest.changes !== this.allChanges) return this.hear(question, take, isWhole);
+    if (isOvertaken) return latest.answer;
+    if (isWhole) this.newest = latest;
     this.taken++;
-    take(answer);
+    take(latest.answer);
     return answer;
   }
 

@@ -102,7 +102,7 @@ export class StarFleetRankDataManager {
       this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
     });
     const { failure } = answer;
-    // Who asked later may have the room already.
+    // A room that has come meanwhile holds.
     if (failure && hasCome()) return answer;
     if (failure) this.room = undefined;
     if (failure?.kind === 'refused') this.refusal = failure.code;

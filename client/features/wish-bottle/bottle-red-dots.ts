@@ -9,6 +9,8 @@ import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 const pathOf = (list: 'my' | 'get') => `game,wishBottle,list,${list}` as const;
+const show = (list: 'my' | 'get', isOn: boolean): void =>
+  RedDotManager.instance.setRedDotCount(pathOf(list), Number(isOn));
 
 /** The red dots of the player's own bottles and of the fished ones. Without a connection it asks for them now and then. */
 export class BottleRedDots {
@@ -18,7 +20,7 @@ export class BottleRedDots {
 
   set(list: 'my' | 'get', isOn: boolean): void {
     this.newest.changed();
-    RedDotManager.instance.setRedDotCount(pathOf(list), Number(isOn));
+    show(list, isOn);
   }
 
   followMyBottles(bottles: readonly WishBottleBaseInfo[]): void {
@@ -42,8 +44,8 @@ export class BottleRedDots {
     this.newest.ask(
       () => ask('chat', new C2CS_WishBottleRedDot(), CS2C_WishBottleRedDot_Ack),
       ({ ack }) => {
-        this.set('my', ack.myRedDot);
-        this.set('get', ack.getRedDot);
+        show('my', ack.myRedDot);
+        show('get', ack.getRedDot);
       },
     ),
   );

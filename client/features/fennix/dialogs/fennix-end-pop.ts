@@ -119,7 +119,7 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.rankTxt.text = `${rank}`;
     this.rankTxt.node.tint = rank === 1 ? CHAMPION : colours.white;
     const oldData = getFennixData();
-    // Who asks by the button sees it also when nothing has changed.
+    // Who asks by the button sees it also when nothing has changed, but for a room whose end was seen: it comes empty.
     const isAskedFor = this.btn.active && (room.players.length > 0 || !oldData?.roomId);
     if (isAskedFor || room.isSettle || !isUnchanged(room, oldData))
       await this.wait(openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData }).closed);
