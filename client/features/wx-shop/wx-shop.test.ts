@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { getDayEndTime } from '#core/save/items';
+import { DateManager } from '#core/time/date-manager';
 import { pass, until } from '#engine/testing';
 import type { FakeApp } from '#host/testing/fake-app';
 import { playing } from '#testing';
@@ -75,18 +76,23 @@ test('a gift whose answer was lost leaves the next day to cost its own video', a
   }
 });
 
-test('a gift of just before midnight can be had again just after it', async () => {
-  await sleeps(getDayEndTime() / 3600 - 0.08);
-  await enters();
-  await wants('一把星球币');
-  expect(itemOf('一把星球币').buyBtn.label.text).toBe('已获得');
-  await sleeps(0.1);
-  await until(() => expect(itemOf('一把星球币').buyBtn.label.text).toBe('看广告赠送'));
-  await taps('dialog-wx-shop/shop/close');
-  await taps(ENTRANCE);
-  expect(itemOf('一把星球币').buyBtn.label.text).toBe('看广告赠送');
-  await sleeps(10);
-});
+test.each([0, 20])(
+  'a gift of just before midnight can be had again just after it, by a clock that is %i minutes slow',
+  async (minutes) => {
+    await sleeps(getDayEndTime() / 3600 - 0.08);
+    game.machine.time -= minutes * 60_000;
+    await DateManager.instance.askServer();
+    await enters();
+    await wants('一把星球币');
+    expect(itemOf('一把星球币').buyBtn.label.text).toBe('已获得');
+    await sleeps(0.1);
+    await until(() => expect(itemOf('一把星球币').buyBtn.label.text).toBe('看广告赠送'));
+    await taps('dialog-wx-shop/shop/close');
+    await taps(ENTRANCE);
+    expect(itemOf('一把星球币').buyBtn.label.text).toBe('看广告赠送');
+    await sleeps(10);
+  },
+);
 
 test("an offer's gift goes there when the app has told the server; the costume is gone after it", async () => {
   const app = await enters();
