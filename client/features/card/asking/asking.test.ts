@@ -10,13 +10,14 @@ import { ChatSubType } from '#schema/chat';
 import { playing } from '#testing';
 import { opensGuildChat, talkInGuild } from '../../chat/testing';
 import { CardShareGainType, OpenCardGainEvent } from '../card.api';
+import { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
 import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
 import { DialogCardGainShare } from './dialog-card-gain-share';
 
 const game = await playing({ activities: ['cards'] });
-const { server, uid, open, taps, does, sees, isSeen, toasts } = game;
+const { server, uid, open, taps, does, sees, isSeen, shown, toasts } = game;
 const cards = CardDataMgr.instance;
 const [apple = 0, pear = 0, orange = 0] = SEASON_CARDS;
 const CONFIRM = 'dialog-send-to-friend-confirm';
@@ -39,6 +40,18 @@ test('the card that the player has least of is asked for in the guild, and a res
   const list = cards.eventMgr.onCardGiftInfoArrive.once();
   await cards.reqCardGiftInfo();
   expect((await list)?.giftList).toMatchObject([{ cardId: orange, isReceived: false }]);
+});
+
+test('a collection that comes late leaves the card that the player has chosen', async () => {
+  await holds(game, [apple, apple, pear]);
+  talkInGuild(game);
+  await opensGuildChat(game);
+  await does('求赠');
+  const { node } = shown(DialogCardGainShare);
+  await taps(node.getAllBelow(CardItem).find(({ cardId }) => cardId === apple)!.node);
+  await cards.reqCardModuleInfo();
+  await does('panel/ask');
+  expect(asks().map(({ content }) => Number(content))).toEqual([apple]);
 });
 
 test('who hears nothing can ask the guild again, and leaves with the first yes', async () => {

@@ -80,7 +80,9 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
       return item;
     });
     const fewest = Math.min(...items.map((item) => item.getCount()));
-    this.select(items.find((item) => item.getCount() === fewest));
+    // A collection that comes late leaves the player's choice.
+    const chosen = items.find(({ cardId }) => cardId === this.selected?.cardId);
+    this.select(chosen ?? items.find((item) => item.getCount() === fewest));
   }
 
   private select(item?: CardItem): void {

@@ -45,6 +45,7 @@ export class CardRequests extends OwnedCards {
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate(claims);
   private readonly giftLists = new UpToDate();
+  private shownInfo?: CardModuleInfo;
   /** The bags whose claims are on their way. */
   readonly claiming = new Set<number>();
   /** A question on its way is asked anew after a change, so there is no need for another. */
@@ -62,14 +63,15 @@ export class CardRequests extends OwnedCards {
 
   async reqCardModuleInfo(): Promise<CardModuleInfo | undefined> {
     const reply = await this.fetchModuleInfo();
-    this.eventMgr.onModuleInfoArrive.emit(reply);
+    // A question that a later one has overtaken gives what all panels show by now.
+    if (!reply || reply !== this.shownInfo) this.tellModuleInfo(reply);
     return reply;
   }
 
   /** For the season, and whenever something may have been won. It tells no failure, for which open panels would close. */
   readonly learnCards = mustKnow(async () => {
     const reply = await this.fetchModuleInfo();
-    if (reply) this.eventMgr.onModuleInfoArrive.emit(reply);
+    if (reply && reply !== this.shownInfo) this.tellModuleInfo(reply);
     return reply;
   });
 
@@ -177,6 +179,11 @@ export class CardRequests extends OwnedCards {
       return replyIn((await Promise.all([coming, this.loadCfg()]))[0]);
     };
     return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
+  }
+
+  private tellModuleInfo(reply?: CardModuleInfo): void {
+    this.shownInfo = reply;
+    this.eventMgr.onModuleInfoArrive.emit(reply);
   }
 
   /** The server has given or taken cards, or may have. */

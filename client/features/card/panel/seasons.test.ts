@@ -22,7 +22,7 @@ import { CardCollectAct } from '../entrance/card-collect-act';
 import { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
-import { cardsFrom, failsOnce, holds, isSent, opensEarlyPanel, SEASON_CARDS } from '../testing';
+import { answersLate, cardsFrom, failsOnce, holds, isSent, opensEarlyPanel, SEASON_CARDS } from '../testing';
 import { DialogCardActivity } from './dialog-card-activity';
 import { DialogCardSeasonActivity } from './dialog-card-season-activity';
 
@@ -77,6 +77,18 @@ test('an open panel stays when others ask for the collection, as at midnight, an
   catchUp();
   await pass(1);
   expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([[], true]);
+});
+
+test('the answer to a panel that was closed leaves the one that was opened after it as it is', async () => {
+  isSent(game, APPLE);
+  const arrives = answersLate();
+  await open(popConfig.seasonMainPop);
+  await does('album/close');
+  await open(popConfig.seasonMainPop);
+  await does('dialog-card-gift-box/panel/close');
+  await arrives();
+  await pass(2);
+  expect([isSeen('album'), isSeen('gift/red-dot')]).toEqual([true, false]);
 });
 
 test("where nobody can be asked for cards, the panel leads into today's challenge", async () => {
