@@ -9,6 +9,7 @@ import { getUserData } from '#core/save/save';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
 import { TtSdk } from '#host/douyin/tt-sdk';
+import { watchPlace } from '#live/watch-place';
 import { C2LS_SetPlayerGender, LS2C_SetPlayerGender_Ack } from '#messages/personal-info';
 import { RedDotType } from '#messages/player';
 import { ask } from '#net/ask';
@@ -140,13 +141,15 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   async visitPlanet(planetId: string): Promise<boolean> {
     if (!planetId) return false;
+    const isStillHere = watchPlace();
     if (this.visitData?.baseInfo?.id !== planetId)
       this.visitData = await dataOf(
         get<VisitData>({ url: '/mibo/v1/game/planet/get_planet_info', params: { planetId } }),
       );
     const { visitData, selfInfo } = this;
-    if (visitData) openDialog(ResConfig.personalVisitPlanetPop, { visitData, selfInfo });
-    else Log.Warn('visitPlanet error', planetId);
+    if (!visitData) Log.Warn('visitPlanet error', planetId);
+    else if (isStillHere()) openDialog(ResConfig.personalVisitPlanetPop, { visitData, selfInfo });
+    else this.resetVisitData();
     return Boolean(visitData);
   }
 

@@ -1,11 +1,10 @@
 import { tell } from '#core/events/tell';
-import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { EActEntranceContainerType, EActPriority, EActSceneType, EActState, EActType } from '#live/act/act-config';
-import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
+import { watchPlace } from '#live/watch-place';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
 import { openDialog } from '#ui/dialog';
@@ -52,6 +51,7 @@ export class RaceCarMainAct extends DynamicAct {
 
   /** The close may have given the player a lane that the last room hadn't: so it is asked for anew. */
   private async enterSettlement(): Promise<boolean> {
+    const isStillHere = watchPlace();
     if (!data.getRoomInfo()) tell('正在获得活动信息，请稍后');
     try {
       await data.reqRoomInfo();
@@ -59,8 +59,7 @@ export class RaceCarMainAct extends DynamicAct {
       tell('获取活动信息失败，请稍后重试');
       return false;
     }
-    // The player may have gone elsewhere meanwhile.
-    if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return false;
+    if (!isStillHere()) return false;
     const own = data.getRoomInfo()?.runWays.find(({ user }) => user?.userId === getUserData().userID);
     if (own?.user?.score) NavigateToGameTypeEvent.emit(raceView);
     else openDialog(ResConfig.activitySettle);

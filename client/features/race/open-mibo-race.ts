@@ -3,7 +3,7 @@ import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { checkBackFlowFirstDay, checkUserLastLoginPass7Days } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
-import { ActMaster } from '#live/act/act-master';
+import { watchPlace } from '#live/watch-place';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
 import { openDialog } from '#ui/dialog';
 import { RaceDataManager } from './race-data-manager';
@@ -12,15 +12,14 @@ import { NO_NETWORK } from './race-seasons';
 /** Leads from the hall to the season, or to its end if the player hasn't seen that. */
 export const openMiboRace = noReenter(async () => {
   const races = RaceDataManager.instance;
-  const { gameType } = ActMaster.instance;
+  const isStillHere = watchPlace();
   reportTACommon('icon_click', { icon_id: 11 });
   if (!(await MsgMarkerManager.instance.getMsgMarker())) return tell(NO_NETWORK);
   const hasEnded = await races.settlement();
   // Who was away for long doesn't remember that season.
   const isSpared = hasEnded && (checkBackFlowFirstDay() || checkUserLastLoginPass7Days());
   if (isSpared) await races.onRaceRankEndPopFinish();
-  // The player may have begun a game meanwhile.
-  if (ActMaster.instance.gameType !== gameType) return;
+  if (!isStillHere()) return;
   if (hasEnded && !isSpared) openDialog(ResConfig.raceRankEndPop);
   // The season would close at once: its end couldn't be read, or is still to be marked as seen.
   else if (races.checkHasSettleTodo()) tell(NO_NETWORK);

@@ -15,6 +15,7 @@ import {
 import { ActMaster } from '#live/act/act-master';
 import { DynamicAct } from '#live/act/dynamic-act';
 import { runMask } from '#live/activity-mask';
+import { watchPlace } from '#live/watch-place';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ReturnStatusEvent } from '#net/join-game';
 import { openDialog } from '#ui/dialog';
@@ -139,10 +140,9 @@ export class StarFleetRankRaceAct extends DynamicAct {
   /** Who has left their guild may still have a seat; in Settle, who is in one may have none. */
   private async followRoom(): Promise<void> {
     const { status } = this;
-    const { gameType } = ActMaster.instance;
+    const isStillHere = watchPlace();
     await league.reqStarFleetRankRaceRoomData();
-    // A late answer must not open the race over a game.
-    if (gameType !== ActMaster.instance.gameType) return;
+    if (!isStillHere()) return;
     const roomInfo = league.getRoomInfo();
     if (status === Effective && !roomInfo) offerGuild();
     else if (league.getIsNoSeat() || league.getIsNoPlanet()) openDialog(StarFleetRankPrePop);

@@ -4,6 +4,7 @@ import { formatTimeLeft } from '#core/text/time-texts';
 import { Component, type Label } from '#engine';
 import { showToast } from '#host/sdk';
 import { showEntrance } from '#live/entrance/slot';
+import { watchPlace } from '#live/watch-place';
 import { mustKnow } from '#net/must-know';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
@@ -45,7 +46,9 @@ export class WxShopBtn extends Component {
   });
 
   private async reloadShopInfo(): Promise<void> {
+    const isStillHere = watchPlace();
     await this.fetchWxShopInfo();
+    if (!isStillHere()) return;
     if (this.info?.open) openDialog(ResConfig.dialogWxShop, this.info);
     else showToast({ title: '商店未开启', icon: 'none' });
   }

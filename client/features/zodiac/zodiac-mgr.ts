@@ -1,12 +1,11 @@
 import { shared } from '#core/calls';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { userSetting } from '#core/player/user-setting';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { watchPlace } from '#live/watch-place';
 import { EActivityType } from '#messages/activity';
 import { LS2C_GetZodiacMatchInfo_Ack, SS2C_ZodiacModeInfo } from '#messages/seasonal-zodiac';
 import { type Answer, ask } from '#net/ask';
@@ -37,12 +36,12 @@ export class ZodiacMgr implements ZodiacManager {
 
   /** Opens the ranking for who has a camp, and the picker for who hasn't. */
   readonly reqInfo = shared(async (): Promise<SS2C_ZodiacModeInfo | null> => {
+    const isStillHere = watchPlace();
     const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo);
     if (failure && failure.kind !== 'refused') Log.Error('获取生肖信息失败', failure.kind);
     if (!ack) return null;
     this.state = ack;
-    // The player may have begun a game meanwhile.
-    if (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) return ack;
+    if (!isStillHere()) return ack;
     if (ack.selectZodiac) openDialog(this.popRes.race, { data: ack });
     else openDialog(this.popRes.select, { index: ack.recommendZodiac });
     return ack;

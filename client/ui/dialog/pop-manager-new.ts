@@ -105,6 +105,12 @@ export class PopManagerNew {
     else machine().restart();
   }
 
+  /** The function tells whether the player has a dialog before them that wasn't there yet. */
+  watch(): () => boolean {
+    const before = new Set(this.layer?.children);
+    return () => this.layer?.children.some((holder) => holder.isValid && !before.has(holder)) ?? false;
+  }
+
   /** Loads a dialog that must not let anybody wait, for the rest of the run. */
   async instantiationPreload({ path }: ResStruct): Promise<void> {
     try {
