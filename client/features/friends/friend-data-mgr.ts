@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
@@ -78,6 +79,8 @@ export class FriendDataMgr implements FriendsManager {
   private readonly applying = new Set<string>();
   private readonly friends = new UpToDate();
   private readonly applications = new UpToDate();
+  private readonly recommended = new UpToDate();
+  private readonly searches = new Latest();
   /** The player looks at the applicants themselves, and hears of failures. */
   private isLooking = false;
   /** The applicants at whom the player has looked. */
@@ -197,11 +200,15 @@ export class FriendDataMgr implements FriendsManager {
 
   async reqGetRecommendFriends(): Promise<void> {
     const toasts = { Fail: '获取推荐的好友失败 code: 1' };
-    const { ack } = await askFriends(new C2FS_RecommendFriends(), FS2C_RecommendFriends_Ack, toasts);
-    FriendRecommendFriendsEvent.emit(ack?.userInfo);
+    const question = () => askFriends(new C2FS_RecommendFriends(), FS2C_RecommendFriends_Ack, toasts);
+    const { failure } = await this.recommended.ask(question, ({ ack }) =>
+      FriendRecommendFriendsEvent.emit(ack.userInfo),
+    );
+    if (failure) FriendRecommendFriendsEvent.emit();
   }
 
   async searchFriend(serialNumber: string): Promise<void> {
+    const isWanted = this.searches.ask();
     const { ack, failure } = await ask(
       'POST /mibo/v1/game/friend/search',
       new C2SS_SearchFriends({ serialNumber }),
@@ -215,7 +222,7 @@ export class FriendDataMgr implements FriendsManager {
         },
       },
     );
-    if (failure?.kind !== 'unreadable') FriendSearchFriendsEvent.emit(ack?.userInfo ?? undefined);
+    if (isWanted() && failure?.kind !== 'unreadable') FriendSearchFriendsEvent.emit(ack?.userInfo ?? undefined);
   }
 
   private readonly learnApplications = mustKnow(async () => this.isLooking || this.fetchApplications());

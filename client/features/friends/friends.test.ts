@@ -297,6 +297,23 @@ describe('adding', () => {
     expect([await turns(), toasts]).toEqual([8, ['没有更多推荐好友了']]);
   });
 
+  test('late answers to a dialog that was closed leave the one that was opened after it', async () => {
+    await open(ResConfig.dialogAddFriend);
+    await types('search/input', server.town.script({}).friendNumber);
+    const finds = holdNextAnswer('friend/search');
+    await does('搜索', 'panel/close');
+    const recommends = holdNextAnswer(messagePaths.friend);
+    await open(ResConfig.dialogAddFriend);
+    await does('panel/close');
+    await open(ResConfig.dialogAddFriend);
+    await does('换一批');
+    await pass(1);
+    const before = recommended().map(({ nameLabel }) => nameLabel.text);
+    await Promise.all([finds(), recommends()]);
+    await pass(1);
+    expect([recommended().map(({ nameLabel }) => nameLabel.text), isSeen('加为好友')]).toEqual([before, false]);
+  });
+
   test('a search tells what is wrong with a number, and shows whom a right one means', async () => {
     await open(ResConfig.dialogAddFriend);
     const { editBox } = shown(DialogAddFriend);

@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
+import { watchPlace } from '#live/watch-place';
 import { FriendUserInfo } from '#messages/friend';
 import type { CoolDown } from '#ui/button/cool-down';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -30,6 +31,8 @@ export class DialogAddFriend extends UiDialogCloseable {
   coolDown!: CoolDown;
   membersLabel!: Label;
 
+  /** Whether whom the player has searched for may be shown still. */
+  private isAwaited = () => false;
   /** Those that haven't been shown. Nothing before the recommendations are here. */
   private pages: FriendUserInfo[][] | undefined;
 
@@ -77,14 +80,16 @@ export class DialogAddFriend extends UiDialogCloseable {
   private search(): void {
     const text = this.editBox.myString;
     if (!text) tell('请输入好友编号');
-    else if (isFriendNumber(text)) void FriendDataMgr.instance.searchFriend(text);
-    else {
+    else if (isFriendNumber(text)) {
+      this.isAwaited = watchPlace();
+      void FriendDataMgr.instance.searchFriend(text);
+    } else {
       this.editBox.myString = '';
       tell('请输入正确的好友编号');
     }
   }
 
   private onFound(found?: FriendUserInfo): void {
-    if (found) openDialog(ResConfig.dialogFriendInfo, new FriendUserInfo(found));
+    if (found && this.isAwaited()) openDialog(ResConfig.dialogFriendInfo, new FriendUserInfo(found));
   }
 }
