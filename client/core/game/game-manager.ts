@@ -20,7 +20,7 @@ export class GameManager {
 
   /** How today's daily challenge stood when the player pressed start. */
   todayState = ETodayWinState.none;
-  /** The day on which the board was opened, as `yyyymmdd`. */
+  /** The day on which the running game was asked for, as `yyyymmdd`. */
   gameBeginDate = '';
   /** Help that was used in the running game. */
   readonly miboMark = { resurgenceCount: 0, propRemoveCount: 0, propCancelCount: 0, propRandomCount: 0 };

@@ -9,7 +9,7 @@ import { Log } from '#core/log';
 import { todayIsWin } from '#core/player/player';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { DateManager } from '#core/time/date-manager';
+import { DateManager, today } from '#core/time/date-manager';
 import { assets, events, type Node, Prefab } from '#engine';
 import { PATIENCE } from '#live/feature-module';
 import { InPlay } from '#live/in-play';
@@ -104,6 +104,8 @@ export class BoardGames {
   }
 
   private async fetch(type: GAMETYPE, useItem: number): Promise<LoadedGame | undefined> {
+    // A game belongs to the day on which the server was asked for it, however late it comes.
+    GameManager.instance.gameBeginDate = today();
     const game = await getAndLoadMap(type, useItem);
     if (game && isConfirmed(game)) await this.bringBoard(ResConfig.matchMode);
     return game;

@@ -343,6 +343,17 @@ test('players hear of midnight, even if the server has no answer at first', asyn
   await until(() => expect(isTold()).toBe(true));
 });
 
+test('nor does anybody play a game in vain that was asked for before midnight and came after it', async () => {
+  const arrives = holdNextAnswer('/mibo/v1/game/map_info_ex');
+  events.emit(EMITKEY.RESTARTNOWLEVEL, 0);
+  await answers();
+  const { serverTime } = DateManager.instance;
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
+  await arrives();
+  await game.sees('dialog-map-update');
+});
+
 test('nor does anybody miss it who watches a video for a relive', async () => {
   const watch = vi.spyOn(use(Ads)!, 'watchAdV2').mockReturnValue();
   layer.board.events.emit('failed');

@@ -141,7 +141,6 @@ export class GameLayer extends BoardLayer {
     this.countdown = 0;
     this.crushedBlockCount = 0;
     this.gameIsStopFunc(false);
-    GameManager.instance.gameBeginDate = today();
     this.dayEnd.enabled = true;
     if (this.gameType === GAMETYPE.GAMEDAILY) saveDailyData(false);
     if (this.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.eventMgr.resetCake.emit();
