@@ -6,6 +6,7 @@ import { HeartBeatReqInfo } from '#messages/gateway';
 import { packSocket, readPush } from '#schema/frame';
 import { opcodeOf } from '#schema/message';
 import { doubtConnection } from '../doubt';
+import { get, isDone } from '../server';
 import { FrameOrder } from './frame-order';
 import { ENetKey, endsSession, isSentAway, NetCloseCode, NetLoginType, NetStatus } from './net-consts';
 import { NetDispatcher } from './net-dispatcher';
@@ -226,6 +227,8 @@ export class Net extends NetDispatcher {
     if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
     this.endAttempt();
     if (endsSession(code)) this.firstConnect = true;
+    // So does the server with those whose session has ended: any question renews it, and the next attempt has the new one.
+    if (code === NetCloseCode.ServerKick) void isDone(get({ url: '/mibo/v1/game/check_session' }));
     this.onNetStatusChange(statusAfter[code ?? 0] ?? NetStatus.Disconnect);
     // The listener may have connected anew.
     if (connectId !== this.connectId) return;

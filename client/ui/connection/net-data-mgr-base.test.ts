@@ -103,6 +103,15 @@ describe('what players see', () => {
     expect([talker.greetings, isCovered()]).toEqual([1, false]);
   });
 
+  test('whose session ended while they slept need one OK to connect again', async () => {
+    await enter();
+    server.store.table('sessions').clear();
+    await fail({ socket: 'cut', times: 1 });
+    await sees(question(4001));
+    await taps('确 定');
+    await until(() => expect([talker.greetings, isCovered()]).toEqual([2, false]));
+  });
+
   test.each([
     [4001, '取消'],
     [4002, '确定'],
