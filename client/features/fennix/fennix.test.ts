@@ -482,6 +482,15 @@ test("WeChat's ranking of friends hears the best score, and only there the stall
   ]);
 });
 
+test('the stall tells how long the room day lasts, also after a sleep', async () => {
+  await nextDay(14);
+  await visitsStall(game);
+  await game.sleeps(3);
+  await sees('18小时59分');
+  await game.sleeps(20);
+  await sees('22小时59分');
+});
+
 test('a room that is stored in the last second before noon expires', async () => {
   await nextDay(11);
   await game.sleeps((timeOf(server.clock.dayNumber + 0.5) - 500 - DateManager.instance.serverTime) / HOUR);

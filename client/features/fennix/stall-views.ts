@@ -1,12 +1,15 @@
+import { formatTimeLeft } from '#core/text/time-texts';
+import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, Node, type NodeFields } from '#engine';
 import { ItemType } from '#schema/items';
+import { countdown } from '#ui/countdown';
 import { itemIcon } from '#ui/item/item-views';
 import { picture, text, veil } from '#ui/kit';
 import { Spine } from '#ui/mascot/spine';
 import { swing } from '#ui/motion';
 import type { StartPrice } from '#ui/start-price';
 import { texts } from '#ui/theme';
-import { FennixPrice } from './fennix.api';
+import { FennixPrice, getEndTime } from './fennix.api';
 import { checkIsFree } from './free-hour';
 
 /** What the help's two films show, and the two lessons. */
@@ -44,6 +47,12 @@ export function timePlate(parent: Node, width: number, fields?: NodeFields): Lab
   const node = plate(parent, width, 56, fields);
   picture(node, 'fennix/hourglass', { x: 34 - width / 2, scale: 0.85 });
   return text(node, '', { ...texts.bare, size: 30 }, { name: 'time', x: 18 });
+}
+
+/** Counts the room day down, and after noon the next one. */
+export function countRoomDay(label: Label, format = formatTimeLeft): void {
+  const end = Math.floor(DateManager.instance.serverTime / 1000) + Math.max(1, getEndTime());
+  countdown(label, end, { format, endText: format(0), onEnd: () => countRoomDay(label, format) });
 }
 
 export function figure(parent: Node, name: 'start' | 'chest' | 'help', fields?: NodeFields): Spine {

@@ -2,15 +2,15 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { SubContextShowType } from '#core/player/friend-ranking';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { formatTimeLeft } from '#core/text/time-texts';
 import { Component, type Label } from '#engine';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { StartPrice } from '#ui/start-price';
 import { PlanetGameCostInfoEvent } from '../planet/planet.api';
-import { FennixPrice, type FennixRoom, FennixRoomInfoEvent, getEndTime } from './fennix.api';
+import { FennixPrice, type FennixRoom, FennixRoomInfoEvent } from './fennix.api';
 import { freeHour } from './free-hour';
 import { getFennixData, setFennixData, sortList } from './room';
+import { countRoomDay } from './stall-views';
 
 /** The stall before a game: what it costs, how long the room day lasts, and the ways to rules and rankings. */
 export class StartPanel extends Component {
@@ -38,7 +38,7 @@ export class StartPanel extends Component {
   }
 
   protected override onEnable(): void {
-    this.timeTxt.text = formatTimeLeft(Math.max(0, getEndTime()));
+    countRoomDay(this.timeTxt);
     FennixRoomInfoEvent.on(this.onFennixRoomInfo, this);
     PlanetGameCostInfoEvent.on(this.onPriceInfo, this);
   }

@@ -2,10 +2,11 @@ import { sleep } from '#core/calls';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { Log } from '#core/log';
 import { formatTimeLeft } from '#core/text/time-texts';
-import { DateManager, today } from '#core/time/date-manager';
+import { today } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { showToast } from '#host/sdk';
 import { mustKnow } from '#net/must-know';
+import { countdown } from '#ui/countdown';
 import { UiDialogCloseable } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { AdActionType, AdSource, earnByVideo } from '../ads/ads.api';
@@ -27,7 +28,8 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
   override init({ open, list, refreshAtSeconds }: ShopInfo): void {
     this.content.destroyChildren();
     if (!open) return;
-    this.timeLabel.text = `刷新时间：${formatTimeLeft(refreshAtSeconds - DateManager.instance.serverSeconds)}`;
+    const format = (left: number): string => `刷新时间：${formatTimeLeft(left)}`;
+    countdown(this.timeLabel, refreshAtSeconds, { format, endText: format(0) });
     for (const item of list) this.addItem(this.content).init(item, (tapped) => void this.earn(tapped));
   }
 

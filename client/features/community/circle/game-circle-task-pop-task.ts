@@ -1,7 +1,6 @@
 import { tell } from '#core/events/tell';
-import { getRemainTime } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, Node } from '#engine';
+import { countdown } from '#ui/countdown';
 import { itemIcon } from '#ui/item/item-views';
 import { button, paintButton, picture, pill, pressable, progress, text } from '#ui/kit';
 import { type Row, type Rows, rows } from '#ui/rows';
@@ -31,7 +30,7 @@ export class GameCircleTaskPopTask extends Component {
 
   show(info: GameCircleTaskPageInfo): void {
     this.taskPageInfo = info;
-    this.remainTimeTipLabel.text = getRemainTime(info.tasksEndTime - DateManager.instance.serverSeconds);
+    countdown(this.remainTimeTipLabel, info.tasksEndTime);
     const tasks = info.taskList.filter(({ isValid, rewardArray }) => isValid && rewardArray.length > 0);
     this.list.show(
       tasks.sort((one, other) => other.sort - one.sort),

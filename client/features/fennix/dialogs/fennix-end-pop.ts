@@ -15,10 +15,11 @@ import { popIn } from '#ui/motion';
 import { colours } from '#ui/theme';
 import { RaceCar } from '../../race-car/race-car.api';
 import { waitsForStart } from '../../small-games/small-games.api';
-import { type FennixRoom, FennixRoomInfoEvent, getEndTime } from '../fennix.api';
+import { type FennixRoom, FennixRoomInfoEvent } from '../fennix.api';
 import { canPay, type PlayedGame, reqStartGame, submit } from '../game-calls';
 import { getFennixData, rankOf, reqFennixRoomInfo, SERVER_TROUBLE } from '../room';
 import { countOfResult, pulsesOf } from '../score-steps';
+import { countRoomDay } from '../stall-views';
 
 interface EndData extends PlayedGame {
   exitFun(): void;
@@ -72,17 +73,12 @@ export class FennixEndPop extends UiDialog<EndData> {
       .to(0.5, { y }, { easing: 'cubicOut' })
       .start();
     this.mibo.wear('own', 'Mahjong/1Lose');
-    this.initTime();
+    countRoomDay(this.timeTxt, hoursAndMinutes);
     const verdict = await this.wait(this.reqFennixOver());
     this.loading.active = false;
     if (verdict === 'lost') tell(SERVER_TROUBLE);
     else await this.showUI(verdict === 'accepted' ? data.score : 0);
     if (verdict !== 'accepted' || !(await this.wait(reqFennixRoomInfo()))) this.showButtons();
-  }
-
-  private initTime(): void {
-    const [hours, minutes] = countdownTime(Math.max(0, getEndTime()));
-    this.timeTxt.text = `${hours}h${minutes}m`;
   }
 
   private async reqFennixOver(): ReturnType<typeof submit> {
@@ -169,4 +165,9 @@ declare module '#core/res-config' {
   interface Dialogs {
     fennixEndPop: EndData;
   }
+}
+
+function hoursAndMinutes(seconds: number): string {
+  const [hours, minutes] = countdownTime(seconds);
+  return `${hours}h${minutes}m`;
 }

@@ -1,7 +1,6 @@
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { formatTimeLeft } from '#core/text/time-texts';
 import { type Label, type Node, type Point, tween } from '#engine';
 import type { Item } from '#messages/common';
 import { ItemId } from '#schema/items';
@@ -9,8 +8,9 @@ import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
 import { popIn } from '#ui/motion';
-import { type FennixRoom, getEndTime } from '../fennix.api';
+import type { FennixRoom } from '../fennix.api';
 import { setFennixData } from '../room';
+import { countRoomDay } from '../stall-views';
 import { showBubble } from './bubble';
 import type { FennixRankItem } from './fennix-rank-item';
 import { PLACES, pickTalkers, type Seat, seatsOf } from './seating';
@@ -50,7 +50,7 @@ export class FennixRankPop extends UiDialog<RankData> {
     this.okBtn.onClick(() => this.close(), 2000);
     this.helpBtn.onClick(() => openDialog(ResConfig.fennixRulePop), 2000);
     this.awardNode.onClick(() => showBubble(this.awardTip));
-    this.timeTxt.text = formatTimeLeft(Math.max(0, getEndTime()));
+    countRoomDay(this.timeTxt);
     this.awardSp.play('Chest1', 0);
   }
 

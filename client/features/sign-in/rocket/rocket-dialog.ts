@@ -2,12 +2,11 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { clamp } from '#core/numbers';
 import { ResConfig } from '#core/res-config';
-import { getRemainTime } from '#core/text/time-texts';
 import { type Label, type Node, type ScrollView, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
-import { secondsUntil } from '#live/button/phase-time';
 import type { EActivityType } from '#messages/activity';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
+import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, type RewardOptions } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -106,7 +105,7 @@ abstract class RocketDialog extends UiDialogCloseable<RocketData> {
 
   private setTime(activityType: EActivityType): void {
     const end = ActivityDataMgr.instance.getActivityStatus(activityType)?.endTime ?? 0;
-    this.timeTxt.text = getRemainTime(secondsUntil(end));
+    countdown(this.timeTxt, end);
   }
 
   private setSkin(): void {
