@@ -4,11 +4,12 @@ import { use } from '#core/feature';
 import { PayState } from '#core/player/pay-state';
 import { ResConfig } from '#core/res-config';
 import { getDayEndTime } from '#core/save/items';
+import { getUserData } from '#core/save/save';
 import { Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
-import { EDiamondCostType } from '#messages/shop';
+import { C2PS_Exchange, EDiamondCostType, PS2C_Exchange_Ack } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, holdNextRequest, playing, watchLimits } from '#testing';
@@ -16,6 +17,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
+import { TestPlayer } from '../../../server/testing';
 import { Pay } from '../pay/pay.api';
 import { DialogPlanetCoinCollected } from './collect/dialog-planet-coin-collected';
 import { Shop, StorePage } from './shop.api';
@@ -218,6 +220,26 @@ test('a purchase that reaches the server after midnight is counted in the new da
   await until(() => shop.exchangeShopInfo !== exchangeShopInfo, 8);
   leaves();
   await sees('500 (1/3)');
+});
+
+test('what was bought on another device is sold out after the next tap', async () => {
+  has(PlanetCoin, 2000);
+  await open(store);
+  // This device hasn't heard of the purchase.
+  use(Pay)!.getCommodityDataOnce(3001)!.boughtTimes = 0;
+  for (const _ of [1, 2]) await taps('1元');
+  await taps('蘑菇商店');
+  await sees('500 (1/3)');
+  const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
+  const { id } = shop.exchangeShopInfo!.items.find(({ itemNum, limit }) => itemNum === 500 && limit === 3)!;
+  for (let times = 0; times < 3; times++) {
+    await elsewhere.ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack);
+    // At once it would be the same wish.
+    await pass(1.1);
+  }
+  await taps('500 (1/3)');
+  await taps('500 (3/3)');
+  expect(toasts).toEqual(['创建订单失败', '限购次数已达上限～', '超过购买限制', '每日限购3次哦～']);
 });
 
 test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {

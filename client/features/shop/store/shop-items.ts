@@ -50,7 +50,9 @@ export class DiamondShopItem extends ShopItem<Sku> {
     const { ware: sku } = this;
     if (isAtLimit(sku.boughtTimes, sku.limit)) return tell('限购次数已达上限～');
     // They are counted here, for a browser's order lists none.
-    if (!(await use(Pay)?.buy(sku.skuId, { busy: ShopLoadEvent.emit, goods: () => {}, toast: ORDER_DONE }))) return;
+    const isBought = await use(Pay)?.buy(sku.skuId, { busy: ShopLoadEvent.emit, goods: () => {}, toast: ORDER_DONE });
+    // It may be sold out by a purchase on another device.
+    if (!isBought) return use(Pay)?.reqCardList();
     sku.boughtTimes++;
     const itemCount = (sku.items[0]?.ItemCount ?? 0) + (sku.exItems[0]?.ItemCount ?? 0);
     ItemDataManager.instance.book([{ ItemId: ItemId.Diamond, ItemType: ItemType.Diamond, ItemCount: itemCount }]);
@@ -83,7 +85,7 @@ export class PlanetCoinShopItem extends ShopItem<ExchangeEntry> {
     ShopLoadEvent.emit(true);
     const isBought = await ShopDataManager.instance.exchangeShop(entry);
     ShopLoadEvent.emit(false);
-    if (!isBought) return;
+    if (!isBought) return this.learnBought(entry.id);
     tell(ORDER_DONE);
     // A list that has come meanwhile may know of the purchase, or not.
     if (this.ware === entry) entry.bought++;
