@@ -6,6 +6,7 @@ import { assets, Picture } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { leftBehind, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { holdCards } from '../../../../server/features/card/prepared';
 import { TopicCollectTab } from '../../collection/collection.api';
 import { Costume } from '../../costume/costume.api';
 import { CardItem } from '../face/card-item';
@@ -217,6 +218,16 @@ describe('a give', () => {
     expect([toasts.length, isOpen(ResConfig.dialogSendToFriend)]).toEqual([1, true]);
   });
 
+  test('of copies that were given on another device leaves one, also in the bag', async () => {
+    await holds(game, [APPLE, APPLE, APPLE]);
+    await opensPanel();
+    await does('果园丰收', '苹果', '赠送', '阿福');
+    holdCards(server, uid, [APPLE]);
+    await does('send', '赠送', '确定');
+    expect(toasts).toEqual(['卡牌不足', '您没有多余卡牌可赠送！']);
+    expect(shown(DialogCardPackageDetail).node.getBelow(CardItem)!.getCount()).toBe(1);
+  });
+
   test('that gets no answer closes the card and its bag, and the panel counts anew', async () => {
     await holds(game, [APPLE, APPLE, APPLE]);
     await opensPanel();
@@ -245,6 +256,16 @@ describe('the gift box', () => {
     expect([toasts, texts().join().includes('今日已领取卡牌:1/5')]).toEqual([['领取成功!'], true]);
     await closes('dialog-card-gift-box/panel');
     await sees('1/27');
+  });
+
+  test('asks for nothing twice that was taken on another device', async () => {
+    isSent(game, APPLE);
+    await opensPanel();
+    await sees('领取');
+    const boxes = server.store.table<{ isReceived: boolean }[]>('cardGifts');
+    boxes.update(uid, (gifts = []) => gifts.map((gift) => ({ ...gift, isReceived: true })));
+    await does('领取', 'dialog-card-gift-box/panel/close', '礼物箱');
+    expect([toasts, isSeen('领取'), isSeen('已领取')]).toEqual([['已经领取'], false, true]);
   });
 
   test('takes five a day', async () => {

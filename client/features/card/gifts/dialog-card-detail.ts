@@ -114,14 +114,22 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     const answer = await this.wait(coming, ANSWER_WAIT);
     if (!answer) return this.giveUp();
     cover.active = false;
+    const code = replyIn(answer)?.code ?? -1;
     if (answer.ack) {
-      card.amount--;
-      card.sentCount++;
-      this.given.push(cardId);
-      this.cardItem.updateCount(card.amount, true);
+      this.bookGive();
       this.scheduleOnce(() => showGiven(cardId, friend), 0.5);
-    } else tell(refusals[replyIn(answer)?.code ?? -1] ?? '赠送失败');
+    } else tell(refusals[code] ?? '赠送失败');
+    // The other copies were given on another device.
+    while (code === LessCard && card.amount > 1) this.bookGive();
     this.showButtons();
+  }
+
+  private bookGive(): void {
+    const { card } = this;
+    card.amount--;
+    card.sentCount++;
+    this.given.push(card.cardId);
+    this.cardItem.updateCount(card.amount, true);
   }
 
   /** Nobody knows whether the card has left. */

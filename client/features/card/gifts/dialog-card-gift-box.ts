@@ -96,7 +96,11 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
       this.received.push([giftId, cardId]);
       this.today.receivedCount++;
     }
-    if (answer.ack || code === AlreadyReceived) entry.state = 'received';
+    if (answer.ack || code === AlreadyReceived) {
+      entry.state = 'received';
+      // The opener's list has it, too.
+      entry.gift.isReceived = true;
+    }
     this.refresh();
   }
 
