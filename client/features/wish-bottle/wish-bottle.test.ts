@@ -7,9 +7,11 @@ import { QuitChatType, QuitChatTypeAck } from '#messages/chat';
 import {
   C2CS_MyWishBottles,
   C2CS_WishBottleComment,
+  C2CS_WishBottleDelete,
   C2CS_WishBottleWish,
   CS2C_MyWishBottles_Ack,
   CS2C_WishBottleComment_Ack,
+  CS2C_WishBottleDelete_Ack,
   CS2C_WishBottleWish_Ack,
 } from '#messages/wish-bottle';
 import { ItemId } from '#schema/items';
@@ -162,7 +164,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
   expect(commentsShown().at(-1)).toBe(32);
 });
 
-test('news of a fished bottle that come while it is read are none afterwards', async () => {
+test('news of a fished bottle that is being read are none afterwards; one that its owner deletes leaves the list', async () => {
   const { address } = server;
   const owner = await TestPlayer.enter(server, 'owner');
   const socket = await TestSocket.open(address, 'chat', owner.token, [new QuitChatType(), QuitChatTypeAck]);
@@ -177,6 +179,13 @@ test('news of a fished bottle that come while it is read are none afterwards', a
   await socket.says(new C2CS_WishBottleComment({ bottleId, content: '有人吗' }), CS2C_WishBottleComment_Ack);
   await sees('有人吗');
   await until(() => dot('get') === 0);
+
+  await taps('writing/close', '俺的瓶子', '捞来的瓶子');
+  const { parent: row } = await sees('晴天');
+  await socket.says(new C2CS_WishBottleDelete({ bottleId }), CS2C_WishBottleDelete_Ack);
+  await game.taps(row!.find('button')!);
+  await until(() => !game.isSeen('晴天'));
+  expect(toasts).toEqual(['拉取详情失败，请稍后重试']);
 });
 
 test('a prize of three things shows them in turn; only first comments win, three times a day', async () => {

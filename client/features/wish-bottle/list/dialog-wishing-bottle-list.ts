@@ -13,6 +13,9 @@ const emptyWords = [
   ['你还没捞过瓶子', '前往捞取'],
 ] as const;
 
+const askForList = (tab: BottleTab) =>
+  tab === BottleTab.MyBottle ? bottles.reqMyBottles() : bottles.reqMyGetBottles();
+
 /** The bottles that the player has thrown, and those that they have fished. */
 export class DialogWishingBottleList extends UiDialog<BottleListData> {
   closeBtn!: UiButton;
@@ -68,7 +71,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     this.tabIndex = tab;
     for (const [index, { selected }] of this.tabList.entries()) selected.active = index === tab;
     this.showLoading();
-    const { ack } = await this.wait(tab === BottleTab.MyBottle ? bottles.reqMyBottles() : bottles.reqMyGetBottles());
+    const { ack } = await this.wait(askForList(tab));
     if (this.tabIndex === tab) this.setListData(ack?.bottles);
   }
 
@@ -76,9 +79,17 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     this.blockMask.active = true;
     const entry = this._bottleDataList.find((each) => each.id === id);
     if (entry) entry.likeRedDot = entry.commentRedDot = false;
-    const { ack } = await this.wait(bottles.reqBottleView(id));
+    const { ack, failure } = await this.wait(bottles.reqBottleView(id));
     this.blockMask.active = false;
+    if (failure?.kind === 'refused') void this.refresh();
     return ack?.bottle;
+  }
+
+  /** The owner of a bottle may have deleted it, or the player on another device. */
+  private async refresh(): Promise<void> {
+    const { tabIndex } = this;
+    const { ack } = await this.wait(askForList(tabIndex));
+    if (ack && this.tabIndex === tabIndex) this.setListData(ack.bottles);
   }
 
   private showLoading(): void {
