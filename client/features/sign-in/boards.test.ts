@@ -3,6 +3,7 @@ import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { assets, Node, stage } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, run, until } from '#engine/testing';
@@ -15,6 +16,7 @@ import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
+import { TestPlayer } from '../../../server/testing';
 import { differencesIn } from '../../testing/goods';
 import { Ads } from '../ads/ads.api';
 import { Anniversary2ndSignDecoration, DecorateMoveType } from './anniversary/anniversary-sign-decoration';
@@ -181,6 +183,18 @@ test('a board whose sign is never answered lets the player go after ten seconds'
   await pass(1);
   await taps('close');
   expect([isSeen('周年庆签到'), toasts]).toEqual([false, ['网络异常，请稍后再试']]);
+  expect(differencesIn(game)).toEqual([]);
+});
+
+test('a bag that was opened on another device says so, and its prize counts', async () => {
+  await taps(BAGS);
+  await sees('签到');
+  const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
+  await elsewhere.fetch(AWARD, {});
+  await taps('签到');
+  await pass(1);
+  await taps(BAGS);
+  await sees('已签到');
   expect(differencesIn(game)).toEqual([]);
 });
 

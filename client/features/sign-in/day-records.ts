@@ -41,7 +41,8 @@ export class DayRecords {
 
   /** Signs a day, or makes up for one. */
   async claim(way: Way, question: object | null): Promise<Answer<AwardAck>> {
-    const answer = await claim(ask(way, question, AwardAck, { single: true }), ({ items }) => items);
+    const coming = ask(way, question, AwardAck, { single: true });
+    const answer = await claim(coming, ({ items }) => items, [AwardAck.AckCode.Fail]);
     const { ack, failure } = answer;
     if (ack) this.take(ack);
     else if (failure.kind !== 'busy') this.holdsFor = '';

@@ -160,7 +160,7 @@ export class CardRequests extends OwnedCards {
         refused: BOXES_FAILED,
       },
     });
-    const answer = await claim(coming, ({ items }) => items);
+    const answer = await claim(coming, ({ items }) => items, [Ack.AckCode.InCD]);
     const { ack } = answer;
     this.eventMgr.onOpenCardBoxArrive.emit(ack);
     if (ack) void ItemDataManager.instance.showBooked(ack.items, { queue: CARD_QUEUE, jumpQueue: true });

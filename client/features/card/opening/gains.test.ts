@@ -1,13 +1,15 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { assets } from '#engine';
 import { answers, pass } from '#engine/testing';
-import { LS2C_GetCardModuleInfoAck } from '#messages/card';
+import { C2LS_CardExchangeGiftBox, LS2C_CardExchangeGiftBox_Ack, LS2C_GetCardModuleInfoAck } from '#messages/card';
 import { ItemId, ItemType } from '#schema/items';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { holdStars } from '../../../../server/features/card/prepared';
+import { TestPlayer } from '../../../../server/testing';
 import { SupplementOrderEvent } from '../../pay/pay.api';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
@@ -151,6 +153,18 @@ test('after a lost opening the stars, the box and the cards are those of the ser
   expect(cards.getAllHasCardId()).toHaveLength(3);
   await game.does('box-2/open', 'box-3/open', '确定');
   expect(toasts).toEqual(['网络异常，请稍后再试', '23小时59分后可再次兑换']);
+});
+
+test('a star box that was opened on another device says when it returns, and its cards are here', async () => {
+  await holds(game, []);
+  await game.sleeps(24);
+  holdStars(server, uid, 250);
+  await open(popConfig.starBox);
+  const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
+  await elsewhere.ask('card', new C2LS_CardExchangeGiftBox({ boxId: 2 }), LS2C_CardExchangeGiftBox_Ack);
+  await game.does('box-2/open', 'box-2/open');
+  expect(toasts).toEqual(['24小时内仅可兑换一次哦～', '23小时59分后可再次兑换']);
+  expectSameCards();
 });
 
 test('a star box whose dialog was closed before the answer still shows its bag', async () => {

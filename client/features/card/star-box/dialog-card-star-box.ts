@@ -53,8 +53,8 @@ export class DialogCardStarBox extends UiDialogCloseable {
     this.isWaiting = true;
     const { ack, failure } = await this.wait(this.cards.reqOpenStarBox(box.boxId));
     this.isWaiting = false;
-    // It may be paid for all the same.
-    if (failure) return failure.kind === 'refused' ? undefined : this.load();
+    // It may be paid for all the same, or opened on another device.
+    if (failure) return this.load();
     this.showStars(ack.starsNum);
     if (ack.items.length === 0) return;
     box.setCd();
