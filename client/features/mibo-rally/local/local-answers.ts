@@ -118,9 +118,11 @@ export const localAnswers = new Map([
 
   on(C2RS_ChangeCamp, (world, { atWhoseGround: ground, atWhichTrack: idx, serialIds }) => {
     const result = world.rules.changeCamp(world.selfPlayer.playerInfo, { ground, idx }, serialIds, now());
-    if (result !== 'Success') return [new RS2C_ChangeCamp({ code: RS2C_ChangeCamp.AckCode[result] })];
-    const tracks = [world.trackState({ ground, idx })];
-    return [new RS2C_SyncMultiTrackState({ tracks }), new RS2C_AnimalSync({ animals: world.selfWorkerArray })];
+    const code = RS2C_ChangeCamp.AckCode[result];
+    if (result !== 'Success') return [new RS2C_ChangeCamp({ code })];
+    const [tracks, animals] = [[world.trackState({ ground, idx })], world.selfWorkerArray];
+    const news = [new RS2C_SyncMultiTrackState({ tracks }), new RS2C_AnimalSync({ animals })];
+    return [new RS2C_ChangeCamp({ code, animals }), ...news];
   }),
 
   on(C2RS_TransportInfo, (world) => {

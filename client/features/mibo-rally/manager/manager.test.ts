@@ -2,7 +2,14 @@ import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { TestMode } from '#core/test-mode';
 import { answers, pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
-import { C2RS_GetFarmRoomInfo, C2RS_GuideFinish, C2RS_Visit } from '#messages/rally';
+import {
+  C2RS_ChangeCamp,
+  C2RS_Cheer,
+  C2RS_GetFarmRoomInfo,
+  C2RS_GuideFinish,
+  C2RS_RefreshBeach,
+  C2RS_Visit,
+} from '#messages/rally';
 import { NO_ANSWER } from '#net/ask';
 import { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
@@ -12,6 +19,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { differencesIn } from '../../../testing/goods';
 import { enters } from '../../dev-tools/testing';
+import { CHEER_CARD } from '../cheer-card';
 import { entersRally, rallyPlayer, rigOf, visits } from '../ground/testing';
 import { rallyView } from '../rally-res';
 import testScene from '../test-scenes/mibo-rally.prefab';
@@ -174,6 +182,18 @@ describe('answers', () => {
       server.failures.set({});
     }
     // Who leaves isn't told.
+    expect(toasts).toEqual([NO_ANSWER]);
+  });
+
+  test.each<[string, new () => object, () => void]>([
+    ['pull', C2RS_ChangeCamp, () => void pulls(0, 1)],
+    ['refresh', C2RS_RefreshBeach, () => rally.reqRefreshAwards()],
+    ['cheer', C2RS_Cheer, () => rally.reqCheer({ type: CHEER_CARD })],
+  ])('tell of a %s that gets no answer', async (_, Kind, act) => {
+    await entersRally(game);
+    loses(Kind);
+    act();
+    await pass(10.5);
     expect(toasts).toEqual([NO_ANSWER]);
   });
 

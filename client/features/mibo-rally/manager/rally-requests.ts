@@ -22,11 +22,14 @@ import {
   C2RS_UseMushroom,
   C2RS_Visit,
   RS2C_GetCampMushroomRank_Ack as GiversAck,
+  RS2C_ChangeCamp,
+  RS2C_CheerACK,
   RS2C_ClaimFarmScoreReward_Ack,
   RS2C_FarmScoreRewards_Ack,
   RS2C_GetFarmRoomInfo_Ack,
   RS2C_LogList,
   RS2C_SyncGroundState,
+  RS2C_SyncRefreshedTracks,
   RS2C_TransportInfo,
   RS2C_UseMushroom_Ack,
   RS2C_GetFarmMemberContributeList_Ack as ScoresAck,
@@ -40,6 +43,9 @@ import { RallyKnowledge } from './rally-knowledge';
 
 /** A card's track as a number; one that no ground has, if the card says nonsense. */
 const trackOf = ({ whichTrack = '' }: CheerCard): number => (/^\d$/.test(whichTrack) ? Number(whichTrack) : -1);
+
+/** The answer's handler tells refusals. */
+const handled = { toasts: { refused: '' } };
 
 /** What the rally's manager asks. The answers change its state, and most views hear of that by events. */
 export abstract class RallyRequests extends RallyKnowledge {
@@ -68,7 +74,7 @@ export abstract class RallyRequests extends RallyKnowledge {
   }
 
   reqRefreshAwards(): void {
-    this.sendMsg(new C2RS_RefreshBeach());
+    void this.ask(new C2RS_RefreshBeach(), RS2C_SyncRefreshedTracks, handled);
   }
 
   reqDomainsInfo(ownerFid: string | undefined, roomId: string | undefined): Promise<Answer<RS2C_SyncGroundState>> {
@@ -77,7 +83,7 @@ export abstract class RallyRequests extends RallyKnowledge {
 
   /** Names all workers that shall pull there; none gives the track up. */
   reqBattleItem(atWhichTrack: number, atWhoseGround: string, serialIds: string[]): void {
-    this.sendMsg(new C2RS_ChangeCamp({ atWhichTrack, atWhoseGround, serialIds }));
+    void this.ask(new C2RS_ChangeCamp({ atWhichTrack, atWhoseGround, serialIds }), RS2C_ChangeCamp, handled);
   }
 
   async reqUsePowerProp(cnt: number): Promise<void> {
@@ -93,7 +99,8 @@ export abstract class RallyRequests extends RallyKnowledge {
 
   reqCheer(card: CheerCard): void {
     const { forWhom, whoseGround, trackSerialId, roomId } = card;
-    this.sendMsg(new C2RS_Cheer({ forWhom, whichTrack: trackOf(card), whoseGround, trackSerialId, roomId }));
+    const cheer = new C2RS_Cheer({ forWhom, whichTrack: trackOf(card), whoseGround, trackSerialId, roomId });
+    void this.ask(cheer, RS2C_CheerACK, handled);
   }
 
   reqCheerState(card: CheerCard): void {
