@@ -102,14 +102,15 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (!room) throw new Error(NO_ANSWER);
   }
 
-  async reqMissionInfo(): Promise<LS2C_GetRaceCarMissionInfoAck | undefined> {
+  async reqMissionInfo(): Promise<Answer<LS2C_GetRaceCarMissionInfoAck>> {
     const toasts = { error: NO_ANSWER };
-    const { ack, failure } = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts });
+    const answer = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts });
+    const { ack, failure } = answer;
     // The last day may have ended while the question was on its way, or before anybody knew.
     const isOver = !ActivityDataMgr.instance.isStillOpen(this.activityType);
     if (failure?.kind === 'refused') tell(isOver ? '活动已结束' : `请求任务信息失败${failure.code}`);
     Log.Info('请求任务信息', ack ?? failure);
-    return ack;
+    return answer;
   }
 
   /** Takes a reward at the road. */

@@ -1,6 +1,7 @@
 import { loadJsonData } from '#core/assets/load-utils';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Node, tween } from '#engine';
+import { mustKnow } from '#net/must-know';
 import type { RaceCarMissionCfg } from '#schema/race-car';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
@@ -12,6 +13,7 @@ import type { Task } from './race-car-task-item';
 export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   tasks!: Rows<Task>;
   private _closeTarget: Node | undefined;
+  private isFilled = false;
 
   override init({ closeTarget }: TaskPopData = {}): void {
     this._closeTarget = closeTarget;
@@ -30,14 +32,18 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
     super.onTouchCloseBtn();
   }
 
-  private async fill(): Promise<void> {
+  /** Those that are shown stay until the new ones are here. */
+  private readonly fill = mustKnow(async () => {
+    if (!this.isValid) return true;
     const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
     const [missionCfg, answer] = await this.wait(Promise.all([table, RaceCarDataMgr.instance.reqMissionInfo()]));
-    if (!answer?.missions.length) {
-      this.close();
-      return;
-    }
-    const tasks = answer.missions.map((mission) => ({ mission, cfg: missionCfg[mission.missionId - 1]! }));
-    this.tasks.show(tasks.filter(({ cfg }) => cfg));
-  }
+    const missions = answer.ack?.missions ?? [];
+    const isLost = answer.failure && answer.failure.kind !== 'refused';
+    if (missions.length > 0) {
+      const tasks = missions.map((mission) => ({ mission, cfg: missionCfg[mission.missionId - 1]! }));
+      this.tasks.show(tasks.filter(({ cfg }) => cfg));
+      this.isFilled = true;
+    } else if (!isLost || !this.isFilled) this.close();
+    return answer;
+  });
 }
