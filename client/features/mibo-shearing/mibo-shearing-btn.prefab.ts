@@ -1,6 +1,6 @@
 import { ResConfig } from '#core/res-config';
-import { activityBtnPrefab } from '#live/button/button-prefabs';
 import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
+import { activityBtnPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { resConfig } from './shearing-config';

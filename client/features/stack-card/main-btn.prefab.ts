@@ -1,5 +1,5 @@
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
-import { activityBtnPrefab } from '#live/button/button-prefabs';
+import { activityBtnPrefab } from '#live/entrance/sticker';
 import { EActivityType } from '#messages/activity';
 import { openDialog } from '#ui/dialog';
 import { StackCardPopCfg } from './stack-card.api';

@@ -1,4 +1,4 @@
-import { activityBtnPrefab } from '#live/button/button-prefabs';
+import { activityBtnPrefab } from '#live/entrance/sticker';
 import { WxShopBtn } from './wx-shop-btn';
 
 const look = { name: '绿钻活动', picture: 'wx-shop-entrance/gem', paint: 'sun' } as const;

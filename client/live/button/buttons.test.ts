@@ -4,9 +4,10 @@ import { answers, pass } from '#engine/testing';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { playing } from '#testing';
 import { ActivityDataMgr } from '../activity-data-mgr';
+import { activityBtnPrefab } from '../entrance/sticker';
 import { guestOfHall } from '../testing';
 import { ActivityMainBtn } from './activity-main-btn';
-import { activityBtnPrefab, mainBtnPrefab } from './button-prefabs';
+import { mainBtnPrefab } from './button-prefabs';
 import { MainBtnBase } from './main-btn-base';
 
 const { ProvinceActivity: kites, IndividualActivity: lanterns } = EActivityType;

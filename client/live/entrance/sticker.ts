@@ -1,4 +1,4 @@
-import { Label, Node, type PrefabSource, prefab } from '#engine';
+import { type Component, Label, Node, type PrefabSource, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { picture, redDot, text, write } from '#ui/kit';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
@@ -60,12 +60,20 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
 export const stickerPrefab = (build: () => Node, ...atlases: string[]): PrefabSource =>
   prefab(build, 'act', ...atlases);
 
-/** The whole prefab of an entrance that is no more than that. */
-export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
+/** The whole prefab of a button that is no more than that. */
+export const activityBtnPrefab = (
+  type: new () => Component & { mainBtn: UiButton; remainTimeLabel: Label | null },
+  look: StickerLook,
+  ...atlases: string[]
+): PrefabSource =>
   stickerPrefab(
     () => {
       const { node, mainBtn, remainTimeLabel } = sticker(look);
-      return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;
+      return node.add(type, { mainBtn, remainTimeLabel }).node;
     },
     ...atlases,
   );
+
+/** That of an act's entrance. */
+export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
+  activityBtnPrefab(ActEntranceComp, look, ...atlases);
