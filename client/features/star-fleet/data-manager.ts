@@ -132,7 +132,7 @@ export class StarFleetDataManager implements StarFleetManager {
     this.ownTask = task;
   }
 
-  async reqGetSpaceshipTaskInfo(): Promise<void> {
+  async reqGetSpaceshipTaskInfo(): Promise<Snapshot | undefined> {
     const question = async () => {
       const ack = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
       if (ack?.finishedTask?.TaskId) this.finishedTask = ack.finishedTask;
@@ -145,6 +145,7 @@ export class StarFleetDataManager implements StarFleetManager {
     });
     if (ack) ack.finishedTask = this.finishedTask;
     if (StarGetSpaceshipTaskInfoEvent.emit(ack) && ack) this.finishedTask = undefined;
+    return ack;
   }
 
   async reqAcceptSpaceshipTask(slotIndex: number, taskId: number): Promise<void> {

@@ -1,7 +1,9 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { Component, type Label, type Node, type ScrollView } from '#engine';
 import type { PS2C_GetSpaceshipTaskInfo_Ack as Snapshot, SpaceshipTask } from '#messages/star-fleet';
+import { mustKnow } from '#net/must-know';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { StarFleetDataManager } from '../data-manager';
@@ -52,6 +54,7 @@ export class StarFleetTaskList extends Component {
     StarRevokeTaskEvent.on(this.onRevoked, this);
     StarAbandonTaskEvent.on(this.onAbandoned, this);
     StarUpdateTaskEvent.on((index, slot) => this.offers[index]?.init(slot), this);
+    OnDayPassedEvent.on(this.beginDay, this);
     bringTypedLetters();
     void tasks.reqGetSpaceshipTaskInfo();
   }
@@ -59,6 +62,11 @@ export class StarFleetTaskList extends Component {
   protected override onDestroy(): void {
     if (this.addedScore >= 1) StarFleetScoreUpdateEvent.emit(this.addedScore);
   }
+
+  /** Some counters are those of a day. */
+  private readonly beginDay = mustKnow(async () => {
+    return !this.isValid || !checkTasksOpen() || tasks.reqGetSpaceshipTaskInfo();
+  });
 
   private onSnapshot(snapshot?: Snapshot): void {
     this.noOffersTip.active = !snapshot && this.offers.length === 0;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { pass, until } from '#engine/testing';
 import {
   PS2C_GetRefreshSlotInfo_Ack as SlotAck,
@@ -71,6 +72,12 @@ test('accepting, abandoning, revoking and a refill in quick turns keep the row w
   await game.sleeps(0.17);
   await until(() => !isSeen('待刷新'));
   expect(toasts).toEqual(['领取任务成功', '撕毁任务成功', '放弃任务成功', '任务已更新']);
+
+  // Midnight, whose first answer is lost.
+  server.store.table('starFleet/revokes').delete(server.guilds.of(uid)!.id);
+  fails({ reply: 'cut' });
+  OnDayPassedEvent.emit();
+  await sees('今日单人任务可撕毁：0/5');
 });
 
 test('steps whose answers are lost lift the cover, and then show as the server has them', async () => {
