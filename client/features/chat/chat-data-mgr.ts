@@ -67,6 +67,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private readonly unread = new PrivateUnread();
   /** The ask whose card is on its way. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
+  /** What got no answer the last time, and the time of the newest message before it. It may have been posted. */
+  private unheard: { content: string; after: number } | undefined;
   /** A call to the mahjong table that waits for the connection. */
   private invitation: MahjongInviteChat | null = null;
   /** The owner of the timer that polls for unread messages. */
@@ -127,7 +129,9 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSendChatMsg(chatType: EChatChannelT, msgType: EChatMsgT, content: string): Promise<number | undefined> {
-    return this.say(new SendChatMsg({ chatType, msgType, content }), SendChatMsgAck);
+    return this.say(new SendChatMsg({ chatType, msgType, content }), SendChatMsgAck, () =>
+      this._chatTypeMap.get(chatType),
+    );
   }
 
   reqSeenMsg(chatType: EChatChannelT): void {
@@ -177,7 +181,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   async reqSendPrivateChatMsg(fid: string, content: string): Promise<number | undefined> {
     if (!fid) return undefined;
     const message = new C2CS_SendPrivateChatMsg({ fid, chatType: Private, content, msgType: EChatMsgT.TextMsg });
-    return this.say(message, CS2C_SendPrivateChatMsgAck);
+    return this.say(message, CS2C_SendPrivateChatMsgAck, () => this._chatPrivateMap.get(fid));
   }
 
   reqSeenPrivateMsg(fid: string): void {
@@ -246,16 +250,26 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     net.onMsg(this, this.onCardSent, CS2C_PlanetChatToSendCard_Ack);
   }
 
-  /** Gives the code of the answer, or nothing when none came. */
-  private say(message: object, Ack: NetMessage<SendAck>): Promise<number | undefined> {
-    // What others say comes in the same class.
-    return this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) }).then(
-      ({ code }) => code,
-      () => {
-        this.revive();
-        return undefined;
-      },
-    );
+  /** Gives the code of the answer, or nothing when none came. Who then says the same again says it once. */
+  private async say(
+    message: { content: string },
+    Ack: NetMessage<SendAck>,
+    held: () => readonly ChatMsgInfo[],
+  ): Promise<number | undefined> {
+    const { unheard } = this;
+    const { content } = message;
+    this.unheard = undefined;
+    const isPosted = (msg: ChatMsgInfo) => isOwn(msg) && msg.content === content && msg.sendTime > unheard!.after;
+    if (unheard?.content === content && held().some(isPosted)) return Success;
+    const after = held().at(-1)?.sendTime ?? 0;
+    try {
+      // What others say comes in the same class.
+      return (await this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) })).code;
+    } catch {
+      this.unheard = { content, after };
+      this.revive();
+      return undefined;
+    }
   }
 
   private async fetchPage(chatType: EChatChannelT, sendTime: number): Promise<ChatMsgInfo[] | undefined> {

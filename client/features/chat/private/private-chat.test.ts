@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { C2CS_SendPrivateChatMsg, CS2C_SendPrivateChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, leftBehind, playing } from '#testing';
@@ -172,6 +172,20 @@ test('a line that the server has closed is opened anew when a text doesn’t get
   friend.writes('在');
   await answers();
   expect([rowsOf(game), toasts]).toEqual([['在吗', '在'], ['网络异常，请稍后重试']]);
+});
+
+test('a text whose answer was lost is posted once, though it came back and is sent again', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes('在吗');
+  await opens(friend);
+  server.failures.set({ [ROUTE]: { socket: 'drop' } });
+  await says('在');
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await until(() => rowsOf(game).length === 2 && shown(Composer).editBox.myString === '在');
+  await pass(1);
+  await taps('发送');
+  await pass(1);
+  expect([rowsOf(game), shown(Composer).editBox.myString]).toEqual([['在吗', '在'], '']);
 });
 
 test('a text that went into a dead line comes back', async () => {
