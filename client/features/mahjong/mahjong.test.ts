@@ -2,9 +2,11 @@ import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } fro
 import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
+import { GoToGameTypeEvent } from '#live/game-type-base';
 import { entersIn } from '#live/testing';
 import {
   MahjongEnterRoom,
@@ -27,7 +29,7 @@ import { shuffle } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
 import { ChatSubType } from '#schema/chat';
 import { DRAGON_THEME } from '#schema/mahjong';
-import { leftBehind, playing } from '#testing';
+import { holdNextAnswer, leftBehind, playing } from '#testing';
 import { rigMahjong } from '../../../server/features/mahjong/rigging';
 import { doubleWin, shortDraw, shortWin } from '../../../server/features/mahjong/testing';
 import { GuildPlayer } from '../../../server/features/planet/testing';
@@ -325,6 +327,20 @@ test.each([
   await sees(sight);
   expect([toasts, room.getShareRoomId()]).toEqual([told, '']);
   if (invitedTo) await entersPavilion(game);
+});
+
+test('a link whose answer comes late leaves who has begun another game there', async () => {
+  Object.assign(room, { unfinished: undefined });
+  room.setShareRoomId('any');
+  const arrives = holdNextAnswer('get_room_info');
+  page.emit('show', {});
+  await pass(1);
+  GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
+  await sees('nothing-pop');
+  await arrives();
+  await pass(3);
+  expect([isSeen('nothing-pop'), isSeen('pavilion')]).toEqual([true, false]);
+  room.setShareRoomId('');
 });
 
 test('a link leads who has played and has no guild to the guilds, not to the room', async () => {

@@ -4,6 +4,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
+import { ActMaster } from '#live/act/act-master';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import {
   type EMahjongPos,
@@ -70,7 +71,10 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   async checkMahjongShare(): Promise<void> {
+    const { gameType } = ActMaster.instance;
     await this.reqGetMahjongInfo();
+    // Who has begun to play something else meanwhile stays there.
+    if (gameType !== ActMaster.instance.gameType) return;
     const isInvited = this.shareRoomId !== '';
     const isUnfinished = this.getUnfinishedRoomInfo() !== undefined;
     if (!isUnfinished && !isInvited) return;
