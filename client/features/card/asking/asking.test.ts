@@ -1,6 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { GAMETYPE } from '#core/game/game-type';
+import { ResConfig } from '#core/res-config';
 import { answers, pass } from '#engine/testing';
 import { Share } from '#host/share';
 import { playIn } from '#host/testing';
@@ -13,7 +14,7 @@ import { CardShareGainType, OpenCardGainEvent } from '../card.api';
 import { CardItem } from '../face/card-item';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { popConfig } from '../pop-config';
-import { cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
+import { answersLate, cardsOnBothSides, failsOnce, holds, SEASON_CARDS } from '../testing';
 import { DialogCardGainShare } from './dialog-card-gain-share';
 
 const game = await playing({ activities: ['cards'] });
@@ -52,6 +53,16 @@ test('a collection that comes late leaves the card that the player has chosen', 
   await cards.reqCardModuleInfo();
   await does('panel/ask');
   expect(asks().map(({ content }) => Number(content))).toEqual([apple]);
+});
+
+test('a choice of cards that comes late does not open over another dialog', async () => {
+  Object.assign(cards, { cardModuleInfo: undefined });
+  const arrives = answersLate();
+  OpenCardGainEvent.emit(CardShareGainType.Main, () => {});
+  await open(ResConfig.boardPop);
+  await arrives();
+  await pass(1);
+  expect([isSeen('board-pop'), isSeen('选择一张卡牌，向好友求赠。')]).toEqual([true, false]);
 });
 
 test('who hears nothing can ask the guild again, and leaves with the first yes', async () => {

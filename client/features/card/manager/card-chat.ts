@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { watchPlace } from '#live/watch-place';
 import { CS2C_PlanetChatAskForCard_Ack as AskAck, CS2C_PlanetChatToSendCard_Ack as GiveAck } from '#messages/chat';
 import { openDialog } from '#ui/dialog';
 import { Chat, PlanetChatSendCardSuccEvent } from '../../chat/chat.api';
@@ -20,8 +21,9 @@ export class CardChat extends CardLinks {
   private chatGive?: number;
 
   async onOpenCardGainEvent(shareGainType: CardShareGainType, shareCallback: () => void): Promise<void> {
+    const isStillHere = watchPlace();
     if (!this.cardModuleInfo) await this.reqCardModuleInfo();
-    if (!this.cardModuleInfo) return;
+    if (!this.cardModuleInfo || !isStillHere()) return;
     reportTACommon('card_planet', { action: 1 });
     openDialog(popConfig.gainShare, { shareGainType, shareCallback });
   }
@@ -41,9 +43,10 @@ export class CardChat extends CardLinks {
     const card = this.getCardCfg(cardId);
     if (!card || !sendTime || !fromUid) return;
     if (this.chatGive) return tell('正在赠送中，请稍后');
+    const isStillHere = watchPlace();
     if (!this.cardModuleInfo) await this.reqCardModuleInfo();
     const info = this.cardModuleInfo;
-    if (!info || !itemNode.isValid) return;
+    if (!info || !itemNode.isValid || !isStillHere()) return;
     const copies = this.countCopies(cardId);
     if (copies <= 1) return tell('您没有多余卡牌可赠送！');
     request.setInfoCb('count', copies);
