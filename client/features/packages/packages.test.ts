@@ -33,7 +33,7 @@ const { server, uid, open, taps, sees, isSeen, toasts, sleeps, backToHall } = ga
 
 const packages = PaidGiftPackageDataManager.instance;
 const dialogs = PopManagerNew.instance;
-const offers = server.store.table<{ day: number }>('package-offers');
+const offers = server.store.table<{ day: number; end?: number }>('package-offers');
 const chest = { itemId: ItemId.OptionalTreasure, preview: false };
 
 /** Takes all that comes up, and tells which dialogs those were. */
@@ -243,4 +243,13 @@ test('a package can be left when the cash desk keeps silent, and is sold once wh
   speak();
   await until(() => expect(toasts).toEqual(['正在购买中，请稍后', '购买成功']));
   await until(() => !isSeen('offer'));
+});
+
+test('a package that was bought on another device goes with the next tap', async () => {
+  await winsAnOffer();
+  offers.update(uid, (offer) => ({ ...offer!, end: 0 }));
+  await taps('buy');
+  await until(() => !dialogs.hasAnyPop());
+  await pass(1);
+  expect([toasts, isSeen('礼包')]).toEqual([['创建订单失败'], false]);
 });

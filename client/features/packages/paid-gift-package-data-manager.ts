@@ -87,6 +87,14 @@ export class PaidGiftPackageDataManager implements PackagesManager {
     this.event.passPackageDataUpdate.emit();
   }
 
+  /** Whether a package that can't be bought was so on another device. Then it is on offer no more. */
+  async checkSold(skuId: number): Promise<boolean> {
+    const { failure } = await this.askOffer();
+    const isSold = failure?.ack?.code === LS2C_CheckPassGameGift_Ack.AckCode.NoGift;
+    if (isSold) this.buySuccess(skuId);
+    return isSold;
+  }
+
   destroyPlatformGifts(index: number): void {
     if (this.platformGifts?.[index]) this.platformGifts[index] = undefined;
   }

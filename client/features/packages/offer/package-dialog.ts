@@ -50,7 +50,10 @@ export abstract class PackageDialog extends UiDialogCloseable {
     const busy = (isBusy: boolean) => {
       this._isBuying = isBusy;
     };
-    if (!(await use(Pay)?.buy(skuId, { busy }))) return;
+    if (!(await use(Pay)?.buy(skuId, { busy }))) {
+      if (await this.wait(packages.checkSold(skuId))) this.close();
+      return;
+    }
     this._isBought = true;
     packages.buySuccess(skuId);
     this.reportDot?.(PackageAction.Bought);
