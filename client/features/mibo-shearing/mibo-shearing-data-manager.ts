@@ -84,7 +84,8 @@ export class MiboShearingDataManager {
       return false;
     }
     const coming = ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack);
-    const answer = claim(coming, ({ realRewards }) => [...realRewards, usedScissors]);
+    const { Fail } = LS2C_Shearing_Ack.AckCode;
+    const answer = claim(coming, ({ realRewards }) => [...realRewards, usedScissors], [Fail]);
     this.cutting = answer;
     const { ack } = await answer;
     this.cutting = undefined;

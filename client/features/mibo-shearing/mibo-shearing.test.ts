@@ -1,13 +1,16 @@
 import { expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { getUserData } from '#core/save/save';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { sleepsDays } from '#live/testing';
+import { C2LS_Shearing, LS2C_Shearing_Ack } from '#messages/seasonal-shearing';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { TestPlayer } from '../../../server/testing';
 import { MiboShearingDataManager } from './mibo-shearing-data-manager';
 import { MiboShearingMain } from './pen/mibo-shearing-main';
 import { MiboShearingMiboItem } from './pen/mibo-shearing-mibo-item';
@@ -106,6 +109,17 @@ test('the stage’s last reward brings one new pen', async () => {
     pen.node.getAllBelow(MiboShearingMiboItem).flatMap(({ wool }) => wool.filter(({ node }) => node.active)),
   ).toHaveLength(36);
   expect([pen.gotContainer.children, pen.rewardPlaces.map(({ active }) => active)]).toEqual([[], [true, true, true]]);
+  expectGoodsOfServer();
+});
+
+test('after a cut on another device pen and goods are the server’s', async () => {
+  await opensPen(game);
+  const [index, blockId] = cutsLeft(game, 1)[0]!;
+  const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
+  await elsewhere.ask('logic', new C2LS_Shearing({ index, blockId }), LS2C_Shearing_Ack);
+  await tapsWool(game, [index!, blockId!]);
+  await pass(1);
+  expect(isSeen(`mibo-${index}/wool-${blockId}`)).toBe(false);
   expectGoodsOfServer();
 });
 
