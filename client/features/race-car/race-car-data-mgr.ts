@@ -102,8 +102,9 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (!room) throw new Error(NO_ANSWER);
   }
 
-  async reqMissionInfo(): Promise<Answer<LS2C_GetRaceCarMissionInfoAck>> {
-    const toasts = { error: NO_ANSWER };
+  /** Who has older ones before them isn't told of a bad line: the new ones are asked for until they come. */
+  async reqMissionInfo(hasOlder = false): Promise<Answer<LS2C_GetRaceCarMissionInfoAck>> {
+    const toasts = hasOlder ? undefined : { error: NO_ANSWER };
     const answer = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts });
     const { ack, failure } = answer;
     // The last day may have ended while the question was on its way, or before anybody knew.

@@ -153,15 +153,15 @@ describe('a race from its first day on', () => {
     expect([toasts, isSeen('任务目标')]).toEqual([[NO_ANSWER], false]);
   });
 
-  test('missions that are open at midnight give way to those of the new day, though their first answer is lost', async () => {
+  test('missions that are open at midnight give way to those of the new day, though their first answers are lost', async () => {
     server.gameEnded.tell({ uid, kind: 'zandor', won: true });
     await skipsRun(game);
     await does('开始挑战');
     await sees('已完成');
-    server.failures.set({ [`${PATH}/mission_info`]: { reply: 'cut', times: 1 } });
+    server.failures.set({ [`${PATH}/mission_info`]: { reply: 'cut', times: 3 } });
     await sleepsDays(game, 1);
     await until(() => !isSeen('已完成'));
-    expect(isSeen('Zandor通关')).toBe(true);
+    expect([isSeen('Zandor通关'), toasts]).toEqual([true, []]);
   });
 
   test('the podium offers a way out when its claim fails, and ends when the reward was had', async () => {

@@ -36,7 +36,8 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   private readonly fill = mustKnow(async () => {
     if (!this.isValid) return true;
     const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
-    const [missionCfg, answer] = await this.wait(Promise.all([table, RaceCarDataMgr.instance.reqMissionInfo()]));
+    const coming = RaceCarDataMgr.instance.reqMissionInfo(this.isFilled);
+    const [missionCfg, answer] = await this.wait(Promise.all([table, coming]));
     const missions = answer.ack?.missions ?? [];
     const isLost = answer.failure && answer.failure.kind !== 'refused';
     if (missions.length > 0) {
