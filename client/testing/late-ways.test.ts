@@ -26,3 +26,12 @@ test.each([
   await pass(3);
   expect([isSeen('main-layer/hall'), isSeen('board-pop'), node.parent?.children]).toEqual([true, true, [node]]);
 });
+
+test('a dialog that comes by itself keeps nobody from where they are going', async () => {
+  const arrives = holdNextAnswer('zodiac/info');
+  await taps('生肖排行/body');
+  openDialog(ResConfig.boardPop, {}, { inTurn: true });
+  await pass(1);
+  await arrives();
+  await sees('选择你的属相');
+});

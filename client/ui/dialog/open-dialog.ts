@@ -47,7 +47,7 @@ export function openDialog<Data extends object>(
   ...[showPopData, options = {}]: Wish<NoInfer<Data>>
 ): Opened {
   const { inTurn, queue, isSequel, jumpQueue = isSequel, onTurn, retryLoadPopName, onLost } = options;
-  const option = { showPopData, independentQueue: queue, retryLoadPopName, onLost };
+  const option = { showPopData, independentQueue: queue, retryLoadPopName, inTurn, onLost };
   const open = () => PopManagerNew.instance.open(res, option);
   if (!inTurn) return open().get(PopMask)!;
   const func = () => {

@@ -105,10 +105,11 @@ export class PopManagerNew {
     else machine().restart();
   }
 
-  /** The function tells whether the player has a dialog before them that wasn't there yet. */
+  /** The function tells whether the player has opened a dialog since that is there still. Those that come in turn don't count. */
   watch(): () => boolean {
     const before = new Set(this.layer?.children);
-    return () => this.layer?.children.some((holder) => holder.isValid && !before.has(holder)) ?? false;
+    const isChosen = (holder: Node) => holder.isValid && !before.has(holder) && !holder.get(PopMask)?.cameInTurn;
+    return () => this.layer?.children.some(isChosen) ?? false;
   }
 
   /** Loads a dialog that must not let anybody wait, for the rest of the run. */

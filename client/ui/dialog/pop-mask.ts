@@ -18,6 +18,8 @@ export interface PopOption<Data extends object = object> {
   independentQueue?: string;
   /** What players call the dialog. With it they are asked whether to go on when it doesn't load. */
   retryLoadPopName?: string;
+  /** It comes when its turn has come, and maybe by itself. */
+  inTurn?: boolean | undefined;
   /** The dialog won't come. Whoever can't go on without it finds another way. */
   onLost?: () => void;
 }
@@ -55,6 +57,10 @@ export class PopMask extends Component {
     this.option = option ?? {};
     this.replaceUnshown(option?.showPopData);
     if (this.dialog) this.show(this.dialog);
+  }
+
+  get cameInTurn(): boolean {
+    return this.option.inTurn === true;
   }
 
   /** Whether this is the question with those words. */
