@@ -12,12 +12,14 @@ import { CHAT_OFFLINE, CHAT_PATIENCE } from '#ui/connection/chat-connection';
 import type { UiButton } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { WorldChatCommentBaseItem } from './world-chat-comment-base-item';
-import { WorldChatFeed } from './world-chat-feed';
+import { compareMsg, WorldChatFeed } from './world-chat-feed';
 import { TOO_FAST, WorldChatManager } from './world-chat-manager';
 
 /** Frames without new items after each group, and seconds without sending after each text. */
 const FRAME_CREATED_DELAY = 3;
 const SEND_COOL_DOWN = 3;
+
+const isOwn = ({ fromUser }: ChatMsgInfo): boolean => fromUser?.UserId === getUserData().userID;
 
 /** Shows the latest world messages, fetches older ones at the top, and sends what the player writes. */
 export class WorldChatView extends Component {
@@ -37,6 +39,8 @@ export class WorldChatView extends Component {
   private _inReqHistory = false;
   private _inSending = false;
   private _sendCd = 0;
+  /** The last text that seemed to fail, and the newest message before it. */
+  private unsent: { content: string; newest: ChatMsgInfo | undefined } | undefined;
 
   /** Nothing has come, and maybe nothing will. */
   readonly giveUpLoading = (): void => {
@@ -114,7 +118,7 @@ export class WorldChatView extends Component {
   }
 
   private createComment(msg: ChatMsgInfo): Node {
-    const item = msg.fromUser?.UserId === getUserData().userID ? this.selfCommentItem() : this.otherCommentItem();
+    const item = isOwn(msg) ? this.selfCommentItem() : this.otherCommentItem();
     item.init(msg, this.atlas);
     return item.node;
   }
@@ -126,14 +130,23 @@ export class WorldChatView extends Component {
     else if (content.length > chatLengths.world) tell('最多只能输入50个字哦~');
     else {
       this._inSending = true;
-      const isSent = await this.wait(this.manager.reqSendTextContent(content));
+      const newest = this.feed.shown.at(-1);
+      const isSent = this.isPosted(content) || (await this.wait(this.manager.reqSendTextContent(content)));
       this._inSending = false;
+      this.unsent = isSent ? undefined : { content, newest };
       if (!isSent) return;
       this.commentInput.myString = '';
       this.coolDown(SEND_COOL_DOWN);
       this.view.scrollToBottom(0.2);
       reportTACommon('world_chat');
     }
+  }
+
+  /** Of the text that seemed to fail the last time, perhaps only the answer was lost. */
+  private isPosted(content: string): boolean {
+    const { unsent } = this;
+    if (unsent?.content !== content) return false;
+    return this.feed.shown.some((msg) => isOwn(msg) && msg.content === content && compareMsg(msg, unsent.newest) > 0);
   }
 
   private coolDown(seconds: number): void {

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { EChatChannelT } from '#messages/chat';
 import { leftBehind, playing } from '#testing';
 import { heightOf, numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
@@ -142,6 +142,19 @@ test.each([4000, 4001])('a line closed with %i is opened anew when a text doesn�
   await taps('input/send');
   await sees('3s');
   expect([rowsOf(game).at(-1), toasts]).toEqual(['在吗', [OFFLINE]]);
+});
+
+test('a text whose answer was lost is posted once, though it stays in the input and is sent again', async () => {
+  speaker().writes(['一']);
+  await opens();
+  server.failures.set({ [ROUTE]: { socket: 'drop' } });
+  await says('在吗');
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await until(() => rowsOf(game).at(-1) === '在吗');
+  await pass(3);
+  await taps('input/send');
+  await sees('3s');
+  expect([rowsOf(game).slice(-2), shown(WorldChatView).commentInput.myString]).toEqual([['一', '在吗'], '']);
 });
 
 test('a text that went into a dead line frees the button', async () => {
