@@ -162,6 +162,16 @@ test('a fished bottle takes one like, and its older comments come page by page w
   await sees('再来');
   await pass(4);
   expect(commentsShown().at(-1)).toBe(32);
+
+  // So does who sends it again because only the answer was lost.
+  server.failures.set({ '/gateway/ws_chat': { socket: 'drop' } });
+  await comments('好运');
+  server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
+  await until(() => toasts.length > 0);
+  await until(() => bottles.inConnected);
+  await taps('发送');
+  await sees('好运');
+  expect([commentsShown().at(-1), toasts]).toEqual([33, ['回复失败，请稍后重试']]);
 });
 
 test('news of a fished bottle that is being read are none afterwards; one that its owner deletes leaves the list', async () => {

@@ -1,4 +1,5 @@
 import { tell } from '#core/events/tell';
+import { getUserData } from '#core/save/save';
 import type { Label, Node, ScrollView } from '#engine';
 import type { WishBottleInfo } from '#messages/wish-bottle';
 import { mustKnow } from '#net/must-know';
@@ -48,6 +49,8 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
 
   private _bottle!: WishBottleInfo;
   private _inReqHistory = false;
+  /** The comment that got no answer the last time, and the place of the newest one before it. */
+  private unheard: { words: string; last: number } | undefined;
 
   override init({ bottle, isPop, againCb, closeCb }: BottlePaperData): void {
     const owner = bottle && bottles.getOwnerComment(bottle);
@@ -138,14 +141,32 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
       tell(EMPTY_TEXT);
       return;
     }
-    const { ack } = await this.wait(bottles.reqBottleComment(this._bottle.id, words));
-    const bottle = ack?.bottle;
+    const bottle = await this.wait(this.unheard?.words === words ? this.sendAgain(words) : this.send(words));
     if (!bottle) return;
     this.addNewest(bottle);
     this.paperView.scrollToBottom();
     this.setLikeButton(bottle.isLiked, bottle.likeNum);
     this.commentInput.myString = '';
     this.showInput(false);
+  }
+
+  private async send(words: string): Promise<WishBottleInfo | undefined> {
+    const { id, comments } = this._bottle;
+    const { ack, failure } = await bottles.reqBottleComment(id, words);
+    const last = Math.max(...comments.map(({ index }) => index));
+    this.unheard = failure?.kind === 'unanswered' ? { words, last } : undefined;
+    return ack?.bottle ?? undefined;
+  }
+
+  /** Perhaps only the answer was lost: the bottle tells whether the comment is there. */
+  private async sendAgain(words: string): Promise<WishBottleInfo | undefined> {
+    const bottle = (await bottles.reqBottleView(this._bottle.id)).ack?.bottle;
+    const { last } = this.unheard!;
+    const own = `${getUserData().userID}`;
+    if (!bottle?.comments.some(({ uid, content, index }) => uid === own && content === words && index > last))
+      return bottle ? this.send(words) : undefined;
+    this.unheard = undefined;
+    return bottle;
   }
 
   private onSyncBottleInfo(bottle: WishBottleInfo): void {
