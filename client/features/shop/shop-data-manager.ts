@@ -199,7 +199,8 @@ export class ShopDataManager implements ShopManager {
   /** The answer names no goods: they are those of the entry. */
   private exchanged<Ack>(id: number, coming: Promise<Answer<Ack>>): Promise<Answer<Ack>> {
     const entry = this.exchangeShopInfo?.items.find((each) => each.id === id);
-    return claim(coming, () => entry?.items ?? []);
+    // Both answers have the same codes.
+    return claim(coming, () => entry?.items ?? [], [LS2C_Exchange_Ack.AckCode.Limit]);
   }
 
   private claimChanged(): void {

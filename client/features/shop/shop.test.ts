@@ -240,6 +240,7 @@ test('what was bought on another device is sold out after the next tap', async (
   await taps('500 (1/3)');
   await taps('500 (3/3)');
   expect(toasts).toEqual(['创建订单失败', '限购次数已达上限～', '超过购买限制', '每日限购3次哦～']);
+  expect(ItemDataManager.instance.getItemCount(PlanetCoin)).toBe(owned(PlanetCoin));
 });
 
 test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {

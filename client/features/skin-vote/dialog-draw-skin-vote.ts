@@ -62,7 +62,7 @@ export class DialogDrawSkinVote extends Component {
     // Who opens it again before the answer is here must not like it twice.
     if (work) work.isVoted = true;
     const coming = ask('POST /mibo/v1/game/vote/vote_works', new C2LS_VoteWorks({ workId }), LS2C_VoteWorks_Ack);
-    const { ack, failure } = await claim(coming, ({ item }) => item);
+    const { ack, failure } = await claim(coming, ({ item }) => item, [LS2C_VoteWorks_Ack.AckCode.Repeat]);
     if (ack) void ItemDataManager.instance.showBooked(ack.item);
     if (!this.isValid) return;
     if (ack) return this.liked(workId);

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { pass, until } from '#engine/testing';
 import { C2LS_VoteWorks, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { toBase64 } from '#schema/base64';
@@ -24,8 +25,8 @@ const WORKS = '/mibo/v1/game/vote/get_works_data';
 const coins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
 const dot = () => RedDotManager.instance.getRedDotCount('game,drawSkinVote');
 
-async function friendLikes(workId: number) {
-  const reply = await friend.fetch(VOTE, { body: { info: toBase64(bytesOf(new C2LS_VoteWorks({ workId }))) } });
+async function friendLikes(workId: number, player = friend) {
+  const reply = await player.fetch(VOTE, { body: { info: toBase64(bytesOf(new C2LS_VoteWorks({ workId }))) } });
   return LS2C_VoteWorks_Ack.decode(new Uint8Array(await reply.arrayBuffer())).code;
 }
 
@@ -101,8 +102,19 @@ test('likes outlive a restart; midnight brings new ones and the red dot, noon ne
   await arrives();
   await until(() => PopManagerNew.instance.isPopExist(ResConfig.itemNewPop));
 
+  // A first like that was given on another device has paid, too.
   PopManagerNew.instance.closeAll();
-  await sleeps(48);
+  await sleeps(24);
+  await taps('爆改咪波');
+  const before = coins();
+  await sees('帐篷咪');
+  await friendLikes(19, Object.assign(new TestPlayer(server), { token: getUserData().token }));
+  await likes('帐篷咪');
+  await until(() => expect(coins() - before).toBe(50));
+  expect(toasts.at(-1)).toBe(`点赞失败${Repeat}`);
+
+  PopManagerNew.instance.closeAll();
+  await sleeps(24);
   await until(() => expect(isSeen('爆改咪波')).toBe(false));
   expect(await friendLikes(19)).toBe(ForbidVote);
 });

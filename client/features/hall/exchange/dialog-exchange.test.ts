@@ -1,11 +1,15 @@
 import { expect, test } from 'vitest';
+import { encodePb } from '#core/encodings';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { getUserData } from '#core/save/save';
 import { pass } from '#engine/testing';
+import { C2SS_SubmitRedeemCode } from '#messages/hall';
 import { ItemId } from '#schema/items';
 import { holdNextAnswer, playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { aCostume, coins } from '../../../../server/services/gifts';
+import { TestPlayer } from '../../../../server/testing';
 import { Costume } from '../../costume/costume.api';
 
 const { server, open, taps, types, isSeen, toasts } = await playing();
@@ -60,4 +64,13 @@ test('a code whose answer is lost has paid once', async () => {
   await taps('兑换');
   expect([toasts, ownCoins() - before]).toEqual([['兑换失败', '兑换码已使用'], 7]);
   expect(use(Costume)!.getHaveSkin(WON)).toBe(true);
+});
+
+test('a code that was used on another device has paid here, too', async () => {
+  const before = ownCoins();
+  server.codes.add({ THERE: { gifts: [coins(7)] } });
+  const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
+  await elsewhere.fetch(PATH, { body: { info: encodePb(new C2SS_SubmitRedeemCode({ code: 'there' })) } });
+  await redeems('there');
+  expect([toasts, ownCoins() - before]).toEqual([['兑换码已使用'], 7]);
 });

@@ -43,7 +43,8 @@ export class DialogExchange extends UiDialogCloseable {
   async reqSend(code: string): Promise<void> {
     const way = 'POST /mibo/v1/game/redeem_code/submit';
     const coming = ask(way, new C2SS_SubmitRedeemCode({ code }), SS2C_SubmitRedeemCodeAck, { single: true, toasts });
-    const { ack, failure } = await claim(coming, ({ items }) => items);
+    const { CodeUsed } = SS2C_SubmitRedeemCodeAck.AckCode;
+    const { ack, failure } = await claim(coming, ({ items }) => items, [CodeUsed]);
     const reply = ack ?? failure.ack;
     if (reply) Log.Info('兑换结果', reply);
     else Log.Warn(FAILED, failure);
