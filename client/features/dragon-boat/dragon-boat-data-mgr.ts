@@ -243,7 +243,7 @@ export class DragonBoatDataMgr {
 
   private present(items: Item[], rankLevel: number): void {
     const paidWith = this.awardCfgList.find((row) => row.rankLevel === rankLevel)?.icon ?? 0;
-    ItemDataManager.instance.showAwardWithChange(items, paidWith);
+    void ItemDataManager.instance.showAwardWithChange(items, paidWith);
     for (const { ItemId, ItemType: type } of items) if (type === ItemType.block) use(Block)?.addRushAward(ItemId);
   }
 }

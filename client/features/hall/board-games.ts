@@ -12,8 +12,8 @@ import { I18n } from '#core/text/i18n';
 import { DateManager, today } from '#core/time/date-manager';
 import { assets, events, type Node, Prefab } from '#engine';
 import { PATIENCE } from '#live/feature-module';
-import { InPlay } from '#live/in-play';
 import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
+import { InPlay } from '#ui/in-play';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
@@ -52,7 +52,11 @@ export class BoardGames {
   }
 
   /** The server may want it to be played on another board than the last one. */
-  async playAgain(type: GAMETYPE, useItem: number): Promise<boolean> {
+  playAgain(type: GAMETYPE, useItem: number): Promise<boolean> {
+    return InPlay.during(this.restart(type, useItem));
+  }
+
+  private async restart(type: GAMETYPE, useItem: number): Promise<boolean> {
     const last = [...this.boards.values()].find(({ node }) => node.active);
     try {
       const game = await this.fetch(type, useItem);

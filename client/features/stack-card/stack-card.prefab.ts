@@ -1,5 +1,5 @@
 import { Align, Node, prefab, TouchBlocker } from '#engine';
-import { InPlay } from '#live/in-play';
+import { InPlay } from '#ui/in-play';
 import { fill, iconButton } from '#ui/kit';
 import { FrameRate } from '#ui/screen/frame-rate';
 import { boardView } from './board/board-view';

@@ -1,7 +1,7 @@
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
-import { InPlay } from '#live/in-play';
 import { PlanetGameType } from '#messages/planet-game';
+import { InPlay } from '#ui/in-play';
 import { counter } from '#ui/kit';
 import { Planet } from '../planet/planet.api';
 import { SmallGames } from '../small-games/small-games.api';

@@ -53,6 +53,8 @@ export class ItemDataManager extends Inventory {
   readonly learnItems = mustKnow(() => this.reqItems());
   /** The chest that the first counts brought up is being opened. */
   private isChestOpening = false;
+  /** For rewards that would cover a game: its end. */
+  private readonly late = new WeakMap<Reward, Promise<void>>();
 
   constructor() {
     super();
@@ -120,6 +122,11 @@ export class ItemDataManager extends Inventory {
     }
   }
 
+  /** Whoever shows these rewards waits for the end of a game that the player has begun since they were asked for. */
+  showAfter(newGame: Promise<void> | undefined, rewards: Rewards): void {
+    if (newGame) for (const reward of rewards) if (reward) this.late.set(reward, newGame);
+  }
+
   /** Shows what the player has already. Resolves when the last of its dialogs has closed, however it did. */
   showBooked(rewards: Rewards, { noBlockPackage = false, ...options }: FullOptions = {}): Promise<void> {
     const wanted = rewards.filter((reward) => reward && reward.ItemType !== ItemType.ClientShow) as Reward[];
@@ -150,7 +157,9 @@ export class ItemDataManager extends Inventory {
   }
 
   /** Shows what the player got for a card that is changed for a thing of one's choice. */
-  showAwardWithChange(rewards: readonly Reward[], paidWith: number): void {
+  async showAwardWithChange(rewards: readonly Reward[], paidWith: number): Promise<void> {
+    const newGame = this.newGameFor(rewards);
+    if (newGame) await newGame;
     const [first] = rewards;
     const queue = 'showAwardWithChange';
     if (first?.ItemType === ItemType.skin) use(CostumeKeeper)?.showAwardSkin(first.ItemId, paidWith, queue);
@@ -175,8 +184,14 @@ export class ItemDataManager extends Inventory {
     openDialog(ResConfig.topicNewPop, costume, { inTurn: true, queue });
   }
 
-  private present(rewards: Rewards, way: Way): Promise<void> {
-    return OpenDialogDataMgr.instance.whenClosed(() => this.hand(rewards, way));
+  private newGameFor(rewards: Rewards): Promise<void> | undefined {
+    return rewards.flatMap((reward) => (reward && this.late.get(reward)) ?? [])[0];
+  }
+
+  private async present(rewards: Rewards, way: Way): Promise<void> {
+    const newGame = this.newGameFor(rewards);
+    if (newGame) await newGame;
+    await OpenDialogDataMgr.instance.whenClosed(() => this.hand(rewards, way));
   }
 
   private hand(rewards: Rewards, way: Way): void {

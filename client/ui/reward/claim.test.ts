@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
-import { until } from '#engine/testing';
+import { Node } from '#engine';
+import { pass, stage, until } from '#engine/testing';
 import type { Answer } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
+import { InPlay } from '../in-play';
 import { ItemDataManager } from '../item/item-data-manager';
 import { claim } from './claim';
 import type { Reward } from './keepers';
@@ -79,4 +81,23 @@ test.each<[string, Answer<Ack>, boolean]>([
   if (isCounted) await until(() => expect(differencesIn(game)).toEqual([]));
   else expect(differencesIn(game)).not.toEqual([]);
   await inventory.reqItems();
+});
+
+test('prizes cover no game that was begun while their claim was on its way, but come in the game that they were claimed in', async () => {
+  const late = claimSlowly();
+  const board = stage.root.addChild(new Node('board'));
+  board.add(InPlay);
+  const own = claimSlowly();
+  for (const { items, answer, done } of [late, own]) {
+    answer();
+    await done;
+    void inventory.showBooked(items, { queue: `${items === own.items}` });
+    await pass(1);
+    expect(game.isSeen('item-new-pop')).toBe(items === own.items);
+  }
+  await game.taps('item-new-pop/confirm');
+  await pass(1);
+  expect(game.isSeen('item-new-pop')).toBe(false);
+  board.destroy();
+  await game.sees('item-new-pop');
 });

@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import type { Answer } from '#net/ask';
 import { UpToDate } from '#net/up-to-date';
 import { ItemType } from '#schema/items';
+import { InPlay } from '../in-play';
 import { ItemDataManager, type Rewards } from '../item/item-data-manager';
 import { catchUp } from './catch-up';
 import { CardKeeper } from './keepers';
@@ -24,6 +25,7 @@ export async function claim<Ack>(
   taken: readonly number[] = [],
 ): Promise<Answer<Ack>> {
   const recount = ItemDataManager.instance.watchLists();
+  const newGame = InPlay.watch();
   const answer = await coming;
   claims.changed();
   const { ack, failure } = answer;
@@ -36,6 +38,7 @@ export async function claim<Ack>(
   const goods = goodsOf(ack);
   if (goods.length === 0) return answer;
   ItemDataManager.instance.book(goods);
+  ItemDataManager.instance.showAfter(newGame(), goods);
   // Their bag may never open, and only the server's list has them before that.
   if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.learnCards();
   const { constructor: Kind } = Object(ack);

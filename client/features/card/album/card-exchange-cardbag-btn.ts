@@ -8,6 +8,7 @@ import {
 import type { Answer } from '#net/ask';
 import { ItemType } from '#schema/items';
 import { UiButton } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { picture, text } from '#ui/kit';
 import { spinner } from '#ui/loading/spinner';
@@ -70,7 +71,9 @@ export class CardExchangeCardbagBtn extends Component {
   async receiveReward(bagId: number, isShown: boolean): Promise<void> {
     this.beginClaim(isShown);
     const { isTelling } = this;
+    const newGame = InPlay.watch();
     const costume = await CardDataMgr.instance.reqExchangeReward(bagId);
+    await newGame();
     if (costume && isTelling) void this.excuteExchangeSkinResult(costume);
   }
 

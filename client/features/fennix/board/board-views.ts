@@ -1,7 +1,7 @@
 import { assets, Node, type NodeFields, Particles, ProgressBar } from '#engine';
-import { InPlay } from '#live/in-play';
 import { EFennixConfig } from '#rules/fennix/fennix-data';
 import { handFigure } from '#ui/guide/hand-figure';
+import { InPlay } from '#ui/in-play';
 import { fill, picture, richText } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { figure, plate, stallAwning } from '../stall-views';

@@ -1,9 +1,9 @@
 import { StateMachine } from '#core/state-machine/state-machine';
 import { Align, Node, prefab } from '#engine';
-import { InPlay } from '#live/in-play';
 import { MahjongBlockE } from '#rules/mahjong/tiles';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { button, caption, counter, iconButton, picture, pill, ribbon } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';

@@ -7,6 +7,7 @@ import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { claim } from '#ui/reward/claim';
@@ -39,10 +40,12 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   /** Asks until there is an answer, also for who has closed the dialog meanwhile. The server gives the costume once. */
   private readonly claim = mustKnow(
     shared(async () => {
+      const newGame = InPlay.watch();
       const answer = await claim(askForCostume(), costume);
       const { ack: id } = answer;
       if (!id) return answer;
       if (this.isValid) this.showClaimed();
+      await newGame();
       void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
       return answer;
     }),

@@ -6,6 +6,7 @@ import { setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { LS2C_GetBlessingAward_Ack as AwardAck, type LS2C_GetBlessingInfo_Ack as InfoAck } from '#messages/activity';
 import { openDialog, PopManagerNew, UiDialogCloseable } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { type Button, paintButton } from '#ui/kit';
 import { pulse, rest } from '#ui/motion';
 import { atTheLatest } from '../awards';
@@ -36,7 +37,9 @@ export class DialogSpringSign extends UiDialogCloseable {
   async reqSign(): Promise<void> {
     if (!this.info) return;
     if (this.isTodaySigned) return this.tellSigned(this.info);
+    const newGame = InPlay.watch();
     const { ack, failure } = await board.sign();
+    await newGame();
     if (failure) return failure.kind === 'busy' ? undefined : this.giveUp(withCode('签到失败', failure));
     const drawCard = atTheLatest(this, () => this.showSignSuccess(ack));
     if (!this.isValid) return;
@@ -45,7 +48,9 @@ export class DialogSpringSign extends UiDialogCloseable {
   }
 
   async reqResign(day: number): Promise<unknown> {
+    const newGame = InPlay.watch();
     const answer = await board.makeUp(day);
+    await newGame();
     const { ack, failure } = answer;
     if (ack) {
       dialogs.close(ResConfig.dialogSpringReSign);

@@ -4,6 +4,7 @@ import { Component, type Label, type Node, stage, stopTweens, Timeline, tween } 
 import type { Item } from '#messages/common';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { FlyBezierAction } from '#ui/fly/fly-bezier-action';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
 import {
@@ -176,7 +177,9 @@ export class SpringFortuneDisplayNode extends Component {
 
   /** Resolves when the last of its dialogs has closed; with false it has failed. It goes on without the display. */
   private async claim({ level }: SpringFortuneRank): Promise<boolean> {
+    const newGame = InPlay.watch();
     const items = await fortune.requestSpringFortuneReward(level);
+    await newGame();
     if (items?.length) await this.openChest(items);
     else if (items && this.isValid) this.showChest(Claimed);
     return items !== null;

@@ -1,6 +1,6 @@
 import { I18n } from '#core/text/i18n';
 import { Align, assets, Node } from '#engine';
-import { InPlay } from '#live/in-play';
+import { InPlay } from '#ui/in-play';
 import { iconButton, picture, redDot, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { BetweenCovers } from '#ui/screen/between-covers';
