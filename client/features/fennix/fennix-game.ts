@@ -106,7 +106,7 @@ export class FennixGame extends GameTypeBase {
     this._initParam = undefined;
     reportTACommon('quadrel', { start: 1 });
     // Opened while a slow start was on its way, they would hide the board, and the rules would sell a second game.
-    closeAll(fennixHelpPop, fennixRankPop, fennixRulePop, ResConfig.miboRankPop);
+    closeAll(fennixHelpPop, fennixRankPop, fennixRulePop, setupPop, ResConfig.miboRankPop);
     if (this.needsGuide) void this.showGuide(info);
     else {
       void this.showBoard(info, 0.1, 1.2);

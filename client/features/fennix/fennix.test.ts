@@ -21,6 +21,7 @@ import type { Failure } from '../../../server/frame/failures';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
+import { SetupType } from '../hall/hall.api';
 import { RaceCar } from '../race-car/race-car.api';
 import { FennixBlock } from './board/fennix-block';
 import type { FennixBoard } from './board/fennix-board';
@@ -200,15 +201,16 @@ describe('a start', () => {
     await boardOf(game);
   });
 
-  test('that is slow closes the ranking, and the rules, which would sell a second game', async () => {
+  test('that is slow closes ranking and settings, and the rules, which would sell a second game', async () => {
     await nextDay(14);
     await visitsStall(game);
     await game.open(ResConfig.fennixRulePop, { playFun() {} });
     const roomInfo = (await reqFennixRoomInfo())!;
     await game.open(ResConfig.fennixRankPop, { roomInfo, oldData: roomInfo });
+    await game.open(ResConfig.setupPop, { setupType: SetupType.Fennix });
     shown(StartPanel).onPlay();
     await boardOf(game);
-    expect([isSeen('开始挑战'), isSeen('当前赛况')]).toEqual([false, false]);
+    expect(['开始挑战', '当前赛况', 'setup-pop'].filter(isSeen)).toEqual([]);
   });
 
   test('is possible without the room, until five minutes before noon', async () => {
