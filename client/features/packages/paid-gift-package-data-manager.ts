@@ -24,6 +24,7 @@ import { mustKnow } from '#net/must-know';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
 import { openDialog } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { claim } from '#ui/reward/claim';
 import type { PackagesManager } from './packages.api';
 
@@ -61,7 +62,9 @@ export class PaidGiftPackageDataManager implements PackagesManager {
 
   async checkPassPackageData(): Promise<void> {
     if (this.passPackageData?.skuId || !PayState.instance.payOpen) return;
+    const newGame = InPlay.watch();
     await this.learnOffer();
+    await newGame();
     if (this.passPackageData?.skuId) openDialog(this.passPackagePrefabPath, {}, { inTurn: true });
   }
 

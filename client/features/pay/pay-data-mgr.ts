@@ -11,6 +11,7 @@ import { setOffShow, setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { C2LS_PayCancel, EOsType, type OrderMsg } from '#messages/pay';
 import { postToLogicServerNotAck } from '#net/messages';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
 import { createOrder } from './create-order';
@@ -44,7 +45,12 @@ export class PayDataMgr extends PayRecords implements PayManager {
     this.isBuying = true;
     this.cover = busy;
     busy?.(true);
-    const stopHearing = PayGoodsSuccessEvent.on((delivered, items) => delivered === skuId && goods(items));
+    const newGame = InPlay.watch();
+    const stopHearing = PayGoodsSuccessEvent.on((delivered, items) => {
+      if (delivered !== skuId) return;
+      ItemDataManager.instance.showAfter(newGame(), items);
+      goods(items);
+    });
     const isBought = await this.payOrder(skuId);
     stopHearing?.();
     this.isBuying = false;

@@ -22,6 +22,7 @@ import { UpToDate } from '#net/up-to-date';
 import { ItemId } from '#schema/items';
 import type { RaceCarAward } from '#schema/race-car';
 import { openDialog } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim, claims } from '#ui/reward/claim';
 import { GuildKeeper } from '#ui/reward/keepers';
@@ -123,7 +124,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (items.length === 0) return;
     reportClick(Click.Reward);
     const row = this._awardCfgList.find(({ id }) => id === awardId);
-    if (row) ItemDataManager.instance.showAwardWithChange(items, row.icon);
+    if (row) void ItemDataManager.instance.showAwardWithChange(items, row.icon);
     else {
       Log.Error('找不到配置', awardId);
       tell('领取奖励失败');
@@ -140,11 +141,15 @@ export class RaceCarDataMgr implements RaceCarManager {
   }
 
   reqClaimRaceCarMissionReward(missionId: ERaceCarMissionType): void {
-    const claim = mustKnow(() => this.claimFuel(missionId));
+    const newGame = InPlay.watch();
+    const claim = mustKnow(() => this.claimFuel(missionId, newGame));
     if (ActivityDataMgr.instance.checkActivityOpen(this.activityType)) void claim();
   }
 
-  private async claimFuel(missionId: ERaceCarMissionType): Promise<Answer<LS2C_ClaimRaceCarMissionRewardAck>> {
+  private async claimFuel(
+    missionId: ERaceCarMissionType,
+    newGame: ReturnType<typeof InPlay.watch>,
+  ): Promise<Answer<LS2C_ClaimRaceCarMissionRewardAck>> {
     const claim = new C2LS_ClaimRaceCarMissionReward({ missionId });
     const answer = await ask(`POST ${PATH}/mission_reward`, claim, LS2C_ClaimRaceCarMissionRewardAck);
     const { ack, failure } = answer;
@@ -153,6 +158,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     else Log.Info('获取拉力赛任务奖励', ack);
     if (!ack || ack.rewardCount <= 0) return answer;
     reportClick(Click.Fuel);
+    await newGame();
     openDialog(popRes.getGasPop, { missionType: ack.missionId, count: ack.rewardCount }, { inTurn: true });
     GetRaceRushActResItemsEvent.emit([ItemId.gas]);
     return answer;

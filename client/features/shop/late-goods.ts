@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { ItemId, ItemType } from '#schema/items';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { BlockKeeper, CardKeeper, GuildKeeper, type Reward } from '#ui/reward/keepers';
 import { Pay } from '../pay/pay.api';
@@ -17,6 +18,8 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   // The first counts of a run bring up a closed chest by themselves.
   const isChestShown = isKnown && items.unshownChests <= 0;
   const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
+  // They may come at any moment.
+  items.showAfter(InPlay.end, unshown);
   await items.showBooked(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
   // Their bags may have counted cards that were listed long ago.
   await use(CardKeeper)?.learnCards();
