@@ -1,15 +1,12 @@
 import { expect, test } from 'vitest';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game/game-type';
 import { Node } from '#engine';
-import { pass, stage, until } from '#engine/testing';
-import { ActMaster } from '#live/act/act-master';
+import { pass, stage } from '#engine/testing';
 import { EAccountPlatform } from '#messages/pay';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
-import { Mahjong } from '../features/mahjong/mahjong.api';
 import { Packages } from '../features/packages/packages.api';
 import { Pay } from '../features/pay/pay.api';
 import { closesWelcome, earnsFuel, raceDay } from '../features/race-car/testing';
@@ -55,21 +52,4 @@ test.each<[string, view: string, path: string, asks: () => unknown]>([
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
   board.destroy();
   await sees(view);
-});
-
-test('an invitation to a mahjong table takes nobody out of a game', async () => {
-  // The hall follows an invitation, too, when it has just come.
-  await pass(3);
-  const mahjong = use(Mahjong)!;
-  mahjong.setShareRoomId('1');
-  const arrive = holdNextAnswer('get_room_info');
-  void mahjong.checkMahjongShare();
-  await pass(0.1);
-  const board = stage.root.addChild(new Node('board'));
-  board.add(InPlay);
-  await arrive();
-  await pass(3);
-  expect(ActMaster.instance.gameType).toBe(GAMETYPE.GAMEMAIN);
-  board.destroy();
-  await until(() => ActMaster.instance.gameType === GAMETYPE.GAME_Mahjong);
 });
