@@ -207,6 +207,18 @@ test('a garland that is open at midnight signs the new day', async () => {
   expect([stars().length, differencesIn(game)]).toEqual([before + 1, []]);
 });
 
+test('a garland whose first question is lost stays for a newer one', async () => {
+  const board = AnniversarySignMgr.instance;
+  const ask = board.reqInfo.bind(board);
+  vi.spyOn(board, 'reqInfo')
+    .mockImplementationOnce(() => sleep(1000).then(() => undefined))
+    .mockImplementationOnce(() => sleep(2000).then(ask));
+  await taps(GARLAND);
+  openDialog(board.resConfig.AnniversarySignPop);
+  await pass(3);
+  expect([isSeen('周年庆签到'), toasts]).toEqual([true, []]);
+});
+
 test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {
   await daysPass(game, 1);
   await taps(GARLAND);

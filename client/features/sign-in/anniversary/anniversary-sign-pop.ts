@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { clamp } from '#core/numbers';
@@ -37,12 +38,14 @@ export class Anniversary2ndSignPop extends UiDialog {
 
   /** From a request to the end of its present. */
   private isSigning = false;
+  private readonly latest = new Latest();
 
   override async init(): Promise<void> {
     setCommonRecord(STORAGEKEY.SpringSignClick);
+    const isLatest = this.latest.ask();
     const entries = await this.wait(board.reqInfo());
     // Shown anew, as at midnight: a present that is being opened goes first.
-    if (this.isSigning) return;
+    if (this.isSigning || !isLatest()) return;
     if (!entries?.length) {
       tell('签到数据获取失败');
       return this.close();
