@@ -6,6 +6,8 @@ import { Guest, offer, Place } from './place';
 declare module './place' {
   interface Places {
     'test/shelf': { greet(name: string): void };
+    'test/table': { greet(name: string): void };
+    'test/bench': { greet(name: string): void };
   }
 }
 
@@ -43,4 +45,17 @@ test('guests stand in their order however they come, and one that fails is invit
   expect(fromLeft()).toEqual(['first', 'second', 'third']);
   expect(greet).toHaveBeenCalledTimes(3);
   expect(unwanted).not.toHaveBeenCalled();
+});
+
+test('guests who fail come to a place that stays open, unless its owner goes on without them', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const hasCome = async (at: 'test/table' | 'test/bench', onLost: (() => void) | null): Promise<boolean> => {
+    const load = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(view('late'));
+    offer({ at, order: 1, res: load });
+    const node = stage.root.addChild(new Node());
+    node.add(Place<typeof at>, { at, host: { greet() {} }, onLost });
+    await pass(3);
+    return node.find('late') !== null;
+  };
+  expect([await hasCome('test/table', null), await hasCome('test/bench', () => {})]).toEqual([true, false]);
 });

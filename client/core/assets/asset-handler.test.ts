@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type Asset, assets, Component, Json, Node, Text } from '#engine';
-import { headless } from '#engine/testing';
+import { clearStage, headless, pass, stage } from '#engine/testing';
 import { AssetHandler } from './asset-handler';
 
 const machine = headless();
@@ -93,6 +93,22 @@ test('a failed load is told to who awaits it, and the next request tries again',
   const next = ask();
   await arrive();
   expect([silent.given.length, next.given.length]).toEqual([0, 1]);
+});
+
+test('what a view brings is asked for until it is here, but only while that is shown', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  stage.root.addChild(view.node);
+  for (let times = 0; times < 3; times++) read.mockRejectedValueOnce(new Error('offline'));
+  const brought = vi.fn();
+  void new AssetHandler('items', Json, view).bring().then(brought);
+  await pass(2);
+  view.node.active = false;
+  await pass(60);
+  expect(read).toHaveBeenCalledTimes(2);
+  view.node.active = true;
+  await pass(6);
+  expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([4, 1]);
+  clearStage();
 });
 
 test('files from the web are shared and freed too', async () => {

@@ -40,6 +40,19 @@ export class AssetHandler<T extends Asset> {
     return asset;
   }
 
+  /** For an owner that stays for the whole run: while it is shown, an asset that failed is asked for again. */
+  async bring(): Promise<T> {
+    const owner = this.owner!;
+    for (let pause = 1; ; pause *= 2) {
+      try {
+        return await owner.wait(this.loadAsync());
+      } catch (error) {
+        Log.Warn('资源加载失败', this.path, error);
+        await owner.wait(pause);
+      }
+    }
+  }
+
   release(): void {
     if (this.isReleased) Log.Error('Err: 重复释放，', this.path);
     this.isReleased = true;

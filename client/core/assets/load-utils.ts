@@ -1,5 +1,5 @@
 import { assets, Json } from '#engine';
-import { inTime } from '../calls';
+import { ensureApiSuccess, inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
@@ -22,6 +22,10 @@ export async function loadJsonData<Row>(path: string): Promise<Row[]> {
     return [];
   }
 }
+
+/** The same for a view that is drawn only once with them: a table that was lost is asked for again at once. */
+export const bringJsonData = <Row>(path: string): Promise<Row[]> =>
+  ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path)).catch(() => loadJsonData<Row>(path));
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;

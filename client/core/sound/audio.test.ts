@@ -191,6 +191,19 @@ test('a file that fails to load is silence, and is asked for again', async () =>
   expect(sounds.playing).toEqual(['new', 'horn']);
 });
 
+test('music that fails begins a little later, unless something else is wanted by then', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  for (const isStopped of [false, true]) {
+    load.mockRejectedValueOnce(new Error('offline'));
+    Audio.playMusic(`lost-${isStopped}`);
+    await arrive();
+    if (isStopped) Audio.stopBGM();
+    run(1.1);
+    await arrive();
+    expect(sounds.playing).toEqual(isStopped ? [] : ['lost-false']);
+  }
+});
+
 // The last one: who was refused doesn't try again.
 test('what the machine refuses once is left alone, and the player hears of music only', async () => {
   const told = vi.fn();

@@ -1,5 +1,6 @@
 import { calm, clock, type Sound, sounds } from '#engine';
 import type { AssetHandler } from '../assets/asset-handler';
+import { sleep } from '../calls';
 import { tell } from '../events/tell';
 import { Log } from '../log';
 import { SetupKey, userSetting } from '../player/user-setting';
@@ -14,8 +15,8 @@ export const isOn = (kind: SetupKey.Sound | SetupKey.Music): boolean => (userSet
 /** On some days nobody hears music. */
 export const isMusicOn = (): boolean => isOn(SetupKey.Music) && getBaseConfig().bgm !== GameBgmSwitch.close;
 
-/** The piece that was asked for last, by whomever: there is one music for all. */
-let wanted: AssetHandler<Sound> | null = null;
+/** Stands for the piece that was asked for last, by whomever: there is one music for all. */
+let wanted: object | null = null;
 
 /** Starts sounds. Once the machine has refused one, nothing more of its kind is tried. */
 export abstract class SoundPlayer {
@@ -23,17 +24,24 @@ export abstract class SoundPlayer {
   protected refusesEffects = false;
   protected hasPlayedMusic = false;
 
-  /** Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. */
+  /**
+   * Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. One that doesn't come is asked
+   * for again after ever longer pauses.
+   */
   protected async startMusic(clip: AssetHandler<Sound>, loop: boolean): Promise<void> {
-    wanted = clip;
+    const wish = {};
+    wanted = wish;
     // Who looks at a game that is still coming doesn't miss its music.
     await calm();
-    if (wanted !== clip) return;
-    try {
-      const sound = await clip.loadAsync();
-      if (wanted === clip && isMusicOn()) this.tryMusic(sound, loop);
-    } catch (error) {
-      Log.Warn('音乐加载失败', clip.path, error);
+    for (let pause = 1; wanted === wish; pause *= 2) {
+      try {
+        const sound = await clip.loadAsync();
+        if (wanted === wish && isMusicOn()) this.tryMusic(sound, loop);
+        return;
+      } catch (error) {
+        Log.Warn('音乐加载失败', clip.path, error);
+        await sleep(1000 * pause);
+      }
     }
   }
 

@@ -1,6 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { tell } from '#core/events/tell';
-import { Log } from '#core/log';
 import { Node, Prefab, tween } from '#engine';
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
 import { sticker, stickerPrefab } from '#live/entrance/sticker';
@@ -62,17 +61,12 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
     this.fortuneContainer.active = true;
     if (this.hasDisplay) return;
     this.hasDisplay = true;
-    try {
-      const display = await this.wait(new AssetHandler(DISPLAY, Prefab, this).loadAsync());
-      this.fortuneContainer.addChild(display.instantiate());
-      this.effectNode.active = true;
-      tween(this.effectNode)
-        .forever(tween(this.effectNode).by(12, { angle: -360 }))
-        .start();
-    } catch (error) {
-      Log.Warn('集福展示加载失败', error);
-      this.hasDisplay = false;
-    }
+    const display = await new AssetHandler(DISPLAY, Prefab, this).bring();
+    this.fortuneContainer.addChild(display.instantiate());
+    this.effectNode.active = true;
+    tween(this.effectNode)
+      .forever(tween(this.effectNode).by(12, { angle: -360 }))
+      .start();
   }
 }
 

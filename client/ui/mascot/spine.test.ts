@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Node, Skeleton, SkeletonData } from '#engine';
-import { clearStage, headless, run, stage } from '#engine/testing';
+import { clearStage, headless, pass, run, stage } from '#engine/testing';
 import { Spine } from './spine';
 import { SpinePlayer } from './spine-player';
 
@@ -123,6 +123,25 @@ test('a figure that is late remembers what it should wear and play, unless anoth
     await loading;
     expect([spine.spine.skin, spine.playingName]).toEqual([worn, playing]);
   }
+});
+
+test('a figure that fails goes on without its callers, and comes with what was wanted of it', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(figure);
+  const spine = stage.root.addChild(new Node('late')).add(Spine);
+  const loaded = vi.fn();
+  const loading = spine.loadSpine('fails-once', loaded);
+  spine.setNewSkin('winter');
+  spine.play('nod', 0);
+  await loading;
+  expect([spine.spine.data, loaded.mock.calls.length]).toEqual([null, 0]);
+  await pass(1.1);
+  expect([spine.spine.skin, loaded.mock.calls.length, load.mock.calls.length]).toEqual(['winter', 1, 2]);
+  load.mockRejectedValueOnce(new Error('offline'));
+  await spine.loadSpine('fails-too');
+  spine.clear();
+  await pass(9);
+  expect(load).toHaveBeenCalledTimes(3);
 });
 
 test('who waits for a model that is not there is told all the same', async () => {

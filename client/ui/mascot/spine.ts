@@ -17,6 +17,8 @@ type Done = (animation: string) => void;
 
 /** Seconds after which nobody waits any more for what a figure should play that doesn't come. */
 const PATIENCE = 10;
+/** Seconds until a figure that didn't come is asked for again. Each further pause is twice as long. */
+const PAUSE = 1;
 
 /** A figure on the web: its picture and its two texts have the same address but for the ending. */
 const onTheWeb: Kind<SkeletonData> = {
@@ -46,6 +48,9 @@ export class Spine extends Component {
   #done: Done | undefined;
   #performance: Performance | null = null;
   #isLost = false;
+  /** Asks anew for a figure that didn't come, after ever longer pauses. */
+  #again: (() => void) | null = null;
+  #pause = PAUSE;
   #started: Done | undefined;
 
   /** The figure itself. */
@@ -106,19 +111,14 @@ export class Spine extends Component {
     this.spine.replace(slot, this.spine.data?.attachment(skin, slot, attachment) ?? null);
   }
 
-  /** Loads another figure, from the game's files or by its address without an ending, and calls when it is here. */
+  /**
+   * Loads another figure, from the game's files or by its address without an ending, and calls when it is here. Whoever
+   * awaits this goes on when it fails; it is asked for again while it is shown.
+   */
   async loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
-    this.setLost(false);
-    try {
-      const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
-      if (!figure) return;
-      this.show(figure);
-      loaded?.();
-    } catch (error) {
-      Log.Error('骨骼动画加载失败', path, error);
-      this.setLost(true);
-    }
+    this.#pause = PAUSE;
+    await this.bring(path, loaded);
   }
 
   /** Loads one of the mascot's models. Calls also when it can't be had: then there is no figure. */
@@ -135,6 +135,7 @@ export class Spine extends Component {
     this.#performance?.giveUp();
     this.#skin = '';
     this.#begin = null;
+    if (this.#again) this.unschedule(this.#again);
     this.#last = null;
     this.#done = undefined;
     this.#eventCalls.clear();
@@ -171,6 +172,22 @@ export class Spine extends Component {
   protected setLost(isLost: boolean): void {
     this.#isLost = isLost;
     if (isLost) this.#performance?.giveUp();
+  }
+
+  private async bring(path: string, loaded?: () => void): Promise<void> {
+    this.setLost(false);
+    try {
+      const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
+      if (!figure) return;
+      this.show(figure);
+      loaded?.();
+    } catch (error) {
+      Log.Error('骨骼动画加载失败', path, error);
+      this.#again = () => void this.bring(path, loaded);
+      this.scheduleOnce(this.#again, this.#pause);
+      this.#pause *= 2;
+      this.setLost(true);
+    }
   }
 
   private begin(done: Done | undefined, start: () => Play | null): Playing {

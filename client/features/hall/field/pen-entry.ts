@@ -21,19 +21,18 @@ export class PenEntry extends Component {
   async initAnniversaryEntry(known: () => void): Promise<void> {
     this.isOpen = await this.wait(hasPen());
     this.garden.active = this.isOpen;
-    if (this.isOpen) this.createAnniversaryNode();
+    if (this.isOpen) void this.createAnniversaryNode();
     known();
   }
 
-  private createAnniversaryNode(): void {
+  private async createAnniversaryNode(): Promise<void> {
     const handler = new AssetHandler('prefab/main-mibo-house', Prefab, this);
-    handler.loadOnComplete((pen) => {
-      try {
-        this.node.addChild(pen.instantiate());
-      } catch (error) {
-        Log.Error('创建新春集福入口失败', error);
-        handler.release();
-      }
-    });
+    const pen = await handler.bring();
+    try {
+      this.node.addChild(pen.instantiate());
+    } catch (error) {
+      Log.Error('创建新春集福入口失败', error);
+      handler.release();
+    }
   }
 }
