@@ -1,9 +1,13 @@
 import { AssetHandler } from '#core/assets/asset-handler';
+import { noReenter } from '#core/calls';
 import { isDasmirOS } from '#core/environment/data-env';
 import { Log } from '#core/log';
 import { Audio } from '#core/sound/audio';
 import { isMusicOn } from '#core/sound/sound-player';
 import { Component, Sound, sounds } from '#engine';
+
+/** Seconds after which a jingle opens nothing any more. */
+const PATIENCE = 3;
 
 /** The music on the board. The first game of a run begins with a jingle. */
 export class GameMusic extends Component {
@@ -11,20 +15,24 @@ export class GameMusic extends Component {
 
   playGameBgMusic(): void {
     if (this.beginBGM || !isMusicOn()) Audio.playBGM('gameLayer');
-    else void this.playJingle();
+    else {
+      Audio.stopBGM();
+      void this.playJingle();
+    }
   }
 
-  private async playJingle(): Promise<void> {
-    Audio.stopBGM();
+  /** Who leaves and comes back before it is here hears it once. */
+  private readonly playJingle = noReenter(async () => {
     const jingle = new AssetHandler(`audio/music/game_begin${isDasmirOS() ? '_Global' : ''}.mp3`, Sound, this);
     try {
-      const sound = await jingle.loadAsync();
-      if (this.isRunning) sounds.playEffect(sound, { onEnd: this.goOn });
+      const sound = await this.wait(jingle.loadAsync(), PATIENCE);
+      if (!sound) this.goOn();
+      else if (this.isRunning) sounds.playEffect(sound, { onEnd: this.goOn });
     } catch (error) {
       Log.Warn('开场音乐播放错误', error);
       this.goOn();
     }
-  }
+  });
 
   private readonly goOn = (): void => {
     this.beginBGM = true;

@@ -1,0 +1,43 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { GameManager } from '#core/game/game-manager';
+import { GAMETYPE } from '#core/game/game-type';
+import { Audio } from '#core/sound/audio';
+import { Node, Sound, sounds } from '#engine';
+import { clearStage, headless, pass, stage } from '#engine/testing';
+import { GameMusic } from './game-music';
+
+headless();
+GameManager.instance.setGameType(GAMETYPE.GAMEDAILY);
+
+/** Files that come when the test wants them to. */
+let come: () => void;
+let music: GameMusic;
+beforeEach(() => {
+  clearStage();
+  Audio.stopBGM();
+  const way = new Promise<void>((resolve) => {
+    come = resolve;
+  });
+  vi.spyOn(Sound, 'load').mockImplementation(async (path) => {
+    if (path.includes('game_begin')) await way;
+    return new Sound(path.replace('.mp3', ''), { address: path });
+  });
+  music = stage.root.addChild(new Node()).add(GameMusic);
+});
+
+test('who leaves a game and begins another one before its jingle is here hears that once', async () => {
+  music.playGameBgMusic();
+  await pass(0.5);
+  music.playGameBgMusic();
+  come();
+  await pass(0.1);
+  expect(sounds.playing).toEqual(['audio/music/game_begin']);
+});
+
+test('a game is not opened in its middle: the music begins without a jingle that is late', async () => {
+  music.playGameBgMusic();
+  await pass(3.5);
+  come();
+  await pass(0.5);
+  expect(sounds.playing).toEqual(['audio/music/game_cycle']);
+});
