@@ -204,6 +204,8 @@ describe('a give', () => {
     expect(shown(DialogCardPackageDetail).node.getBelow(CardItem)!.getCount()).toBe(1);
     await does('香梨', '赠送');
     expect(texts().join()).toMatch(/今天还可以赠送<.+?> 4 </);
+    OnDayPassedEvent.emit();
+    expect(texts().join()).toMatch(/今天还可以赠送<.+?> 5 </);
     expect(cardsOnBothSides(game)).toEqual(Array(2).fill([APPLE, PEAR, PEAR, PEAR]));
   });
 

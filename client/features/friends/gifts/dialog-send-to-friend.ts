@@ -1,3 +1,4 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import type { Node, RichText } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
@@ -26,13 +27,22 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
   protected override onLoad(): void {
     FriendListEvent.on(this.onFriends, this);
     this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
+    OnDayPassedEvent.on(() => {
+      this.initParams.currentSendTimes = 0;
+      this.showTimes();
+    }, this);
   }
 
   override init(data: Data): void {
-    this.initParams = data;
-    const left = Math.max(0, data.maxSendTimes - data.currentSendTimes);
-    this.sendTimesTxt.text = `今天还可以赠送<color=#fff600> ${left} </color>次`;
+    this.initParams = { ...data };
+    this.showTimes();
     void FriendDataMgr.instance.reqGetFriendList();
+  }
+
+  private showTimes(): void {
+    const { maxSendTimes, currentSendTimes } = this.initParams;
+    const left = Math.max(0, maxSendTimes - currentSendTimes);
+    this.sendTimesTxt.text = `今天还可以赠送<color=#fff600> ${left} </color>次`;
   }
 
   private onFriends(isHere?: true): void {
