@@ -103,4 +103,9 @@ test('an ad card is used once', async () => {
   await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
   await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
   expect([payAdCard, pay].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+
+  // The next game lacks it, as when it was used on another device.
+  const lackAdCard = vi.spyOn(levelMapHooks, 'lackAdCard');
+  await getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
+  expect(lackAdCard).toHaveBeenCalledOnce();
 });

@@ -49,6 +49,8 @@ export const levelMapHooks = {
   showDeviceChange: async (): Promise<void> => {},
   /** Hook: the server is about to take an ad card for a game. What this gives is called when it has. `ui/` fills it. */
   payAdCard: (): (() => void) => () => {},
+  /** Hook: the player has no ad card for a game that was to begin with one: it was used on another device. `ui/` fills it. */
+  lackAdCard: (): void => {},
 };
 
 const PATIENCE = 60_000;
@@ -67,6 +69,7 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
     reportFatalError({ payload: `开始游戏，接口请求超时:${taken}` });
     return undefined;
   }
+  if (useItem && !info.user_item) levelMapHooks.lackAdCard();
   if (info.is_device_changed) await levelMapHooks.showDeviceChange();
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
   const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`, {}, START_LIMIT)));

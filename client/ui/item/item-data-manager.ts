@@ -63,6 +63,7 @@ export class ItemDataManager extends Inventory {
       diamond: this.getItemCount(ItemId.Diamond),
     }));
     levelMapHooks.payAdCard = () => this.payAdCard();
+    levelMapHooks.lackAdCard = () => void this.learnItems();
   }
 
   /** For a game that begins with an ad card: call it before the server takes it, and what it gives when it has. */
