@@ -233,19 +233,6 @@ test.each([
   await pass(3);
 });
 
-test('who leaves before a slow start is answered has left the game, too', async () => {
-  await entersPavilion(game);
-  await pass(20);
-  const before = purseOf(game);
-  server.failures.set({ [SOCKET]: { socket: 'delay', delay: 4000, times: 1 } });
-  await taps('快速开始');
-  await pass(1);
-  await taps('ui/exit');
-  await sees('玩法选择');
-  server.clock.advance(MINUTE);
-  expect(purseOf(game)).toBe(before);
-});
-
 test('who invites before there is a connection has invited when it is there', async () => {
   const planet = use(Planet)!;
   const { initNetForMahjong } = planet;

@@ -140,8 +140,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
 
   exitMahjong(sendsExit = true): void {
     if (sendsExit) {
-      const hasSeat = this.checkPlaying() || this.checkMatching() || this.checkWaiting();
-      if (hasSeat || this.isSeatDue) this.reqMahjongExitRoom();
+      if (this.checkPlaying() || this.checkMatching() || this.checkWaiting()) this.reqMahjongExitRoom();
       reportTACommon('mahjong_click', { action: 10 });
     }
     this.exitFunc();
@@ -160,14 +159,12 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
 
   reqMahjongQuickStart(): void {
     this.forgetGame();
-    this.isSeatDue = true;
     this.send(new MahjongQuickStart());
   }
 
   reqEnterRoom(roomUid: string): void {
     this.shareRoomId = '';
     this.forgetGame();
-    this.isSeatDue = true;
     this.send(new MahjongEnterRoom({ roomUid }));
   }
 

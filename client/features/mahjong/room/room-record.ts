@@ -48,8 +48,6 @@ export abstract class RoomRecord {
   price = 0;
   lastRecord: MahjongTableSync | undefined;
   lastResult: MahjongGameOver | undefined;
-  /** The player has asked for a seat, and may have it already. */
-  protected isSeatDue = false;
   /** What the last game has brought the player, until they are shown it. It is booked already. */
   private prizes: Item[] = [];
 
@@ -94,7 +92,7 @@ export abstract class RoomRecord {
   protected registerNetMsg(net: Net): void {
     net.onMsg(this, this.onEnterScene, MahjongEnterSceneAck);
     net.onMsg(this, this.onQuickStart, MahjongQuickStartAck);
-    net.onMsg(this, this.onEnterRoom, MahjongEnterRoomAck);
+    net.onMsg(this, ({ code }) => MahjongEnterRoomAckEvent.emit(code), MahjongEnterRoomAck);
     net.onMsg(this, this.onReady, MahjongReadyAck);
     net.onMsg(this, this.onKick, MahjongKickAck);
     net.onMsg(this, this.onTrusteeship, MahjongTrusteeshipAck);
@@ -105,7 +103,6 @@ export abstract class RoomRecord {
   }
 
   protected forgetRoom(): void {
-    this.isSeatDue = false;
     this.roomInfo = new MahjongRoom();
   }
 
@@ -129,13 +126,7 @@ export abstract class RoomRecord {
     MahjongEnterSceneEvent.emit(ack);
   }
 
-  private onEnterRoom({ code }: MahjongEnterRoomAck): void {
-    this.isSeatDue = false;
-    MahjongEnterRoomAckEvent.emit(code);
-  }
-
   private onQuickStart({ code }: MahjongQuickStartAck): void {
-    this.isSeatDue = false;
     if (code === MahjongQuickStartAck.AckCode.Success) this.roomInfo.state = Matching;
     MahjongQuickStartAckEvent.emit(code);
   }
