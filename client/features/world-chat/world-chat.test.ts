@@ -66,6 +66,19 @@ test('a text comes back to its writer, who then waits three seconds; what is ref
   expect(rowsOf(game).filter((text) => text === '好'.repeat(50))).toHaveLength(1);
 });
 
+test('whose session ended while they slept hear the world again', async () => {
+  const { writes } = speaker();
+  await opens();
+  server.store.table('sessions').clear();
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await until(() => expect(server.sockets.of('chat')).toHaveLength(1));
+  writes(['早']);
+  await sees('早');
+  await says('早安');
+  await sees('早安');
+  expect(toasts).toEqual([]);
+});
+
 test('the server holds a player to the pause, to 50 texts a day, and to silence when muted', async () => {
   await game.sleeps(24);
   await opens();

@@ -404,6 +404,16 @@ describe('trouble', () => {
     expect(record().steps).toBe(1);
   });
 
+  test('a player whose session ended in their sleep walks on', async () => {
+    await entersWorld(game);
+    server.store.table('sessions').clear();
+    server.failures.set({ [GATE]: { socket: 'cut', times: 1 } });
+    await pass(5);
+    await until(() => expect([server.sockets.of('world').length, isSeen('重新连接')]).toEqual([1, false]));
+    await walksTo(game, { ...home, y: home.y + 1 });
+    await until(() => expect(record().steps).toBe(1));
+  });
+
   test('who would fly before the map has heard of them is told why they stay, and flies once it has', async () => {
     const goal = { x: home.x + 3, y: home.y };
     server.failures.set({ [GATE]: { socket: 'silent' } });

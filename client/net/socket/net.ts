@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { Log } from '#core/log';
+import { getUserData, isLogin } from '#core/save/save';
 import { type Closing, machine, timers } from '#engine';
 import { QuitChatType } from '#messages/chat';
 import { HeartBeatReqInfo } from '#messages/gateway';
@@ -52,6 +53,8 @@ const statusNames: Record<NetStatus, string> = {
  * lost, and what is sent meanwhile is dropped.
  */
 export class Net extends NetDispatcher {
+  /** Hook: the server sent it away because the session was over, and now there is another. */
+  onNewSession: () => void = () => {};
   private url = '';
   /** Without one the connector is at rest. */
   private token = '';
@@ -227,13 +230,19 @@ export class Net extends NetDispatcher {
     if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
     this.endAttempt();
     if (endsSession(code)) this.firstConnect = true;
-    // So does the server with those whose session has ended: any question renews it, and the next attempt has the new one.
-    if (code === NetCloseCode.ServerKick) void isDone(get({ url: '/mibo/v1/game/check_session' }));
+    if (code === NetCloseCode.ServerKick) void this.checkSession();
     this.onNetStatusChange(statusAfter[code ?? 0] ?? NetStatus.Disconnect);
     // The listener may have connected anew.
     if (connectId !== this.connectId) return;
     this.status = NetStatus.UnConnected;
     if (!endsSession(code)) this.checkRetry();
+  }
+
+  /** Any question renews a session that is over. */
+  private async checkSession(): Promise<void> {
+    const { token } = this;
+    await isDone(get({ url: '/mibo/v1/game/check_session' }));
+    if (token === this.token && isLogin() && getUserData().token !== token) this.onNewSession();
   }
 
   private endAttempt(): void {

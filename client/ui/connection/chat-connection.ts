@@ -40,6 +40,7 @@ export abstract class ChatConnection extends NetDataMgrBase {
     this._url = this._defaultWs = socketUrl('/ws_chat');
     const net = new Net();
     this._net = net;
+    net.onNewSession = () => void this.initNet();
     net.init(this._url, getUserData().token, this._netKey);
     this.registerNetMsg();
     if (isLogin()) net.connect();

@@ -103,12 +103,10 @@ describe('what players see', () => {
     expect([talker.greetings, isCovered()]).toEqual([1, false]);
   });
 
-  test('whose session ended while they slept need one OK to connect again', async () => {
+  test('whose session ended while they slept are back without a tap', async () => {
     await enter();
     server.store.table('sessions').clear();
     await fail({ socket: 'cut', times: 1 });
-    await sees(question(4001));
-    await taps('确 定');
     await until(() => expect([talker.greetings, isCovered()]).toEqual([2, false]));
   });
 

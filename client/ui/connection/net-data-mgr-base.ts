@@ -84,6 +84,10 @@ export class NetDataMgrBase {
     if (!isWanted()) return;
     const net = new Net();
     this._net = net;
+    net.onNewSession = () => {
+      this.dialogs.forget(this.asker);
+      this.reconnect();
+    };
     this._tryUrl = this.recommendUrl;
     net.init(this._url ?? this._tryUrl, token, this._netKey);
     this.registerNetMsg();

@@ -4,11 +4,11 @@ import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
 import { getCountdownCharacters } from '#core/text/time-texts';
-import { DateManager } from '#core/time/date-manager';
 import { type Label, type Node, Timeline, tween } from '#engine';
 import type { LS2C_GetSeasonAwardInfo_Ack } from '#messages/race';
 import { ItemType } from '#schema/items';
 import type { RaceSeasonInfo, RaceSeasonRank } from '#schema/race';
+import { countdown, stopCountdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { FlyItem } from '#ui/fly/fly-item';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -174,16 +174,18 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
       return;
     }
     this.division.show(row);
-    this.timeLabel.text = timeWords(info);
+    this.showTime(info);
     this.iconBtn.onClick(() => {
       reportTACommon('race_click', { action: 7 });
       this.reward.init(row.rankLevel);
     });
   }
-}
 
-function timeWords({ end_state, current_rank }: RaceSeasonInfo): string {
-  if (end_state === 1) return '新赛季已开启';
-  const left = (current_rank.end_time || 0) - DateManager.instance.serverSeconds;
-  return left > 0 ? `赛季结算倒计时：${getCountdownCharacters(left)}` : '赛季已结束';
+  private showTime({ end_state, current_rank }: RaceSeasonInfo): void {
+    const format = (left: number): string => `赛季结算倒计时：${getCountdownCharacters(left)}`;
+    countdown(this.timeLabel, current_rank.end_time || 0, { format, endText: '赛季已结束' });
+    if (end_state !== 1) return;
+    stopCountdown(this.timeLabel);
+    this.timeLabel.text = '新赛季已开启';
+  }
 }

@@ -36,6 +36,10 @@ export class WorldLine implements Asker {
     this.net = net;
     this.tryUrl = this.url || data.recommendUrl;
     net.init(this.tryUrl, getUserData().token, ENetKey.world);
+    net.onNewSession = () => {
+      this.endQuestion();
+      this.retry();
+    };
     listen(net);
     net.setStatusChangeCB(this.onStatus);
     void this.connect();
