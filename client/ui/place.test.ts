@@ -21,8 +21,8 @@ class Greeter extends Guest<'test/shelf'> {
 
 const view = (name: string) => ({ default: prefab(() => new Node({ name, width: 10, height: 10 }).add(Greeter).node) });
 
-test('guests stand in their order however they come, and one that fails is invited again the next time', async () => {
-  const errors = vi.spyOn(console, 'error').mockReturnValue();
+test('guests stand in their order however they come, and one that fails is asked for again', async () => {
+  const complaints = vi.spyOn(console, 'warn').mockReturnValue();
   const unwanted = vi.fn();
   const unlucky = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(view('first'));
   offer({ at: 'test/shelf', order: 30, res: async () => view('third') });
@@ -37,11 +37,11 @@ test('guests stand in their order however they come, and one that fails is invit
   stage.root.addChild(shelf);
   await pass(0.1);
   expect(fromLeft()).toEqual(['second', 'third']);
-  expect(errors).toHaveBeenCalledOnce();
+  expect(complaints).toHaveBeenCalledOnce();
 
   shelf.active = false;
   shelf.active = true;
-  await pass(0.1);
+  await pass(1);
   expect(fromLeft()).toEqual(['first', 'second', 'third']);
   expect(greet).toHaveBeenCalledTimes(3);
   expect(unwanted).not.toHaveBeenCalled();

@@ -17,9 +17,6 @@ export interface Offer {
   when?(): boolean;
 }
 
-/** Seconds until guests who didn't come are invited again. Each further pause is twice as long. */
-const PAUSE = 1;
-
 /** With the paths of their prefabs. */
 const offers = new Map<Offer, string>();
 
@@ -31,17 +28,16 @@ export function offer(guest: Offer): void {
 
 /**
  * Shows the views that other features offer for it, as children of its node with their order as `zIndex`. A guest that
- * has nothing to show hides its root. One that doesn't come is invited again after a pause, or when the place is next shown.
+ * has nothing to show hides its root. One that can't be shown is left out until the place is shown again.
  */
 export class Place<At extends keyof Places = keyof Places> extends Component {
   at!: At;
   /** What the guests may ask of the owner. */
   host!: Places[At];
-  /** Hook: a guest didn't come, or only when this place was gone. The owner goes on without it: it isn't waited for. */
+  /** Hook: a guest didn't come, or only when this place was gone. The owner goes on without it: it isn't asked for again. */
   onLost: (() => void) | null = null;
 
   private readonly invited = new Set<Offer>();
-  private pause = PAUSE;
 
   protected override onEnable(): void {
     ChallengeInfoEvent.on(this.onSwitches, this);
@@ -66,20 +62,15 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
     try {
       if (guest.when?.() === false) return;
       this.invited.add(guest);
-      const prefab = await new AssetHandler(path, Prefab, this).loadAsync();
+      const handler = new AssetHandler(path, Prefab, this);
+      const prefab = await (this.onLost ? handler.loadAsync() : handler.bring(this));
       if (this.isValid) this.seat(prefab, guest.order);
       else this.onLost?.();
     } catch (error) {
       Log.Error('入口加载失败', path, error);
       this.invited.delete(guest);
-      if (this.onLost) this.onLost();
-      else this.scheduleOnce(this.inviteAgain, this.pause);
+      this.onLost?.();
     }
-  }
-
-  private inviteAgain(): void {
-    this.pause *= 2;
-    this.inviteAll([...offers]);
   }
 
   private seat(prefab: Prefab, order: number): void {

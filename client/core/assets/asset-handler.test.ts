@@ -100,7 +100,7 @@ test('what a view brings is asked for until it is here, but only while that is s
   stage.root.addChild(view.node);
   for (let times = 0; times < 3; times++) read.mockRejectedValueOnce(new Error('offline'));
   const brought = vi.fn();
-  void new AssetHandler('items', Json, view).bring().then(brought);
+  void new AssetHandler('items', Json, view).bring(view).then(brought);
   await pass(2);
   view.node.active = false;
   await pass(60);

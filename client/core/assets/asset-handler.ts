@@ -16,7 +16,7 @@ export class AssetHandler<T extends Asset> {
     private readonly owner?: Component,
   ) {}
 
-  /** Calls with the asset: at once if it is here already, and never if it can't be loaded or isn't wanted any more. */
+  /** Calls with the asset: at once if it is here already, and never if it isn't wanted any more. It is brought to an owner. */
   loadOnComplete(call: (asset: T) => void): void {
     const here = assets.find(this.path, this.kind);
     if (here) {
@@ -24,7 +24,8 @@ export class AssetHandler<T extends Asset> {
       if (this.asset) call(here);
       return;
     }
-    this.loadAsync().then(
+    const coming = this.owner ? this.bring(this.owner) : this.loadAsync();
+    coming.then(
       (asset) => this.asset && call(asset),
       (error) => Log.Warn('资源加载失败', this.path, error),
     );
@@ -40,12 +41,11 @@ export class AssetHandler<T extends Asset> {
     return asset;
   }
 
-  /** For an owner that stays for the whole run: while it is shown, an asset that failed is asked for again. */
-  async bring(): Promise<T> {
-    const owner = this.owner!;
+  /** Gives the asset. While the view is shown, one that failed is asked for again, after ever longer pauses. */
+  async bring(owner: Component): Promise<T> {
     for (let pause = 1; ; pause *= 2) {
       try {
-        return await owner.wait(this.loadAsync());
+        return await this.loadAsync();
       } catch (error) {
         Log.Warn('资源加载失败', this.path, error);
         await owner.wait(pause);

@@ -84,7 +84,7 @@ export class SpecialLayers extends Component {
   }
 
   private bring(path: string): void {
-    const entry: Shown = { prefab: new AssetHandler(path, Prefab), layer: null };
+    const entry: Shown = { prefab: new AssetHandler(path, Prefab, this), layer: null };
     this.shown.set(path, entry);
     entry.prefab.loadOnComplete((prefab) => {
       entry.layer = this.node.addChild(prefab.instantiate()).get(SpecialLayer)!;

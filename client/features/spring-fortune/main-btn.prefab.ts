@@ -55,18 +55,19 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
     tell('活动已结束');
   }
 
-  private async showDisplay(): Promise<void> {
+  private showDisplay(): void {
     // After a run the manager follows no other by itself.
     fortune.init();
     this.fortuneContainer.active = true;
     if (this.hasDisplay) return;
     this.hasDisplay = true;
-    const display = await new AssetHandler(DISPLAY, Prefab, this).bring();
-    this.fortuneContainer.addChild(display.instantiate());
-    this.effectNode.active = true;
-    tween(this.effectNode)
-      .forever(tween(this.effectNode).by(12, { angle: -360 }))
-      .start();
+    new AssetHandler(DISPLAY, Prefab, this).loadOnComplete((display) => {
+      this.fortuneContainer.addChild(display.instantiate());
+      this.effectNode.active = true;
+      tween(this.effectNode)
+        .forever(tween(this.effectNode).by(12, { angle: -360 }))
+        .start();
+    });
   }
 }
 

@@ -12,12 +12,10 @@ class TransitionsLayer extends Component {
     this.mibo.node.active = false;
     this.mibo.events.on('event', () => this.whenCovered(), this);
     this.mibo.events.on('complete', () => this.show(false), this);
+    new AssetHandler('mibo/Interlude', SkeletonData, this).loadOnComplete((data) => {
+      this.mibo.data = data;
+    });
     events.on(EMITKEY.SHOWTRANSITLAYER, this.play, this);
-    void this.loadMibo();
-  }
-
-  private async loadMibo(): Promise<void> {
-    this.mibo.data = await new AssetHandler('mibo/Interlude', SkeletonData, this).bring();
   }
 
   private readonly play = (whenCovered: () => void): void => {

@@ -21,18 +21,19 @@ export class PenEntry extends Component {
   async initAnniversaryEntry(known: () => void): Promise<void> {
     this.isOpen = await this.wait(hasPen());
     this.garden.active = this.isOpen;
-    if (this.isOpen) void this.createAnniversaryNode();
+    if (this.isOpen) this.createAnniversaryNode();
     known();
   }
 
-  private async createAnniversaryNode(): Promise<void> {
+  private createAnniversaryNode(): void {
     const handler = new AssetHandler('prefab/main-mibo-house', Prefab, this);
-    const pen = await handler.bring();
-    try {
-      this.node.addChild(pen.instantiate());
-    } catch (error) {
-      Log.Error('创建新春集福入口失败', error);
-      handler.release();
-    }
+    handler.loadOnComplete((pen) => {
+      try {
+        this.node.addChild(pen.instantiate());
+      } catch (error) {
+        Log.Error('创建新春集福入口失败', error);
+        handler.release();
+      }
+    });
   }
 }
