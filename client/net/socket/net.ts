@@ -58,6 +58,8 @@ export class Net extends NetDispatcher {
   private url = '';
   /** Without one the connector is at rest. */
   private token = '';
+  /** With which the latest attempt was made. */
+  private tried = '';
   private netKey = ENetKey.none;
   private buildNumber = 0;
   private readonly socket = new NetSocket();
@@ -124,6 +126,7 @@ export class Net extends NetDispatcher {
     }
     this.buildNumber = buildNumber || this.buildNumber;
     const connectId = ++this.connectId;
+    this.tried = this.token;
     this.isAttemptOn = true;
     this.after(OPENING_LIMIT, this.giveUpOpening);
     this.onNetStatusChange(NetStatus.Connecting);
@@ -240,9 +243,10 @@ export class Net extends NetDispatcher {
 
   /** Any question renews a session that is over. */
   private async checkSession(): Promise<void> {
-    const { token } = this;
+    const { connectId } = this;
     await isDone(get({ url: '/mibo/v1/game/check_session' }));
-    if (token === this.token && isLogin() && getUserData().token !== token) this.onNewSession();
+    const isWaiting = this.token !== '' && connectId === this.connectId;
+    if (isWaiting && isLogin() && getUserData().token !== this.tried) this.onNewSession();
   }
 
   private endAttempt(): void {

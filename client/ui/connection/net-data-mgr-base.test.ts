@@ -110,6 +110,12 @@ describe('what players see', () => {
     await until(() => expect([talker.greetings, isCovered()]).toEqual([2, false]));
   });
 
+  test('nor do those need one whose session was renewed while they connected', async () => {
+    talker = new Talker();
+    await talker.initNet('over');
+    await until(() => expect([talker.greetings, isCovered()]).toEqual([1, false]));
+  });
+
   test.each([
     [4001, '取消'],
     [4002, '确定'],
