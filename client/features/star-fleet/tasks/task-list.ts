@@ -18,6 +18,7 @@ import {
   StarUpdateTaskEvent,
   StarViewTaskDetailsEvent,
 } from '../events';
+import { StarFleetRankDataManager } from '../rank-data-manager';
 import { checkTasksOpen } from './dialog-star-fleet-task';
 import { memberEdge, memberItem, type StarPeopleReceiveTaskItem } from './member-item';
 import { offerItem, type StarCanReceiveTaskItem } from './offer-item';
@@ -63,9 +64,10 @@ export class StarFleetTaskList extends Component {
     if (this.addedScore >= 1) StarFleetScoreUpdateEvent.emit(this.addedScore);
   }
 
-  /** Some counters are those of a day. */
+  /** Some counters are those of a day. Nobody has asked for them, so a week that has ended is not told. */
   private readonly beginDay = mustKnow(async () => {
-    return !this.isValid || !checkTasksOpen() || tasks.reqGetSpaceshipTaskInfo();
+    const isShown = this.isValid && StarFleetRankDataManager.instance.activityIsOpen();
+    return !isShown || tasks.reqGetSpaceshipTaskInfo();
   });
 
   private onSnapshot(snapshot?: Snapshot): void {
