@@ -39,8 +39,8 @@ export class DialogSpringSign extends UiDialogCloseable {
     if (this.isTodaySigned) return this.tellSigned(this.info);
     const newGame = InPlay.watch();
     const { ack, failure } = await board.sign();
-    await newGame();
     if (failure) return failure.kind === 'busy' ? undefined : this.giveUp(withCode('签到失败', failure));
+    await newGame();
     const drawCard = atTheLatest(this, () => this.showSignSuccess(ack));
     if (!this.isValid) return;
     await this.slots[ack.days]?.emptyIcon.play('animation2');
@@ -50,9 +50,9 @@ export class DialogSpringSign extends UiDialogCloseable {
   async reqResign(day: number): Promise<unknown> {
     const newGame = InPlay.watch();
     const answer = await board.makeUp(day);
-    await newGame();
     const { ack, failure } = answer;
     if (ack) {
+      await newGame();
       dialogs.close(ResConfig.dialogSpringReSign);
       reportTACommon('checkin_click', { action: 2 });
       this.showSignSuccess(ack);
