@@ -7,7 +7,6 @@ import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
-import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { claim } from '#ui/reward/claim';
@@ -40,13 +39,10 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   /** Asks until there is an answer, also for who has closed the dialog meanwhile. The server gives the costume once. */
   private readonly claim = mustKnow(
     shared(async () => {
-      const newGame = InPlay.watch();
-      const answer = await claim(askForCostume(), costume);
-      const { ack: id } = answer;
-      if (!id) return answer;
+      const answer = await claim(askForCostume(), (costume) => costume);
+      if (!answer.ack) return answer;
       if (this.isValid) this.showClaimed();
-      await newGame();
-      void ItemDataManager.instance.showBooked(costume(id), { queue: 'horseNewYearReward', jumpQueue: true });
+      void ItemDataManager.instance.showBooked(answer.ack, { queue: 'horseNewYearReward', jumpQueue: true });
       return answer;
     }),
   );
@@ -57,12 +53,9 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   }
 }
 
-/** Gives its number. */
-async function askForCostume(): Promise<Answer<number>> {
+async function askForCostume(): Promise<Answer<Reward[]>> {
   const reply = await post<{ skin_id?: number }>({ url: '/mibo/v1/qq_gift/claim' }).catch(() => null);
   const id = reply?.data?.skin_id;
-  if (id) return { ack: id };
-  return { failure: reply ? { kind: 'refused', code: reply.err_code, ack: 0 } : { kind: 'unanswered' } };
+  if (id) return { ack: [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }] };
+  return { failure: reply ? { kind: 'refused', code: reply.err_code, ack: [] } : { kind: 'unanswered' } };
 }
-
-const costume = (id: number): Reward[] => [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
