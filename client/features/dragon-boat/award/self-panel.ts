@@ -76,8 +76,7 @@ export class DragonBoatAwardSelfPanel extends Component {
 
   private onClaim(rankLevel: number, alreadyClaimed?: boolean): void {
     if (!alreadyClaimed) reportTACommon('dragon_click', { action: rankLevel + 5 });
-    const { totalZongZiCount, redeemedList } = race.getRaceInfo();
-    this.rows.get(rankLevel)?.updateData(totalZongZiCount, redeemedList);
+    this.refresh();
   }
 }
 
