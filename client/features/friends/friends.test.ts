@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { activityText, formatLastTimeStr } from '#core/text/time-texts';
@@ -361,7 +362,7 @@ describe('a gift', () => {
     expect(isSeen('选择好友')).toBe(false);
   });
 
-  test('is refused when the day has none left', async () => {
+  test('is refused when the day has none left, until midnight', async () => {
     befriends({ 甲: 0 });
     const { sendFuncCb } = await offers(4);
     await sees('今天还可以赠送<color=#fff600> 0 </color>次');
@@ -371,6 +372,9 @@ describe('a gift', () => {
       true,
       [],
     ]);
+    OnDayPassedEvent.emit();
+    await does('赠送');
+    expect([sendFuncCb.mock.calls.length, toasts.length]).toEqual([1, 1]);
   });
 
   test('needs the list of friends', async () => {

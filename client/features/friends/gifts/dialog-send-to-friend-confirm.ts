@@ -1,3 +1,4 @@
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import { escapeMarkup, type Label, type Node, type RichText } from '#engine';
@@ -31,8 +32,14 @@ export class DialogSendToFriendConfirm extends UiDialogCloseable<Data> {
     this.sendItemNameLabel.text = `<color=#0048ff>${escapeMarkup(itemName)}</color>赠送给好友吗？`;
     this.sendTimesLimitLabel.text = `(※今天还可以赠送 ${Math.max(0, sendTimesLimit)} 次)`;
     this.closeCallBack = closeFuncCb;
+    let isUsedUp = sendTimesLimit <= 0;
+    OnDayPassedEvent.on(() => {
+      // How many the new day has is not for this question to know.
+      isUsedUp = false;
+      this.sendTimesLimitLabel.text = '';
+    }, this);
     this.sendBtn.onClick(() => {
-      if (sendTimesLimit <= 0) return tell('今日赠送次数已达上限！');
+      if (isUsedUp) return tell('今日赠送次数已达上限！');
       sendFuncCb();
       this.close();
     }, 1000);
