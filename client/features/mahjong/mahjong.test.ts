@@ -36,7 +36,9 @@ import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
+import { Hall } from '../hall/hall.api';
 import { MainPlanetClickEvent, Planet } from '../planet/planet.api';
+import { entersWorld } from '../world/testing';
 import { moveHandCovertToPeng } from './result/arrange';
 import { DialogMahjongResult } from './result/dialog-mahjong-result';
 import { MahjongDataMgr } from './room/mahjong-data-mgr';
@@ -341,6 +343,15 @@ test('a link whose answer comes late leaves who has begun another game there', a
   await pass(3);
   expect([isSeen('nothing-pop'), isSeen('pavilion')]).toEqual([true, false]);
   room.setShareRoomId('');
+});
+
+test('a link that was followed during a level of the world leads from the map into the pavilion', async () => {
+  await entersWorld(game);
+  use(Hall)!.hideMainLayer();
+  room.setShareRoomId('any');
+  page.emit('show', {});
+  use(Hall)!.showMainLayer(false);
+  await sees('pavilion');
 });
 
 test('a link leads who has played and has no guild to the guilds, not to the room', async () => {

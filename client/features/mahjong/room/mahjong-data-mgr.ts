@@ -71,6 +71,8 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   async checkMahjongShare(): Promise<void> {
+    // A hall that wakes beneath the world announces itself before that does.
+    await null;
     const { gameType } = ActMaster.instance;
     await this.reqGetMahjongInfo();
     // Who has begun to play something else meanwhile stays there.
