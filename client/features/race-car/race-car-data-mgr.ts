@@ -158,9 +158,9 @@ export class RaceCarDataMgr implements RaceCarManager {
     else Log.Info('获取拉力赛任务奖励', ack);
     if (!ack || ack.rewardCount <= 0) return answer;
     reportClick(Click.Fuel);
+    GetRaceRushActResItemsEvent.emit([ItemId.gas]);
     await newGame();
     openDialog(popRes.getGasPop, { missionType: ack.missionId, count: ack.rewardCount }, { inTurn: true });
-    GetRaceRushActResItemsEvent.emit([ItemId.gas]);
     return answer;
   }
 

@@ -182,10 +182,12 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
   }
 
   private showTime({ end_state, current_rank }: RaceSeasonInfo): void {
+    if (end_state === 1) {
+      stopCountdown(this.timeLabel);
+      this.timeLabel.text = '新赛季已开启';
+      return;
+    }
     const format = (left: number): string => `赛季结算倒计时：${getCountdownCharacters(left)}`;
     countdown(this.timeLabel, current_rank.end_time || 0, { format, endText: '赛季已结束' });
-    if (end_state !== 1) return;
-    stopCountdown(this.timeLabel);
-    this.timeLabel.text = '新赛季已开启';
   }
 }
