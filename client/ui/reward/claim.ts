@@ -31,7 +31,7 @@ export async function claim<Ack>(
   const { ack, failure } = answer;
   if (failure) {
     if (failure.kind === 'busy' || (failure.kind === 'refused' && !taken.includes(failure.code))) return answer;
-    lost++;
+    if (failure.kind !== 'refused') lost++;
     catchUp();
     return answer;
   }
