@@ -1,4 +1,5 @@
 import { LatestAsset } from '#core/assets/latest-asset';
+import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
 import { HeadImage } from '#ui/atlas/register-head-image';
@@ -6,8 +7,8 @@ import { HeadImage } from '#ui/atlas/register-head-image';
 /** A kind of pictures ends a load with it when nobody waits any more. */
 export class Unwanted extends Error {}
 
-/** Seconds until a picture that failed is asked for once more: it may have been an accident. */
-const PAUSE = 1;
+/** Milliseconds until a picture that failed is asked for once more: it may have been an accident. */
+const PAUSE = 1000;
 
 /** The atlases of faces try twice by themselves. */
 const FILES: readonly Kind<Picture>[] = [Picture, HeadImage];
@@ -36,7 +37,8 @@ class LoadedPicture extends Component {
       if (error instanceof Unwanted) return await this.show(path, kind);
       Log.Error('SpriteFrame加载错误', this.node.path, path, error);
       if (!hasSecondTry) return false;
-      await this.wait(PAUSE);
+      // Not on the view's time: who waits may show it only afterwards.
+      await sleep(PAUSE);
       return waiting.get(this) === wish && (await this.show(path, kind, false));
     } finally {
       unwatch();

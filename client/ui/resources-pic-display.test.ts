@@ -18,11 +18,16 @@ test('it holds its picture once, however often it is asked, and gives it back', 
   expect([picture.isValid, display.imgSprite.picture]).toEqual([false, null]);
 });
 
-test('a picture that fails once is asked for again, unless another one is wanted by then', async () => {
+test('a picture that fails once is asked for again, also for a hidden view, unless another one is wanted by then', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const load = vi.spyOn(Picture, 'load');
   const display = stage.root.addChild(new Node()).add(ResourcesPicDisplay);
-  for (const isWanted of [true, false]) {
+  for (const [isWanted, isShown] of [
+    [true, true],
+    [true, false],
+    [false, true],
+  ]) {
+    display.node.active = isShown!;
     load.mockClear().mockRejectedValueOnce(new Error('offline'));
     display.setPic('head/rank_icon_default');
     await answers();
