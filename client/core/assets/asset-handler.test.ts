@@ -95,7 +95,7 @@ test('a failed load is told to who awaits it, and the next request tries again',
   expect([silent.given.length, next.given.length]).toEqual([0, 1]);
 });
 
-test('what a view brings is asked for until it is here, but only while that is shown', async () => {
+test('what a view brings is asked for until it is here, but only while that is shown and wants it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   stage.root.addChild(view.node);
   for (let times = 0; times < 3; times++) read.mockRejectedValueOnce(new Error('offline'));
@@ -108,6 +108,14 @@ test('what a view brings is asked for until it is here, but only while that is s
   view.node.active = true;
   await pass(6);
   expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([4, 1]);
+
+  read.mockRejectedValueOnce(new Error('offline'));
+  const unwanted = new AssetHandler('https://else.where/gone.json', Json, view);
+  unwanted.loadOnComplete(brought);
+  await pass(0.5);
+  unwanted.release();
+  await pass(9);
+  expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([5, 1]);
   clearStage();
 });
 

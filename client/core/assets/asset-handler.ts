@@ -41,7 +41,7 @@ export class AssetHandler<T extends Asset> {
     return asset;
   }
 
-  /** Gives the asset. While the view is shown, one that failed is asked for again, after ever longer pauses. */
+  /** Gives the asset. While the view is shown, one that failed is asked for again after ever longer pauses, until `release`. */
   async bring(owner: Component): Promise<T> {
     for (let pause = 1; ; pause *= 2) {
       try {
@@ -49,6 +49,7 @@ export class AssetHandler<T extends Asset> {
       } catch (error) {
         Log.Warn('资源加载失败', this.path, error);
         await owner.wait(pause);
+        if (this.isReleased) throw error;
       }
     }
   }
