@@ -50,7 +50,6 @@ export class Spine extends Component {
   #isLost = false;
   /** Asks anew for a figure that didn't come, after ever longer pauses. */
   #again: (() => void) | null = null;
-  #pause = PAUSE;
   #started: Done | undefined;
 
   /** The figure itself. */
@@ -117,7 +116,6 @@ export class Spine extends Component {
    */
   async loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
-    this.#pause = PAUSE;
     await this.bring(path, loaded);
   }
 
@@ -174,7 +172,7 @@ export class Spine extends Component {
     if (isLost) this.#performance?.giveUp();
   }
 
-  private async bring(path: string, loaded?: () => void): Promise<void> {
+  private async bring(path: string, loaded?: () => void, pause = PAUSE): Promise<void> {
     this.setLost(false);
     try {
       const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
@@ -183,9 +181,8 @@ export class Spine extends Component {
       loaded?.();
     } catch (error) {
       Log.Error('骨骼动画加载失败', path, error);
-      this.#again = () => void this.bring(path, loaded);
-      this.scheduleOnce(this.#again, this.#pause);
-      this.#pause *= 2;
+      this.#again = () => void this.bring(path, loaded, 2 * pause);
+      this.scheduleOnce(this.#again, pause);
       this.setLost(true);
     }
   }

@@ -16,9 +16,13 @@ export class MapFigure extends Spine {
   #skin = 'default';
 
   override play(name: string, times = 1, done?: (animation: string) => void) {
-    if (this.#loaded !== this.path) {
-      void this.loadSpine(this.path, () => this.setNewSkin(this.#skin));
-      this.#loaded = this.path;
+    const { path } = this;
+    if (this.#loaded !== path) {
+      void this.loadSpine(path, () => {
+        this.#loaded = path;
+        this.setNewSkin(this.#skin);
+      });
+      this.#loaded = path;
     }
     return super.play(name, times, done);
   }
@@ -35,7 +39,7 @@ export class MapFigure extends Spine {
     if (this.spine.data?.skin(skin)) super.setNewSkin(skin);
   }
 
-  /** One that didn't come is asked for again with the next play. */
+  /** One that didn't come is asked for again with the next play, if that is sooner than by itself. */
   protected override setLost(isLost: boolean): void {
     super.setLost(isLost);
     if (isLost) this.#loaded = '';
