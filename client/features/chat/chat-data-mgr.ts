@@ -67,7 +67,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private readonly unread = new PrivateUnread();
   /** The ask whose card is on its way. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
-  /** What got no answer the last time, and the time of the newest message before it. It may have been posted. */
+  /** What got no answer the last time, and the time after which it may have been posted all the same. */
   private unheard: { content: string; after: number } | undefined;
   /** A call to the mahjong table that waits for the connection. */
   private invitation: MahjongInviteChat | null = null;
@@ -261,7 +261,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     this.unheard = undefined;
     const isPosted = (msg: ChatMsgInfo) => isOwn(msg) && msg.content === content && msg.sendTime > unheard!.after;
     if (unheard?.content === content && held().some(isPosted)) return Success;
-    const after = held().at(-1)?.sendTime ?? 0;
+    // The history may not be here yet, and has older ones like it. The client's copy of the clock may be off a little.
+    const after = Math.max(DateManager.instance.serverTime - 1000, held().at(-1)?.sendTime ?? 0);
     try {
       // What others say comes in the same class.
       return (await this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) })).code;

@@ -188,6 +188,19 @@ test('a text whose answer was lost is posted once, though it came back and is se
   expect([rowsOf(game), shown(Composer).editBox.myString]).toEqual([['在吗', '在'], '']);
 });
 
+test('a text that failed before the history was here is sent again, though it was said once before', async () => {
+  const friend = penFriend(server, uid);
+  friend.gets('在吗');
+  await game.sleeps(1);
+  server.failures.set({ [ROUTE]: { socket: 'refuse' } });
+  await opens(friend);
+  await says('在吗');
+  server.failures.set({});
+  await until(() => rowsOf(game).length === 1);
+  await says('在吗');
+  await until(() => rowsOf(game).length === 2);
+});
+
 test('a text that went into a dead line comes back', async () => {
   await opens();
   server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
