@@ -79,7 +79,7 @@ export class FriendDataMgr implements FriendsManager {
   private readonly applying = new Set<string>();
   private readonly friends = new UpToDate();
   private readonly applications = new UpToDate();
-  private readonly recommended = new UpToDate();
+  private readonly recommendations = new Latest();
   private readonly searches = new Latest();
   /** The player looks at the applicants themselves, and hears of failures. */
   private isLooking = false;
@@ -199,12 +199,10 @@ export class FriendDataMgr implements FriendsManager {
   }
 
   async reqGetRecommendFriends(): Promise<void> {
+    const isWanted = this.recommendations.ask();
     const toasts = { Fail: '获取推荐的好友失败 code: 1' };
-    const question = () => askFriends(new C2FS_RecommendFriends(), FS2C_RecommendFriends_Ack, toasts);
-    const { failure } = await this.recommended.ask(question, ({ ack }) =>
-      FriendRecommendFriendsEvent.emit(ack.userInfo),
-    );
-    if (failure) FriendRecommendFriendsEvent.emit();
+    const { ack } = await askFriends(new C2FS_RecommendFriends(), FS2C_RecommendFriends_Ack, toasts);
+    if (isWanted()) FriendRecommendFriendsEvent.emit(ack?.userInfo);
   }
 
   async searchFriend(serialNumber: string): Promise<void> {
