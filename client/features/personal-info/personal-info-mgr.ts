@@ -142,14 +142,14 @@ export class PersonalInfoMgr implements PersonalInfoManager {
   async visitPlanet(planetId: string): Promise<boolean> {
     if (!planetId) return false;
     const isStillHere = watchPlace();
-    if (this.visitData?.baseInfo?.id !== planetId)
-      this.visitData = await dataOf(
-        get<VisitData>({ url: '/mibo/v1/game/planet/get_planet_info', params: { planetId } }),
-      );
-    const { visitData, selfInfo } = this;
+    let { visitData } = this;
+    if (visitData?.baseInfo?.id !== planetId)
+      visitData = await dataOf(get<VisitData>({ url: '/mibo/v1/game/planet/get_planet_info', params: { planetId } }));
     if (!visitData) Log.Warn('visitPlanet error', planetId);
-    else if (isStillHere()) openDialog(ResConfig.personalVisitPlanetPop, { visitData, selfInfo });
-    else this.resetVisitData();
+    // They may be another guild's guest by now.
+    if (!isStillHere()) return Boolean(visitData);
+    this.visitData = visitData;
+    if (visitData) openDialog(ResConfig.personalVisitPlanetPop, { visitData, selfInfo: this.selfInfo });
     return Boolean(visitData);
   }
 
