@@ -46,11 +46,11 @@ export class PanelGifts {
     showGiftDot(false);
     reportTACommon('card_giftboxpanel_show', { action: giftList.length === 0 ? 2 : Number(!isForced) });
     const { config, receivedCount, sentCount } = info;
-    const finishCb = (claimed: [string, number][]) => this.book(info, giftList, claimed);
+    const finishCb = (claimed: [string, number][]) => this.book(info, claimed);
     openDialog(popConfig.gift, { giftList, config, current: { receivedCount, sentCount }, finishCb });
   }
 
-  private book(info: CardModuleInfo, gifts: CardGift[], claimed: [giftId: string, cardId: number][]): void {
+  private book(info: CardModuleInfo, claimed: [giftId: string, cardId: number][]): void {
     const { panel } = this;
     if (!panel.isValid || claimed.length === 0) return;
     if (claimed[0]![0] === 'timeout') {
@@ -59,10 +59,7 @@ export class PanelGifts {
     }
     // A collection that came meanwhile may have some of them already.
     if (info !== panel.moduleInfo) return void CardDataMgr.instance.reqCardModuleInfo();
-    for (const [giftId, cardId] of claimed) {
-      info.cardList.push(new CardData({ cardId }));
-      for (const gift of gifts) if (gift.giftId === giftId) gift.isReceived = true;
-    }
+    for (const [, cardId] of claimed) info.cardList.push(new CardData({ cardId }));
     info.receivedCount += claimed.length;
     panel.updatePageInfoByCardId(claimed.map(([, cardId]) => cardId));
   }
