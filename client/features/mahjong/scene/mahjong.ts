@@ -27,11 +27,9 @@ export class MahjongScene extends Component {
   reset(): void {
     this.showOnly(this.prepareView);
     this.playingStage.hide();
-    const left = activitySecondsLeft();
     stopTweens(this.actNode);
-    Object.assign(this.actNode, { active: left > 0, opacity: 255 });
-    this.unschedule(this.hideAct);
-    if (left > 0) this.scheduleOnce(this.hideAct, left);
+    Object.assign(this.actNode, { active: activitySecondsLeft() > 0, opacity: 255 });
+    this.schedule(this.endAct, 1);
     this.uiLayer.reset();
   }
 
@@ -82,6 +80,10 @@ export class MahjongScene extends Component {
     // Whoever leaves while the table still shows the end doesn't get to the result.
     MahjongDataMgr.instance.handPrizes();
   }
+
+  private readonly endAct = (): void => {
+    if (activitySecondsLeft() === 0) this.hideAct();
+  };
 
   private showOnly(view?: Node): void {
     for (const each of [this.prepareView, this.matchView]) each.active = each === view;

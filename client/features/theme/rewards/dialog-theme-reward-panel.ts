@@ -2,6 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { events, type Label, type Node, stage, tween } from '#engine';
 import { openRulePage } from '#live/panel/rule-pages';
+import { countdown } from '#ui/countdown';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { colours } from '#ui/theme';
 import { GameEndEvent } from '../../match/match.api';
@@ -68,7 +69,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     }
     this.mark(score);
     this.progress.Progress = this.partOf(score);
-    this.actTimeLabel.text = data.timeLeft;
+    countdown(this.actTimeLabel, data.getEndTime());
     const seconds = this.playShow();
     if (!inGame) return;
     data.addPassCount(1);

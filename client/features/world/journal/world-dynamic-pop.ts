@@ -50,7 +50,8 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     for (const [index, { button }] of this.tabs.entries()) button.onClick(() => this.select(index));
     this.closeBtn.setSoundName('world/off-phone');
     this.closeBtn.onClick(() => this.stepBack());
-    this.dateLabel.text = monthDay(DateManager.instance.serverTime);
+    this.showDate();
+    this.schedule(this.showDate, 1);
     events.on(MiboMoveKey.closeDynamic, this.closeAfterEquip, this);
     events.on(MiboMoveKey.changeTitle, this.titleChanged, this);
   }
@@ -60,6 +61,10 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     this.select(tagIndex);
     this.arrangeBar(MiboWorldDataManager.instance.achievementId);
   }
+
+  private readonly showDate = (): void => {
+    this.dateLabel.text = monthDay(DateManager.instance.serverTime);
+  };
 
   private select(wanted: JournalTab): void {
     const isEmpty = wanted === JournalTab.activity && !MiboWorldDataManager.instance.achievementId;
