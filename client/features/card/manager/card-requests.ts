@@ -63,15 +63,14 @@ export class CardRequests extends OwnedCards {
 
   async reqCardModuleInfo(): Promise<CardModuleInfo | undefined> {
     const reply = await this.fetchModuleInfo();
-    // A question that a later one has overtaken gives what all panels show by now.
-    if (!reply || reply !== this.shownInfo) this.tellModuleInfo(reply);
+    this.tellModuleInfo(reply);
     return reply;
   }
 
   /** For the season, and whenever something may have been won. It tells no failure, for which open panels would close. */
   readonly learnCards = mustKnow(async () => {
     const reply = await this.fetchModuleInfo();
-    if (reply && reply !== this.shownInfo) this.tellModuleInfo(reply);
+    if (reply) this.tellModuleInfo(reply);
     return reply;
   });
 
@@ -181,7 +180,9 @@ export class CardRequests extends OwnedCards {
     return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
   }
 
+  /** A question that a later one has overtaken gives what all panels show by now. */
   private tellModuleInfo(reply?: CardModuleInfo): void {
+    if (reply && reply === this.shownInfo) return;
     this.shownInfo = reply;
     this.eventMgr.onModuleInfoArrive.emit(reply);
   }
