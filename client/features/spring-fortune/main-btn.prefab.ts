@@ -24,12 +24,12 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
 
   protected override preActivity(): void {
     super.preActivity();
-    void this.showDisplay();
+    this.showDisplay();
   }
 
   protected override openActivity(): void {
     super.openActivity();
-    void this.showDisplay();
+    this.showDisplay();
   }
 
   /** An ended run has nothing to display. */
