@@ -23,7 +23,7 @@ export async function loadJsonData<Row>(path: string): Promise<Row[]> {
   }
 }
 
-/** The same for a view that is drawn only once with them: a table that was lost is asked for again at once. */
+/** The same for a view that is drawn only once with them: a table that was lost is asked for again, for some seconds. */
 export const bringJsonData = <Row>(path: string): Promise<Row[]> =>
   ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path)).catch(() => loadJsonData<Row>(path));
 

@@ -144,6 +144,19 @@ test('a figure that fails goes on without its callers, and comes with what was w
   expect(load).toHaveBeenCalledTimes(3);
 });
 
+test('nobody waits for a figure that failed, though it is asked for again', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline'));
+  load.mockReturnValueOnce(new Promise(() => {}));
+  const spine = stage.root.addChild(new Node('late')).add(Spine);
+  await spine.loadSpine('hangs-then');
+  await pass(2);
+  const ended = vi.fn();
+  void spine.play('nod').then(ended);
+  await pass(0.1);
+  expect([load.mock.calls.length, ended.mock.calls.length]).toEqual([2, 1]);
+});
+
 test('who waits for a model that is not there is told all the same', async () => {
   const { spine } = enter();
   const ended = vi.fn();

@@ -116,6 +116,7 @@ export class Spine extends Component {
    */
   async loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
+    this.setLost(false);
     await this.bring(path, loaded);
   }
 
@@ -173,10 +174,10 @@ export class Spine extends Component {
   }
 
   private async bring(path: string, loaded?: () => void, pause = PAUSE): Promise<void> {
-    this.setLost(false);
     try {
       const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
       if (!figure) return;
+      this.setLost(false);
       this.show(figure);
       loaded?.();
     } catch (error) {
