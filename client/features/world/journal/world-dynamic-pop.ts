@@ -1,4 +1,5 @@
 import { MiboMoveKey } from '#core/events/emit-key';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node } from '#engine';
@@ -51,7 +52,7 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     this.closeBtn.setSoundName('world/off-phone');
     this.closeBtn.onClick(() => this.stepBack());
     this.showDate();
-    this.schedule(this.showDate, 1);
+    OnDayPassedEvent.on(this.showDate, this);
     events.on(MiboMoveKey.closeDynamic, this.closeAfterEquip, this);
     events.on(MiboMoveKey.changeTitle, this.titleChanged, this);
   }
@@ -62,9 +63,9 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     this.arrangeBar(MiboWorldDataManager.instance.achievementId);
   }
 
-  private readonly showDate = (): void => {
+  private showDate(): void {
     this.dateLabel.text = monthDay(DateManager.instance.serverTime);
-  };
+  }
 
   private select(wanted: JournalTab): void {
     const isEmpty = wanted === JournalTab.activity && !MiboWorldDataManager.instance.achievementId;
