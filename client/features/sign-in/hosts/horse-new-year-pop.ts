@@ -7,6 +7,7 @@ import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemType } from '#schema/items';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { claim } from '#ui/reward/claim';
@@ -42,6 +43,8 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
       const answer = await claim(askForCostume(), (costume) => costume);
       if (!answer.ack) return answer;
       if (this.isValid) this.showClaimed();
+      // A later try may be answered during a game.
+      ItemDataManager.instance.showAfter(InPlay.end, answer.ack);
       void ItemDataManager.instance.showBooked(answer.ack, { queue: 'horseNewYearReward', jumpQueue: true });
       return answer;
     }),

@@ -2,12 +2,14 @@ import { expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { use } from '#core/feature';
-import { answers, pass } from '#engine/testing';
+import { Node } from '#engine';
+import { answers, pass, stage, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EActState, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { Costume } from '../../costume/costume.api';
 
 const game = await playing({ activities: ['spring-sign-in', 'huawei-costume'] });
@@ -23,6 +25,16 @@ async function begins(type: EActType): Promise<void> {
   await pass(2);
 }
 
+/** A game is begun, and ends when the costume has come. */
+async function playsUntilGiven(costume: number): Promise<void> {
+  const board = stage.root.addChild(new Node('board'));
+  board.add(InPlay);
+  await until(() => use(Costume)!.getHaveSkin(costume));
+  await pass(2);
+  expect(isSeen('topic-new-pop')).toBe(false);
+  board.destroy();
+}
+
 const inWeChat = (SDKVersion: string) => playIn(Platform.wx, { getSystemInfoSync: { SDKVersion } });
 
 test('the browser gets none of them', () => {
@@ -34,7 +46,8 @@ test('the browser gets none of them', () => {
 test("Huawei's costume is given and shown once", async () => {
   playIn(Platform.hw);
   server.failures.set({ '/mibo/v1/game/skin/hw_login_skin': { status: 502, times: 1 } });
-  await begins(HuaweiLogin);
+  await actOf(HuaweiLogin).initAct();
+  await playsUntilGiven(962);
   await taps('topic-new-pop/confirm');
   expect(use(Costume)!.getHaveSkin(962)).toBe(true);
   await begins(HuaweiLogin);
@@ -52,6 +65,7 @@ test("the new year's gift is claimed only with a costume in the answer, and come
   await sees('入口有礼');
   server.failures.set({ '/mibo/v1/qq_gift/claim': { status: 502, times: 2 } });
   await taps('领取');
+  await playsUntilGiven(2606);
   await sees('topic-new-pop/confirm');
   expect([use(Costume)!.getHaveSkin(2606), toasts]).toEqual([true, ['请求领取奖励失败', '请求领取奖励失败']]);
   await taps('topic-new-pop/confirm');

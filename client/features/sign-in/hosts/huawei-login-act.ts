@@ -5,6 +5,7 @@ import { BaseAct } from '#live/act/base-act';
 import { huaweiPublicGetSkin } from '#net/game-calls';
 import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 
 /** Claims the costume for players at Huawei and in the Android app, once a run, when the hall is free. */
@@ -31,7 +32,11 @@ export class HuaweiLoginAct extends BaseAct {
   /** The server gives it once. */
   private readonly claim = mustKnow(async () => {
     const id = await huaweiPublicGetSkin();
-    if (id) void ItemDataManager.instance.receiveRewardAni([{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }]);
-    return id !== undefined;
+    if (!id) return id !== undefined;
+    const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
+    // A later try may be answered during a game.
+    ItemDataManager.instance.showAfter(InPlay.end, costume);
+    void ItemDataManager.instance.receiveRewardAni(costume);
+    return true;
   });
 }
