@@ -11,6 +11,7 @@ import { C2FS_AddFriend, C2FS_GetApplyList, FS2C_AddFriend_Ack } from '#messages
 import { joinGame } from '#net/join-game';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
+import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { TestPlayer } from '../../../server/testing';
 import { Costume } from '../costume/costume.api';
@@ -313,6 +314,17 @@ describe('adding', () => {
     await Promise.all([finds(), recommends()]);
     await pass(1);
     expect([recommended().map(({ nameLabel }) => nameLabel.text), isSeen('加为好友')]).toEqual([before, false]);
+  });
+
+  test('who was found is shown also when the line of another feature was lost meanwhile', async () => {
+    await open(ResConfig.dialogAddFriend);
+    await types('search/input', server.town.script({}).friendNumber);
+    const finds = holdNextAnswer('friend/search');
+    await taps('搜索');
+    showLoading();
+    await finds();
+    hideLoading();
+    await sees('加为好友');
   });
 
   test('a search tells what is wrong with a number, and shows whom a right one means', async () => {

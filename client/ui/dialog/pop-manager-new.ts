@@ -105,10 +105,14 @@ export class PopManagerNew {
     else machine().restart();
   }
 
-  /** The function tells whether the player has opened a dialog since that is there still. Those that come in turn don't count. */
+  /**
+   * The function tells whether the player has opened a dialog since that is there still. Those that come in turn don't count,
+   * nor what covers the screen while a line is lost.
+   */
   watch(): () => boolean {
     const before = new Set(this.layer?.children);
-    const isChosen = (holder: Node) => holder.isValid && !before.has(holder) && !holder.get(PopMask)?.cameInTurn;
+    const isOwn = (holder: Node) => !holder.get(PopMask)?.cameInTurn && holder.name !== ResConfig.gameLoading.path;
+    const isChosen = (holder: Node) => holder.isValid && !before.has(holder) && isOwn(holder);
     return () => this.layer?.children.some(isChosen) ?? false;
   }
 
