@@ -11,6 +11,7 @@ import { run, stage, until } from '#engine/testing';
 import { TTSceneID, TtSdk } from '#host/douyin/tt-sdk';
 import { JDSceneID } from '#host/jd/jd-scene-id';
 import { playIn } from '#host/testing';
+import { ActMaster } from '#live/act/act-master';
 import { joinGame } from '#net/join-game';
 import * as server from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
@@ -137,6 +138,8 @@ test.each([
   run(0.1);
   events.off(EMITKEY.BEGINGAME, begin);
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
+  // What was asked for in the hall opens nothing over it.
+  expect(ActMaster.instance.gameType).toBe(GAMETYPE.GAMEDAILY);
 });
 
 test('what a recommended card promises comes by mail, and the menu has a dot for it', async () => {

@@ -15,6 +15,7 @@ import { getLaunchOptions, getLaunchQueryScene, isInsideQQ, setOnShow } from '#h
 import { checkIsWXPublicScene, WXSceneID } from '#host/wechat/wx-scene-id';
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { GameTypeChangeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
 import { launch } from '#net/join-game';
 import { reqClaimReferralAward } from '#net/referral-award';
@@ -160,6 +161,7 @@ const claimReferral = (card: number): void =>
 
 /** Begins the game that the feed has shown, and tells the feed how long the player had to wait for it. */
 function playAtOnce(): void {
+  GameTypeChangeEvent.emit(GAMETYPE.GAMEDAILY);
   events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
   const now = machine().date();
   const costTime = now - (getItem<number>(STORAGEKEY.startTime) || now);
