@@ -1,12 +1,14 @@
 import { describe, expect, onTestFinished, test } from 'vitest';
+import { OnDayPassedEvent } from '#core/events/event-bus';
 import { deviceStorage } from '#core/save/device-storage';
 import { clock, type Node, Skeleton } from '#engine';
-import { pass, touches, until } from '#engine/testing';
+import { answers, pass, touches, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { sleepsDays } from '#live/testing';
+import { ERaceCarMissionType } from '#messages/race-car';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
-import { leftBehind, playing, watchLimits } from '#testing';
+import { holdNextAnswer, leftBehind, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DynamicAtlasSpine } from '#ui/mascot/dynamic-atlas-spine';
 import type { Failure } from '../../../server/frame/failures';
@@ -162,6 +164,19 @@ describe('a race from its first day on', () => {
     await sleepsDays(game, 1);
     await until(() => !isSeen('已完成'));
     expect([isSeen('Zandor通关'), toasts]).toEqual([true, []]);
+  });
+
+  test('missions from before midnight that come late take the place of no newer ones', async () => {
+    await skipsRun(game);
+    const arrives = holdNextAnswer(`${PATH}/mission_info`);
+    await does('开始挑战');
+    server.gameEnded.tell({ uid, kind: 'zandor', won: true });
+    data.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarZandor);
+    await answers();
+    OnDayPassedEvent.emit();
+    await sees('已完成');
+    await arrives();
+    expect(isSeen('已完成')).toBe(true);
   });
 
   test('the podium offers a way out when its claim fails, and ends when the reward was had', async () => {

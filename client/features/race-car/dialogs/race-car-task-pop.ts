@@ -1,4 +1,5 @@
 import { loadJsonData } from '#core/assets/load-utils';
+import { Latest } from '#core/calls';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Node, tween } from '#engine';
 import { mustKnow } from '#net/must-know';
@@ -14,6 +15,7 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   tasks!: Rows<Task>;
   private _closeTarget: Node | undefined;
   private isFilled = false;
+  private readonly questions = new Latest();
 
   override init({ closeTarget }: TaskPopData = {}): void {
     this._closeTarget = closeTarget;
@@ -35,9 +37,11 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   /** Those that are shown stay until the new ones are here. */
   private readonly fill = mustKnow(async () => {
     if (!this.isValid) return true;
+    const isWanted = this.questions.ask();
     const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
     const coming = RaceCarDataMgr.instance.reqMissionInfo(this.isFilled);
     const [missionCfg, answer] = await this.wait(Promise.all([table, coming]));
+    if (!isWanted()) return true;
     const missions = answer.ack?.missions ?? [];
     const isLost = answer.failure && answer.failure.kind !== 'refused';
     if (missions.length > 0) {
