@@ -45,7 +45,8 @@ export class CardRequests extends OwnedCards {
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate(claims);
   private readonly giftLists = new UpToDate();
-  private shownInfo?: CardModuleInfo;
+  /** The collections that panels have been shown. */
+  private readonly shown = new WeakSet<CardModuleInfo>();
   /** The bags whose claims are on their way. */
   readonly claiming = new Set<number>();
   /** A question on its way is asked anew after a change, so there is no need for another. */
@@ -182,8 +183,8 @@ export class CardRequests extends OwnedCards {
 
   /** A question that a later one has overtaken gives what all panels show by now. */
   private tellModuleInfo(reply?: CardModuleInfo): void {
-    if (reply && reply === this.shownInfo) return;
-    this.shownInfo = reply;
+    if (reply && this.shown.has(reply)) return;
+    if (reply) this.shown.add(reply);
     this.eventMgr.onModuleInfoArrive.emit(reply);
   }
 
