@@ -5,6 +5,7 @@ import type { PS2C_UserSignInAck } from '#messages/planet';
 import { ItemId } from '#schema/items';
 import type { UiButton } from '#ui/dialog';
 import { openDialog } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import type { Spine } from '#ui/mascot/spine';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -57,22 +58,18 @@ export class PlanetLobbySignIn extends Component {
     this.isOpening = true;
     this.touchZoonBtn.node.active = false;
     this.maskBtn.node.active = false;
-    const { ack } = await this.wait(guild.reqSignIn());
-    if (ack) void this.open(ack);
-    else {
+    const newGame = InPlay.watch();
+    const { ack } = await guild.reqSignIn();
+    if (ack) {
+      if (this.isRunning) await this.burst();
+      // Who has left the garden meanwhile gets the prizes without the show, and not over a game.
+      else await newGame();
+      await present(ack);
+      if (this.isValid) this.node.destroy();
+    } else if (this.isValid) {
       this.isOpening = false;
       this.touchZoonBtn.node.active = true;
     }
-  }
-
-  private async open({ addCoinCount, items }: PS2C_UserSignInAck): Promise<void> {
-    await this.burst();
-    const coins = { item_id: ItemId.PlanetCoin, item_count: addCoinCount, title };
-    await openDialog(ResConfig.itemNewPop, coins, { inTurn: true }).closed;
-    ClaimDefaultPlanetCoinEvent.emit(addCoinCount);
-    for (const item of items)
-      openDialog(ResConfig.itemNewPop, { item_id: item.ItemId, item_count: item.ItemCount, title }, { inTurn: true });
-    this.node.destroy();
   }
 
   /** Over the bars too, with all else in the dark. */
@@ -87,4 +84,12 @@ export class PlanetLobbySignIn extends Component {
     await this.wait(2);
     contentNode.active = false;
   }
+}
+
+async function present({ addCoinCount, items }: PS2C_UserSignInAck): Promise<void> {
+  const coins = { item_id: ItemId.PlanetCoin, item_count: addCoinCount, title };
+  await openDialog(ResConfig.itemNewPop, coins, { inTurn: true }).closed;
+  ClaimDefaultPlanetCoinEvent.emit(addCoinCount);
+  for (const item of items)
+    openDialog(ResConfig.itemNewPop, { item_id: item.ItemId, item_count: item.ItemCount, title }, { inTurn: true });
 }

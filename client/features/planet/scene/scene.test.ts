@@ -10,6 +10,7 @@ import { PlanetGameType } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { text } from '#ui/kit';
 import type { Offer } from '#ui/place';
@@ -129,6 +130,20 @@ test('a chest whose answer comes too late is gone, and all that was in it is cou
   await pass(5.5);
   expect([toasts, isSeen('content/chest')]).toEqual([['网络异常，请稍候重试'], true]);
   await until(() => expect([isSeen('content/chest'), differencesIn(game)]).toEqual([false, []]));
+});
+
+test('a chest whose answer comes late covers no game that was begun meanwhile: it is shown at its end', async () => {
+  joinsGuild(game, { hasChest: true });
+  await entersLobby(game);
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000, times: 1 } });
+  await taps('content/chest');
+  PlanetReqEntryGameEvent.emit(PlanetGameType.Zandor);
+  const board = stage.root.addChild(new Node('board'));
+  board.add(InPlay);
+  await pass(8);
+  expect([differencesIn(game), isSeen('签到奖励')]).toEqual([[], false]);
+  board.destroy();
+  await takesGift('签到奖励');
 });
 
 test('a chest that was opened on another device is refused, and gone with the next snapshot', async () => {
