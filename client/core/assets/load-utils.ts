@@ -1,11 +1,16 @@
 import { assets, Json } from '#engine';
-import { ensureApiSuccess, inTime } from '../calls';
+import { ensureApiSuccess, inTime, retry } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
 
-/** What one of the game's tables holds. All who ask get the same object. Rejects when it can't be loaded. */
-export async function loadJsonDataAsync<Content>(path: string): Promise<Content> {
+/**
+ * What one of the game's tables holds. All who ask get the same object. Rejects when it fails twice: the first time may be
+ * an accident.
+ */
+export const loadJsonDataAsync = <Content>(path: string): Promise<Content> => retry(2, () => readTable<Content>(path));
+
+async function readTable<Content>(path: string): Promise<Content> {
   const table = await assets.load(path, Json);
   if (Array.isArray(table.content)) return table.content as Content;
   // Somebody else has answered in its place. The next load asks again.

@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
+import { assets } from '#engine';
 import { pass, until } from '#engine/testing';
 import { EJob } from '#messages/planet';
 import { NO_ANSWER } from '#net/ask';
@@ -78,6 +79,18 @@ test('on a slow line the editor stays away from who has begun something else', a
   use(Planet)!.reqDressUpInfo();
   await pass(6);
   expect(['星球装扮', '保存'].map(isSeen)).toEqual([true, false]);
+});
+
+test('a floor whose picture fails once lies in the lobby all the same', async () => {
+  const load = assets.load.bind(assets);
+  const loads = vi.spyOn(assets, 'load').mockImplementation((path, kind) => {
+    if (!path.includes('Flo_')) return load(path, kind);
+    loads.mockRestore();
+    return Promise.reject(new Error('offline'));
+  });
+  await entersFurnished(game);
+  await pass(2);
+  expect(furnitureSeen()).toEqual(PLAIN);
 });
 
 test('cancelling asks only after a change, and then puts everything back', async () => {

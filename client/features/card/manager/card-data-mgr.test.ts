@@ -209,8 +209,9 @@ test.each(['warm', 'cold'])('in WeChat a link leads to a give from a %s start, a
 
 test('a table that was lost on its way comes when it is next asked for', async () => {
   const tables = new CardTables();
-  vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('lost'));
+  const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('lost'));
   await tables.loadCfg();
+  lost.mockRestore();
   expect(tables.getCardCfg(apple)).toBeUndefined();
   await tables.loadCfg();
   expect(tables.getCardCfg(apple)?.cardId).toBe(apple);

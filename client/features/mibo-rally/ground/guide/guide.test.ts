@@ -38,15 +38,16 @@ test('a dialog that never comes ends the guide with a word', async () => {
   expect([toasts, isSeen(OVERLAY)]).toEqual([['引导失败引导报错1'], false]);
 });
 
-test('the guide waits for its dialogs however long they load', async () => {
+test('the guide waits for its dialogs however long they load, and though one fails', async () => {
   const { load } = assets;
   let arrive!: () => void;
   const arrived = new Promise<void>((resolve) => {
     arrive = resolve;
   });
   const slow = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
-    if (path === resConfig.award.path) await arrived;
-    return load.call(assets, path, kind);
+    if (path !== resConfig.award.path) return load.call(assets, path, kind);
+    await arrived;
+    throw new Error('offline');
   });
   await entersRally(game);
   await pass(8);

@@ -48,7 +48,7 @@ export class MiboRallyNewGuideManager extends Component {
     this.disarm();
     try {
       // A slow network must not use up the polls.
-      await this.wait(Promise.all(guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).loadAsync())));
+      await this.wait(Promise.all(guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).bring(this))));
       await this.doGuide(run, screen);
     } catch (error) {
       Log.Error('引导报错0', error);
