@@ -14,6 +14,7 @@ import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, holdNextRequest, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -119,6 +120,24 @@ test('when the videos of the day are used up the jar says so, until the next', a
   expect(toasts).toEqual(['今日次数已用尽，明日再来吧！']);
   await sleeps(24);
   await sees('(5/5)');
+});
+
+test('coins that come when the store is closed are shown all the same, but over no game that was begun since', async () => {
+  await open(store, { index: StorePage.PlanetCoins });
+  await taps('free');
+  const arrive = holdNextAnswer(messagePaths.planet);
+  await pass(1.5);
+  PopManagerNew.instance.close(store);
+  const board = stage.root.addChild(new Node('board'));
+  board.add(InPlay);
+  await arrive();
+  await pass(2);
+  expect([ItemDataManager.instance.getItemCount(PlanetCoin), isSeen('item-new-pop')]).toEqual([
+    owned(PlanetCoin),
+    false,
+  ]);
+  board.destroy();
+  await sees('x200');
 });
 
 test('diamonds that an app delivers are counted once, with their bonus', async () => {

@@ -1,8 +1,10 @@
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node } from '#engine';
-import { ItemId } from '#schema/items';
+import { ItemId, ItemType } from '#schema/items';
 import { NotAdIcon } from '#ui/ad-marks';
 import type { UiButton } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { redDot, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
@@ -47,7 +49,14 @@ export class PlanetCoinShopFreeAdItem extends Component {
 
   private claim(): void {
     const { claims } = ShopDataManager.instance;
-    const paid = (count: number) => ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, count);
+    const newGame = InPlay.watch();
+    const paid = (count: number): void => {
+      if (ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, count)) return;
+      // Who has closed the store meanwhile is shown them all the same.
+      const coins = [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: count }];
+      ItemDataManager.instance.showAfter(newGame(), coins);
+      void ItemDataManager.instance.showBooked(coins);
+    };
     if (this.remainingTimes <= 0) tell('今日次数已用尽，明日再来吧！');
     else void (this.isFreeGetCoin ? claims.free(paid) : claims.byVideo(this, paid));
   }
