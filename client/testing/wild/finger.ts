@@ -10,7 +10,7 @@ import type { RunningGame } from '../running-game';
 /** What leads out, by the end of a node's name or by its text: first out of a game, then out of most views. */
 const WAYS_OUT = [
   /^(放弃挑战|退出本局)$/,
-  /(close|back|exit|quit|cancel|leave|home|return)(-?btn|-?button)?$|^(取消|关闭|返回|退出|离开|知道了|我知道了|确定|好的|放弃|不，谢谢|继续)!?$/i,
+  /(close|back|exit|quit|cancel|leave|home|return)([-_]?(btn|button))?$|^(取消|关闭|返回|退出|离开|知道了|我知道了|确定|好的|放弃|不，谢谢|继续)!?$/i,
   // Behind it, boards and tables hide theirs.
   /^settings$/,
 ];
