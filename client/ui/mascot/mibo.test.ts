@@ -65,6 +65,21 @@ test('a mascot that could not be loaded is loaded again with the next costume', 
   expect(costumeOf(mibos[1])).toBeNull();
 });
 
+test.each<[string, new () => Mibo, string]>([
+  ['in a crowd', DynamicAtlasSpine, 'skin_11'],
+  ['alone', ScatteredSpineSetter, 'skin_12'],
+])('%s a costume whose picture fails once is worn all the same', async (_, kind, name) => {
+  const read = machine.read;
+  let isLost = false;
+  machine.read = async (address) => {
+    if (isLost || !address.includes(name)) return read.call(machine, address);
+    isLost = true;
+    throw new Error('offline');
+  };
+  await wears(enter(kind, `Skin00-49/${name}`), `Skin00-49/${name}`);
+  expect(isLost).toBe(true);
+});
+
 test('a crowd in different costumes is drawn from one texture', async () => {
   const mibos = [enter(DynamicAtlasSpine, SCARF), enter(DynamicAtlasSpine, CROWN), enter(DynamicAtlasSpine, FIRST)];
   await wears(mibos[0]!, SCARF);

@@ -94,7 +94,10 @@ export abstract class Mibo extends Spine {
       if (!skin) throw missingSkin(name);
       const path = pathOfPage(GetTextureAtlasPage(skin)!);
       this.wardrobe.wish?.(path, this.sharpness);
-      const page = await this.#page.load(path, this.wardrobe.page);
+      const wanted = this.#wanted;
+      const load = () => this.#page.load(path, this.wardrobe.page);
+      // The first failure may be an accident.
+      const page = await load().catch(() => (this.#wanted === wanted ? load() : null));
       if (!page) return;
       UpdateTextureAtlasRegions(skin, page);
     } catch (error) {
