@@ -9,7 +9,7 @@ import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Pager } from '#ui/pager';
 import { CollectPage } from '../../collection/collection.api';
-import { CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../costume.api';
+import { CollectOrderChanged, CollectSkin, Costume, EquipmentSkin, EventServerSkinUpdated } from '../costume.api';
 import { FakeCollect } from './fake-collect';
 import { invert } from './inverted';
 import type { SkinCollectItem } from './skin-collect-item';
@@ -87,7 +87,7 @@ export class SkinCollect extends CollectPage {
 
   private listen(): void {
     EquipmentSkin.on(this.draw, this);
-    CollectSkin.on(this.takeFavourites, this);
+    for (const event of [CollectSkin, CollectOrderChanged]) event.on(this.takeFavourites, this);
     // The page of cards hands out costumes too.
     EventServerSkinUpdated.on(this.takeOwned, this);
     this.search.onSearch = (text) => this.searchByFilter(text);
@@ -178,7 +178,7 @@ export class SkinCollect extends CollectPage {
     this.draw();
   }
 
-  /** Shows what is saved. It may have been changed in a costume's details, while other marks wait here. */
+  /** Shows what is saved. It may have been changed in a costume's details, or by an earlier visit, while other marks wait here. */
   private takeFavourites(): void {
     this.marks.settle();
     this.pages.collectPageInfo();
@@ -211,8 +211,7 @@ export class SkinCollect extends CollectPage {
     if (this.isAsking) return;
     const chosen = this.currentExchangeId;
     if (chosen !== null && chosen !== id) {
-      if (await this.ask(this.costumes.exchangeCollect(chosen, id))) this.pages.collectPageInfo();
-      else tell('设置失败,请重试');
+      if (!(await this.ask(this.costumes.exchangeCollect(chosen, id)))) tell('设置失败,请重试');
     }
     this.currentExchangeId = chosen === null ? id : null;
     this.draw();

@@ -7,7 +7,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { colours } from '#ui/theme';
-import { Costume, type CostumeManager, FIRST_SKIN, Topic } from '../costume.api';
+import { CollectSkin, Costume, type CostumeManager, EquipmentSkin, FIRST_SKIN, Topic } from '../costume.api';
 import { invert } from './inverted';
 
 declare module '#core/res-config' {
@@ -50,6 +50,8 @@ export class SkinDetailsPop extends UiDialogCloseable<Dialogs['skinDetailsPop']>
   protected override onLoad(): void {
     this.equipBtn.button.onClick(() => this.equipment());
     this.collectBtn.button.onClick(() => this.collect());
+    // What was asked for before this was opened may be answered only now.
+    for (const event of [CollectSkin, EquipmentSkin]) event.on(this.showButtons, this);
   }
 
   override init({ skinId }: Dialogs['skinDetailsPop']): void {
@@ -57,7 +59,7 @@ export class SkinDetailsPop extends UiDialogCloseable<Dialogs['skinDetailsPop']>
     this.skinId = skinId;
     const { costumes } = this;
     const isHave = costumes.getHaveSkin(skinId);
-    this.setBtn(isHave);
+    this.showButtons();
     this.light.active = isHave;
     this.miboSpineSetter.wear(skinId, isHave ? 'Jump1' : 'Unlock1');
     this.richText.text = wayTo(skinId, costumes);
@@ -72,8 +74,9 @@ export class SkinDetailsPop extends UiDialogCloseable<Dialogs['skinDetailsPop']>
     return this.costumes.getCollectOnce(this.skinId) !== undefined;
   }
 
-  private setBtn(isHave: boolean): void {
+  private showButtons(): void {
     const { equipBtn, collectBtn, isEquipment, isCollect } = this;
+    const isHave = this.costumes.getHaveSkin(this.skinId);
     this.noEquipBtn.active = !isHave;
     equipBtn.node.active = isHave;
     equipBtn.label.text = isEquipment ? '已装备' : '装备';

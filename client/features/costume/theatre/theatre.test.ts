@@ -219,6 +219,27 @@ test.each(['cut', 'never'] as const)('a swap whose answer is lost (%s) shows as 
   expect([toasts, standing(), saved()]).toEqual([[], [103, 102, 101], [103, 102, 101]]);
 });
 
+test('a swap and a favour that are answered after their view was opened anew show there, too', async () => {
+  await enters([101, 102]);
+  await tapsAll('显示收藏', '手动排序', 'stand-1/show');
+  const swapped = holdNextAnswer(SWAP);
+  await tapsAll('stand-2/exchange', 'close');
+  await pass(1);
+  await enterTheatre(game);
+  await taps('显示收藏');
+  await swapped();
+  expect(standing()).toEqual([102, 101]);
+
+  await taps('stand-1/show');
+  const favoured = holdNextAnswer(FAVOUR);
+  await taps('已收藏');
+  PopManagerNew.instance.close(ResConfig.skinDetailsPop);
+  await taps('stand-1/show');
+  await sees('已收藏');
+  await favoured();
+  expect(isSeen('已收藏')).toBe(false);
+});
+
 test('when the last favourite goes, all costumes show', async () => {
   await enters([5]);
   await tapsAll('显示收藏', 'stand-1/show', '已收藏');
