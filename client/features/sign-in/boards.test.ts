@@ -207,6 +207,20 @@ test('a garland that is open at midnight signs the new day', async () => {
   expect([stars().length, differencesIn(game)]).toEqual([before + 1, []]);
 });
 
+test('bags that are opened again before the sign is answered show the day as signed', async () => {
+  await taps(BAGS);
+  const arrives = holdNextAnswer(AWARD);
+  await taps('签到');
+  await taps('返回');
+  await pass(2);
+  await taps(BAGS);
+  await sees('已签到');
+  await arrives();
+  await taps('领取奖励');
+  await taps('confirm');
+  expect([isSeen('已签到'), differencesIn(game)]).toEqual([true, []]);
+});
+
 test('a garland whose first question is lost stays for a newer one', async () => {
   const board = AnniversarySignMgr.instance;
   const ask = board.reqInfo.bind(board);

@@ -42,10 +42,15 @@ export class DayRecords {
   /** Signs a day, or makes up for one. */
   async claim(way: Way, question: object | null): Promise<Answer<AwardAck>> {
     const coming = ask(way, question, AwardAck, { single: true });
+    // A board that is opened before the answer is here asks the server, which knows the day already.
+    const { holdsFor } = this;
+    this.holdsFor = '';
     const answer = await claim(coming, ({ items }) => items, [AwardAck.AckCode.Fail]);
     const { ack, failure } = answer;
-    if (ack) this.take(ack);
-    else if (failure.kind !== 'busy') this.holdsFor = '';
+    if (ack) {
+      this.take(ack);
+      this.holdsFor ||= holdsFor;
+    } else if (failure.kind !== 'busy') this.holdsFor = '';
     return answer;
   }
 
