@@ -1,4 +1,5 @@
-import { type AckClass, ask } from '#net/ask';
+import { Latest } from '#core/calls';
+import { type AckClass, type Answer, ask } from '#net/ask';
 import { getBytes } from '#net/server';
 import { UpToDate } from '#net/up-to-date';
 import type { MessageClass } from '#schema/message';
@@ -46,5 +47,15 @@ export const FOLDER = '/mibo/v1/game/block';
 export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Promise<Ack> =>
   Kind.decode(await getBytes({ url: `${FOLDER}/${path}` }));
 
-export const changeBlocks = <Ack>(path: string, Kind: AckClass<Ack, unknown>, message: object | null = null) =>
-  ask(`POST ${FOLDER}/${path}`, message, Kind);
+const changes = new Latest();
+
+/** An answer that comes after a newer change was sent counts as lost: it no longer tells how the slots are. */
+export async function changeBlocks<Ack>(
+  path: string,
+  Kind: AckClass<Ack, unknown>,
+  message: object | null = null,
+): Promise<Answer<Ack>> {
+  const isLatest = changes.ask();
+  const answer = await ask(`POST ${FOLDER}/${path}`, message, Kind);
+  return answer.failure || isLatest() ? answer : { failure: { kind: 'unanswered' } };
+}

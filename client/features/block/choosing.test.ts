@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { assets, Picture, type Sprite } from '#engine';
 import { answers, pass } from '#engine/testing';
-import { playing, watchLimits } from '#testing';
+import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { Failure } from '../../../server/frame/failures';
@@ -67,6 +67,20 @@ test.each([
   PopManagerNew.instance.closeAll();
   await beginsGame(game);
   expect(facesOnBoard().sort()).toEqual(pathsOf(faces).sort());
+});
+
+test('of two changes to a slot the later one holds, though the first is answered last', async () => {
+  const arrives = holdNextAnswer(at('equip_block'));
+  await opensTin(game, 'slot-3', 'offer-1');
+  PopManagerNew.instance.closeAll();
+  await pass(2);
+  await opensTin(game, 'slot-3', 'offer-2');
+  await pass(0.6);
+  await arrives();
+  await pass(0.6);
+  const { slots } = server.blocks.of(uid);
+  expect(slots[2]).not.toBe(latest);
+  expect(blocks.planList).toEqual(slots);
 });
 
 test('blocks that are learnt during a game are on the next board, and never on half of this one', async () => {
