@@ -1,6 +1,7 @@
 import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import type { Node } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { runMask } from '#live/activity-mask';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import type { Item } from '#messages/common';
@@ -111,6 +112,7 @@ export class MiboShearingDataManager {
   }
 
   private whyNoCut(): string | undefined {
+    if (!ActivityDataMgr.instance.isStillOpen(this.activityType)) return '活动已结束';
     if (this.cutting) return '正在剪咪波毛，请稍后！';
     if (!this.shearingActivityInfo) return '活动数据异常';
     return items.getItemCount(ItemId.Scissors) < 1 ? '剪刀数量不足' : undefined;

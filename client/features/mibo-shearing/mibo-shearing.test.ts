@@ -152,7 +152,12 @@ test('a package whose dialog is closed during the order brings its scissors', as
 });
 
 test('the hunt goes and the next one comes without a reload, clean and with its guide', async () => {
+  await opensPen(game);
   await sleepsDays(game, 7);
+  // Who still has the pen open is told why nothing is cut.
+  await tapsWool(game, cutsLeft(game, 1)[0]!);
+  expect([toasts.at(-1), isSeen('scissors')]).toEqual(['活动已结束', true]);
+  await does('screen/back');
   await pass(12);
   expect(isSeen('寻宝节')).toBe(false);
   await sleepsDays(game, 48);
