@@ -18,7 +18,7 @@ import { runMask } from '#live/activity-mask';
 import { watchPlace } from '#live/watch-place';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { ReturnStatusEvent } from '#net/join-game';
-import { openDialog } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { Returning } from '../returning/returning.api';
@@ -26,9 +26,12 @@ import { StarFleetDataManager } from './data-manager';
 import {
   HALL_ENTRANCE,
   LOBBY_ENTRANCE,
+  StarFleetRankChangePop,
+  StarFleetRankLadderPop,
   StarFleetRankPrePop,
   StarFleetRankRaceUI,
   StarFleetRankWelcomePop,
+  StarFleetRewardPop,
 } from './dialogs';
 import { FLEET_DOT, StarFleetRankDataManager } from './rank-data-manager';
 import { StarFleetSeasonChangeEvent } from './star-fleet.api';
@@ -119,6 +122,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
   }
 
   protected override onActInfoStatusToEffective(): void {
+    this.closeLastWeek();
     this.beginPhase();
     if (!this.mask()?.getValueAt(WelcomeShowed)) StarFleetSeasonChangeEvent.emit();
   }
@@ -129,6 +133,14 @@ export class StarFleetRankRaceAct extends DynamicAct {
 
   protected override getEntranceBlockState(): boolean {
     return this.isHidden;
+  }
+
+  /** A race that is open when the next one begins closes, with what lies on it: its chests have gone into the mail. */
+  private closeLastWeek(): void {
+    const room = league.getRoomInfo();
+    if (!room || room.actId === this.actStatusInfo?.activityId) return;
+    for (const res of [StarFleetRankRaceUI, StarFleetRankChangePop, StarFleetRewardPop, StarFleetRankLadderPop])
+      PopManagerNew.instance.close(res);
   }
 
   private beginPhase(): void {

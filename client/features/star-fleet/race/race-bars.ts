@@ -66,6 +66,7 @@ export class StarFleetRaceBars extends Component {
     countdown(this.remainTimeLbl, league.activityOpenEndTime(), {
       onEnd: () => {
         this.isStale = true;
+        this.showEnded();
         this.showSideUINode(true);
       },
     });

@@ -80,6 +80,7 @@ test('after the week the trophy rises by two and the chest opens, once; a failed
   await reaches('Finish');
   await endsWeek();
   await sees('活动已结束');
+  expect(isSeen('挑战任务')).toBe(false);
   await taps('menu/back');
 
   await opens();
@@ -116,9 +117,14 @@ test.each([
   expect([await trophySteps(), isSeen(title)]).toEqual([names, true]);
 });
 
-test('Monday starts clean in the new segment', async () => {
+test('Monday closes the race that is still open, and starts clean in the new segment', async () => {
+  await opens();
+  await reaches('Finish');
+  await taps('活动奖励');
   await game.sleeps((nextWeek(server) - server.clock.now) / 3_600_000 + 0.01);
   await until(() => !league.activityIsSettle(), 120);
+  const dialogs = PopManagerNew.instance;
+  expect([StarFleetRankRaceUI, StarFleetRewardPop].some((res) => dialogs.isPopExist(res))).toBe(false);
   await opens();
   await sees('挑战任务');
   expect([isSeen('铂金赛场'), race().selfFleetPerformer!.node.x, isSeen('已获取')]).toEqual([true, 0, false]);
