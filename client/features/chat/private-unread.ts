@@ -29,6 +29,8 @@ export class PrivateUnread {
   }
 
   countOne(fid: string): void {
+    // A list that is on its way may be from before this message.
+    this.lists.changed();
     this._chatPrivateNotReadMsgMap.set(fid, this.countOf(fid) + 1);
   }
 

@@ -75,6 +75,22 @@ test('a count from before the messages were read marks them no more', async () =
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
+test('after a drop a count from before a friend wrote takes no mark away', async () => {
+  const other = penFriend(server, uid);
+  void chat.initNet();
+  chat.reqJoinType(EChatChannelT.Private);
+  await until(() => chat.chatPrivateConnected);
+  other.writes('一');
+  await answers();
+  const arrives = holdNextAnswer(messagePaths.friend);
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  await pass(5);
+  other.writes('二');
+  await answers();
+  await arrives();
+  expect(chat.getPlayerNotReadMsg(other.card.fid)).toBe(2);
+});
+
 test('of all friends one writes first, once on a day', async () => {
   const friends = [1, 2].map(() => penFriend(server, uid, { habits: { writesFirst: true } }));
   await game.sleeps(24);
