@@ -1,14 +1,17 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { ResConfig } from '#core/res-config';
-import { answers, pass } from '#engine/testing';
+import { Node } from '#engine';
+import { answers, pass, stage } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { sleepsDays } from '#live/testing';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { rigDinner } from '../../../server/features/reunion-dinner/testing';
 import { TestPlayer } from '../../../server/testing';
 import { Block } from '../block/block.api';
@@ -118,6 +121,30 @@ test('a booking and a draw whose answers are lost are shown as the server has th
   await does('抽奖', 'my-prizes');
   await sees('限定砖块兑换卡');
   expect([count(), Block.manager!.getHaveBlockList().includes(block!)]).toEqual(['0', true]);
+});
+
+test('who leaves the table before a draw is answered sees their prize all the same, but over no game', async () => {
+  server.store.table('dinner/guests').delete(uid);
+  rigDinner(server, uid, Items);
+  playIn(Platform.wx);
+  await does('年夜饭', 'task-1/go');
+  const draw = manager.getRewardDataList.bind(manager);
+  let arrives!: () => void;
+  const late = new Promise<void>((done) => {
+    arrives = done;
+  });
+  const spy = vi.spyOn(manager, 'getRewardDataList').mockImplementation(() => late.then(draw));
+  onTestFinished(() => spy.mockRestore());
+  await does('抽奖');
+  PopManagerNew.instance.closeAll();
+  const board = stage.root.addChild(new Node('board'));
+  board.add(InPlay);
+  arrives();
+  await answers();
+  await pass(2);
+  expect([spy.mock.calls.length, PopManagerNew.instance.hasAnyPop()]).toEqual([1, false]);
+  board.destroy();
+  await sees('限定砖块兑换卡');
 });
 
 test('what was asked before a booking, and heard after it, takes neither card nor address back', async () => {

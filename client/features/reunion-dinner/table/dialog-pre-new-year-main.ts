@@ -9,6 +9,7 @@ import { LS2C_ClaimNewYearDinnerReward_Ack } from '#messages/seasonal-dinner';
 import { NO_ANSWER } from '#net/ask';
 import { preNewYearMissionId } from '#schema/dinner';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { type Button, paintButton } from '#ui/kit';
 import { Invite } from '../../invite/invite.api';
 import { Click, reportClick } from '../clicks';
@@ -109,13 +110,17 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   }
 
   private async draw(): Promise<void> {
-    const claim = await this.wait(data.getRewardDataList().catch(() => undefined));
+    const newGame = InPlay.watch();
+    const claim = await data.getRewardDataList().catch(() => undefined);
+    // Who has left the table meanwhile sees what was drawn all the same, but not over a game.
+    if (claim?.code === Success) await newGame();
+    else if (!this.isValid) return;
     // The card may be used all the same: then its prize is in the list.
     if (!claim) await this.fetch();
     else if (claim.code === Success) {
       reportClick(Click.Draw, { desc: claim.rewards.at(-1)?.title ?? '异常奖励' });
       openDialog(ResConfig.preNewYearScratch, { data: claim });
-      this.showCount(this.scratchNum - 1);
+      if (this.isValid) this.showCount(this.scratchNum - 1);
     } else if (claim.code === ActivityNotOpen) tell('不在活动期间');
     else {
       tell('当前没有可抽奖次数');
