@@ -22,7 +22,8 @@ const plain = () => stage.root.addChild(new Node({ width: 80, height: 80 })).add
 test('faces wait for the default head, also through a load that fails, and the latest wish counts', async () => {
   const heads = dialog();
   const [one, other] = [round(), round()];
-  vi.spyOn(machine, 'read').mockRejectedValueOnce(new Error('offline'));
+  const read = vi.spyOn(machine, 'read');
+  for (let times = 0; times < 3; times++) read.mockRejectedValueOnce(new Error('offline'));
   heads.setAvatar(one, faceOf(1));
   heads.setAvatar(one, faceOf(2));
   await answers();
