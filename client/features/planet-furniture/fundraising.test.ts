@@ -7,6 +7,7 @@ import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { HOUR, timeOf } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { entersLobby } from '../planet/lobby/testing';
@@ -98,6 +99,15 @@ test('gifts are paid and counted up to the daily limit', async () => {
   for (let count = 1; count <= 10; count++) await presses('捐一次');
   expect(toasts.filter((words) => words !== '募捐成功！')).toEqual(['每日最多可捐献十次哦～', '今日已达捐献上限！']);
   expect([owned(), statue().label.text]).toEqual([3000, '3000/100000']);
+});
+
+test('who leaves before their gift is answered sees that it was paid', async () => {
+  await opensBox();
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 1000, times: 1 } });
+  await taps('捐一次');
+  PopManagerNew.instance.closeAll();
+  await pass(3);
+  expect([owned(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([4800, 4800]);
 });
 
 test('a gift shows on the page also when the coins that are left can not be fetched', async () => {

@@ -95,7 +95,12 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     else {
       this.isWaiting = true;
       for (const each of this.buttons) each.show(each === gift ? 'donating' : 'disable');
-      const { failure } = await this.wait(guild().reqDonate(gift.coins));
+      const { failure } = await guild().reqDonate(gift.coins);
+      if (!this.isValid) {
+        // Who has left has paid all the same.
+        if (failure?.kind !== 'refused') void guild().reqGetPlanetCoinNum();
+        return;
+      }
       this.isWaiting = false;
       if (!failure) void this.onOwnGift();
       else if (failure.kind === 'refused') this.onRefusal(failure.code);
