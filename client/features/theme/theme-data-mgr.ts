@@ -66,6 +66,7 @@ export class ThemeDataMgr implements ThemeManager {
     resetCake: new TEvent(),
     showMibo: new TEvent(),
     showGuide: new TEvent(),
+    rewarded: new TEvent(),
   };
 
   todayWin = false;
@@ -227,6 +228,7 @@ export class ThemeDataMgr implements ThemeManager {
       this.checkRed();
       reportTACommon('topic_level', { reward: rewardId });
     } else if (answer.failure.kind !== 'busy') await this.reqThemeActivityInfo();
+    this.eventMgr.rewarded.emit();
     return answer;
   }
 

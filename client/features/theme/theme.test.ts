@@ -1,4 +1,5 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { CollectLastCakeBlock } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
@@ -86,7 +87,11 @@ test('then the entrance leads to the scene, whose stage grows; a claim whose ans
   expect(rewardDot()).toBe(1);
   await does('奖励');
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
+  const claim = data.reqGetThemeReward.bind(data);
+  vi.spyOn(data, 'reqGetThemeReward').mockImplementationOnce((id) => sleep(4000).then(() => claim(id)));
   await taps('领取');
+  PopManagerNew.instance.close(data.resConfig.themeRewardPop);
+  await does('奖励');
   await sees('已获取');
   expect(rewardDot()).toBe(0);
   await until(() =>

@@ -52,6 +52,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     for (const side of [this.leftBlock, this.rightBlock]) side.width = 375 * Math.max(1, 1624 / 750 / (height / width));
     this.backButton.onClick(() => this.leave(), 1000);
     this.ruleButton.onClick(() => openRulePage(data.activityType), 1000);
+    data.eventMgr.rewarded.on(this.showClaimed, this);
   }
 
   override init({ inGame }: { inGame: boolean }): void {
@@ -126,9 +127,12 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
   private async claim({ Id, Target }: RewardView): Promise<void> {
     if (data.getPassCount() < Target) return;
     if (this.rewards.length === 0) return tell('奖励数据是空');
-    await this.wait(data.reqGetThemeReward(Id));
-    // Also when only the answer was lost.
-    if (data.getRewardData()[Id - 1]?.isGot) this.rewardItems[Id - 1]?.SetReceived();
+    await data.reqGetThemeReward(Id);
+  }
+
+  /** After any claim, also one that was made before this was opened, or whose answer was lost. */
+  private showClaimed(): void {
+    for (const [index, { isGot }] of data.getRewardData().entries()) if (isGot) this.rewardItems[index]?.SetReceived();
   }
 
   private leave(): void {
