@@ -1,8 +1,8 @@
 import { checkIsTest } from '#core/environment/data-env';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
-import { mainBtnPrefab } from '#live/button/button-prefabs';
 import { MainBtnBase } from '#live/button/main-btn-base';
+import { mainBtnPrefab } from '#live/entrance/sticker';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { PopManagerNew } from '#ui/dialog';
 import { Click, reportClick } from './clicks';

@@ -1,4 +1,4 @@
-import { mainBtnPrefab } from '#live/button/button-prefabs';
+import { mainBtnPrefab } from '#live/entrance/sticker';
 import { WishingBottleMainBtn } from './wishing-bottle-main-btn';
 
 export default mainBtnPrefab(

@@ -1,6 +1,6 @@
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { mainBtnPrefab } from '#live/button/button-prefabs';
 import { MainBtnBase } from '#live/button/main-btn-base';
+import { mainBtnPrefab } from '#live/entrance/sticker';
 import { EActivityType } from '#messages/activity';
 import { openDialog } from '#ui/dialog';
 import { ZodiacMgr } from './zodiac-mgr';

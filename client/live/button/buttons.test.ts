@@ -4,10 +4,9 @@ import { answers, pass } from '#engine/testing';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { playing } from '#testing';
 import { ActivityDataMgr } from '../activity-data-mgr';
-import { activityBtnPrefab } from '../entrance/sticker';
+import { activityBtnPrefab, mainBtnPrefab } from '../entrance/sticker';
 import { guestOfHall } from '../testing';
 import { ActivityMainBtn } from './activity-main-btn';
-import { mainBtnPrefab } from './button-prefabs';
 import { MainBtnBase } from './main-btn-base';
 
 const { ProvinceActivity: kites, IndividualActivity: lanterns } = EActivityType;

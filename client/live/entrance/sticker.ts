@@ -4,6 +4,7 @@ import { picture, redDot, text, write } from '#ui/kit';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { type Paint, texts } from '#ui/theme';
+import type { MainBtnBase } from '../button/main-btn-base';
 import { ActEntranceComp } from './act-entrance-comp';
 
 export interface StickerLook {
@@ -77,3 +78,13 @@ export const activityBtnPrefab = (
 /** That of an act's entrance. */
 export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
   activityBtnPrefab(ActEntranceComp, look, ...atlases);
+
+/** And that of a hall button that is gone for good without a run. */
+export const mainBtnPrefab = (type: new () => MainBtnBase, look: StickerLook, ...atlases: string[]): PrefabSource =>
+  stickerPrefab(
+    () => {
+      const { node, mainBtn, remainTimeLabel, redDot } = sticker(look);
+      return node.add(type, { btn: mainBtn, timeTxt: remainTimeLabel, redDot }).node;
+    },
+    ...atlases,
+  );

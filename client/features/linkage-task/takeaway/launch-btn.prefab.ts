@@ -1,5 +1,5 @@
-import { mainBtnPrefab } from '#live/button/button-prefabs';
 import { MainBtnBase } from '#live/button/main-btn-base';
+import { mainBtnPrefab } from '#live/entrance/sticker';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { EActivityStatus } from '#messages/activity';
 import { openDialog } from '#ui/dialog';

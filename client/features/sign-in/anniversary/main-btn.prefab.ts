@@ -1,4 +1,4 @@
-import { mainBtnPrefab } from '#live/button/button-prefabs';
+import { mainBtnPrefab } from '#live/entrance/sticker';
 import { BlessingBtn } from '../blessing-btn';
 import { AnniversarySignMgr } from './anniversary-sign-mgr';
 

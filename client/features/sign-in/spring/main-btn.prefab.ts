@@ -1,5 +1,5 @@
 import { ResConfig } from '#core/res-config';
-import { mainBtnPrefab } from '#live/button/button-prefabs';
+import { mainBtnPrefab } from '#live/entrance/sticker';
 import { BlessingBtn } from '../blessing-btn';
 
 /** Leads to the board of lucky bags. */
