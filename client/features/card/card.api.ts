@@ -1,6 +1,5 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
-import type { ResStruct } from '#core/res-config';
 import type { Node, Picture } from '#engine';
 import type { CardCfg } from '#schema/cards';
 import type { Reward } from '#ui/reward/keepers';
@@ -9,8 +8,8 @@ import type { Reward } from '#ui/reward/keepers';
 export const CardCollection = new Feature<CardManager>();
 
 export interface CardManager {
-  /** The panel of the season. */
-  readonly mainPop: ResStruct<CardPanelData>;
+  /** Opens the panel of the season, or says that it is over. */
+  openSeason(): void;
   /** Nothing for a card that this version doesn't know. */
   getCardCfg(cardId: number): CardCfg | undefined;
   /** Opens a box with cards of the list, which leave it, and gives their numbers. */
@@ -20,11 +19,6 @@ export interface CardManager {
   expectBag(cardIds: readonly number[]): void;
   /** The box and the cards that helping on the world map has won, once. Empty when the request fails. */
   reqWorldCard(): Promise<Reward[]>;
-}
-
-export interface CardPanelData {
-  /** The cards that just flew home have completed the season. */
-  isNewGetAllCard?: boolean;
 }
 
 /** Where the player asks others for a card. */

@@ -1,9 +1,14 @@
 import { type NoData, ResStruct } from '#core/res-config';
 import type { CardGift, CardLimits, LS2C_GetCardModuleInfoAck } from '#messages/card';
-import type { CardPanelData, CardShareGainType } from './card.api';
+import type { CardShareGainType } from './card.api';
 
 /** The player's collection as the server last told it. */
 export type CardModuleInfo = LS2C_GetCardModuleInfoAck;
+
+export interface CardPanelData {
+  /** The cards that just flew home have completed the season. */
+  isNewGetAllCard?: boolean;
+}
 
 export interface CardGiftBoxData {
   giftList: readonly CardGift[];

@@ -1,11 +1,12 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { tell } from '#core/events/tell';
+import { use } from '#core/feature';
 import { Node, Prefab, tween } from '#engine';
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
 import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { openDialog } from '#ui/dialog';
 import { picture } from '#ui/kit';
-import { openCards } from './open-cards';
+import { CardCollection } from '../card/card.api';
 import { DISPLAY, SpringFortuneMgr, SpringFortunePrePop } from './spring-fortune-mgr';
 
 const fortune = SpringFortuneMgr.instance;
@@ -48,7 +49,7 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
   }
 
   protected override onTouchMainBtnWhenOpen(): void {
-    openCards();
+    use(CardCollection)?.openSeason();
   }
 
   protected override onTouchMainBtnWhenSettle(): void {

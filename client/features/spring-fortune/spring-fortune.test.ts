@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { use } from '#core/feature';
 import { pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
@@ -7,10 +6,10 @@ import { messagePaths } from '#schema/paths';
 import { playing } from '#testing';
 import { PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
-import { CardBagOpenedEvent, CardCollection } from '../card/card.api';
+import { CardBagOpenedEvent } from '../card/card.api';
 import { cardsOnBothSides } from '../card/testing';
 import { SpringFortuneDisplayNode } from './display/spring-fortune-display-node';
-import { SpringFortuneBoxRewardPop, SpringFortuneMgr } from './spring-fortune-mgr';
+import { SpringFortuneBoxRewardPop, SpringFortuneMgr, SpringFortuneWelcomePop } from './spring-fortune-mgr';
 
 const game = await playing({ activities: ['spring-fortune', 'cards'], day: 9 });
 const { server, uid, sees, isSeen, shown } = game;
@@ -55,7 +54,7 @@ async function takesChest(): Promise<void> {
 
 test("a bag's cards fly into the bar, and two chests open one after the other", async () => {
   await game.taps('集福卡');
-  await until(() => PopManagerNew.instance.isPopExist(use(CardCollection)!.mainPop));
+  await sees('dialog-card-season-activity');
   PopManagerNew.instance.closeAll();
   const cardsBefore = cardsOnBothSides(game)[0].length;
   othersDraw(4961);
@@ -121,4 +120,12 @@ test('the display goes with the run; the next one comes clean without a reload, 
   server.failures.set({});
   refreshes();
   await until(() => expect(display().progressLabel.text).toMatch(/^1\d\d\d\/2000$/));
+});
+
+test('an invitation that is open when the season of cards ends leads to no empty album', async () => {
+  await game.open(SpringFortuneWelcomePop);
+  await game.sleeps(24 * 20);
+  await game.taps('立即参与');
+  await pass(2);
+  expect([isSeen('dialog-card-season-activity'), game.toasts]).toEqual([false, ['活动已结束']]);
 });

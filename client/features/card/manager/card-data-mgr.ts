@@ -1,10 +1,12 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import type { CardGift } from '#messages/card';
 import { cardBoxes, ItemType } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
@@ -61,6 +63,11 @@ export class CardDataMgr extends CardChat implements CardManager {
     });
     // The link that starts the game comes before the season is known, and so before its act listens.
     ShareCardInEvent.on((query, isStart) => isStart && this.checkGainCard(query));
+  }
+
+  openSeason(): void {
+    if (ActivityDataMgr.instance.isStillOpen(this.activityType)) openDialog(this.mainPop);
+    else tell('活动已结束');
   }
 
   openCardBoxPop(box: number, rewards: (Reward | null | undefined)[], closed?: () => void, queue?: string): number[] {

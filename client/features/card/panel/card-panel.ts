@@ -15,9 +15,9 @@ import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import type { CardExchangeCardbagBtn } from '../album/card-exchange-cardbag-btn';
 import { bookClaim, bookGives, hasAll, kindsIn } from '../album/counts';
-import { type CardPanelData, CardShareGainType, OpenCardGainEvent } from '../card.api';
+import { CardShareGainType, OpenCardGainEvent } from '../card.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
-import { type CardGainData, type CardModuleInfo, popConfig } from '../pop-config';
+import { type CardGainData, type CardModuleInfo, type CardPanelData, popConfig } from '../pop-config';
 import { type CardJoinBtn, DAILY_CARDS_TAKEN } from './card-join-btn';
 import type { FullSetShow } from './full-set-show';
 import type { LinkGive } from './link-give';

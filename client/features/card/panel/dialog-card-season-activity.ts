@@ -8,8 +8,7 @@ import type { Spine } from '#ui/mascot/spine';
 import { Costume } from '../../costume/costume.api';
 import type { CardCollectItem } from '../album/card-collect-item';
 import { kindsIn } from '../album/counts';
-import type { CardPanelData } from '../card.api';
-import { type CardGainData, type CardModuleInfo, popConfig } from '../pop-config';
+import { type CardGainData, type CardModuleInfo, type CardPanelData, popConfig } from '../pop-config';
 import { CardPanel } from './card-panel';
 
 /** The album of the season: its bags, and the costume that all of them together pay. */

@@ -1,10 +1,11 @@
+import { use } from '#core/feature';
 import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { GreetingDialog } from '#live/panel/greeting-dialog';
 import type { UiButton } from '#ui/dialog';
 import { button, dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
-import { openCards } from '../open-cards';
+import { CardCollection } from '../../card/card.api';
 
 /** Says that the collecting has begun, and leads to the cards. */
 class DialogSpringFortuneWelcome extends GreetingDialog<NoData> {
@@ -13,7 +14,7 @@ class DialogSpringFortuneWelcome extends GreetingDialog<NoData> {
   protected override onLoad(): void {
     this.okBtn.onClick(() => {
       this.close();
-      openCards();
+      use(CardCollection)?.openSeason();
     }, 1000);
   }
 

@@ -1,9 +1,10 @@
+import { use } from '#core/feature';
 import { Node, prefab } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { fill, picture, tag, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
+import { CardCollection } from '../../card/card.api';
 import { CHEST, FIGURE, figure } from '../figures';
-import { openCards } from '../open-cards';
 import { BAR, SpringFortuneDisplayNode } from './spring-fortune-display-node';
 
 const IMAGE = 'spring-fortune/image';
@@ -24,7 +25,7 @@ export default prefab(() => {
   picture(track, `${IMAGE}/rim`);
   const progressLabel = text(track, '', texts.label);
   const cards = tag(openNode, '集福卡', 'sun', { x: -148, y: 38, angle: 6 });
-  cards.node.add(UiButton).onClick(openCards, 1000);
+  cards.node.add(UiButton).onClick(() => use(CardCollection)?.openSeason(), 1000);
   const rewardNode = openNode.addChild(new Node({ name: 'reward', x: 176, y: 12 }));
   const bgLight = picture(rewardNode, `${IMAGE}/glow`, { name: 'light', width: 150, height: 150, active: false }).node;
   const rewardBtn = rewardNode.addChild(new Node({ name: 'chest', width: 90, height: 90 })).add(UiButton);

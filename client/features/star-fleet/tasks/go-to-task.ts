@@ -13,11 +13,7 @@ const dialogs = PopManagerNew.instance;
 
 const game = (type: GAMETYPE) => () => GoToGameTypeEvent.emit(type);
 const inGuild = (go: () => unknown) => () => (use(Planet)?.inPlanet ? go() : MainPlanetClickEvent.emit());
-
-function cards(): void {
-  const panel = use(CardCollection)?.mainPop;
-  if (panel) openDialog(panel);
-}
+const cards = () => use(CardCollection)?.openSeason();
 
 const ways: Partial<Record<Type, () => unknown>> = {
   [Type.ESpaceshipMainGame]: game(GAMETYPE.GAMEDAILY),
