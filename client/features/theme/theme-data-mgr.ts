@@ -8,7 +8,6 @@ import { UndefinedAreaId } from '#core/player/address-data-manager';
 import { type NoData, ResStruct } from '#core/res-config';
 import { getItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { getRemainTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -101,11 +100,6 @@ export class ThemeDataMgr implements ThemeManager {
 
   getEndTime(): number {
     return ActivityDataMgr.instance.getActivityStatus(this.activityType)?.endTime ?? 0;
-  }
-
-  /** What is left of the event. */
-  get timeLeft(): string {
-    return getRemainTime(this.getEndTime() - DateManager.instance.serverSeconds);
   }
 
   getStage(): number {

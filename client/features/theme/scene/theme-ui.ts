@@ -6,6 +6,7 @@ import { Audio } from '#core/sound/audio';
 import { getRemainTime } from '#core/text/time-texts';
 import { Component, events, type Label } from '#engine';
 import { openRulePage } from '#live/panel/rule-pages';
+import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { ThemeDataMgr } from '../theme-data-mgr';
@@ -25,6 +26,7 @@ export class ThemeUi extends Component {
     if (data.newStage) void data.reqThemeActivityInfo();
     Audio.stopBGM();
     Audio.playAudioMusic('theme/sound/bgm.mp3', true);
+    countdown(this.actTimeLabel, data.getEndTime());
     this.refresh();
   }
 
@@ -43,7 +45,6 @@ export class ThemeUi extends Component {
 
   private readonly refresh = (): void => {
     this.timeLabel.text = `${getRemainTime(getDayEndTime())}后刷新`;
-    this.actTimeLabel.text = data.timeLeft;
     this.startBtn.face.grey = data.todayWin || data.isOver;
   };
 }
