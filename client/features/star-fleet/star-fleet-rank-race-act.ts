@@ -24,6 +24,8 @@ import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.a
 import { Returning } from '../returning/returning.api';
 import { StarFleetDataManager } from './data-manager';
 import {
+  dialogStarFleetSurrender,
+  dialogStarFleetTask,
   HALL_ENTRANCE,
   LOBBY_ENTRANCE,
   StarFleetRankChangePop,
@@ -47,6 +49,15 @@ enum EStarFleetMaskValue {
 }
 
 const { WelcomeShowed } = EStarFleetMaskValue;
+/** The race, and what is opened from there. */
+const raceDialogs = [
+  StarFleetRankRaceUI,
+  StarFleetRankChangePop,
+  StarFleetRankLadderPop,
+  StarFleetRewardPop,
+  dialogStarFleetTask,
+  dialogStarFleetSurrender,
+];
 const league = StarFleetRankDataManager.instance;
 
 export function offerGuild(joinCb?: () => void): void {
@@ -139,8 +150,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
   private closeLastWeek(): void {
     const room = league.getRoomInfo();
     if (!room || room.actId === this.actStatusInfo?.activityId) return;
-    for (const res of [StarFleetRankRaceUI, StarFleetRankChangePop, StarFleetRewardPop, StarFleetRankLadderPop])
-      PopManagerNew.instance.close(res);
+    for (const res of raceDialogs) PopManagerNew.instance.close(res);
   }
 
   private beginPhase(): void {

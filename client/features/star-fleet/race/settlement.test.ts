@@ -8,7 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { nextWeek } from '../../../../server/features/star-fleet/testing';
 import { differencesIn } from '../../../testing/goods';
-import { StarFleetRankChangePop, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
+import { dialogStarFleetTask, StarFleetRankChangePop, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
 import { DialogStarFleetRankPop } from '../ladder/dialog-star-fleet-rank-ladder';
 import { StarFleetRankDataManager } from '../rank-data-manager';
 import { DialogStarFleetRankAward } from '../rewards/dialog-star-fleet-rank-award';
@@ -121,10 +121,13 @@ test('Monday closes the race that is still open, and starts clean in the new seg
   await opens();
   await reaches('Finish');
   await taps('活动奖励');
+  await open(dialogStarFleetTask, { index: 1 });
   await game.sleeps((nextWeek(server) - server.clock.now) / 3_600_000 + 0.01);
   await until(() => !league.activityIsSettle(), 120);
   const dialogs = PopManagerNew.instance;
-  expect([StarFleetRankRaceUI, StarFleetRewardPop].some((res) => dialogs.isPopExist(res))).toBe(false);
+  expect([StarFleetRankRaceUI, StarFleetRewardPop, dialogStarFleetTask].some((res) => dialogs.isPopExist(res))).toBe(
+    false,
+  );
   await opens();
   await sees('挑战任务');
   expect([isSeen('铂金赛场'), race().selfFleetPerformer!.node.x, isSeen('已获取')]).toEqual([true, 0, false]);
