@@ -75,7 +75,8 @@ export class PlanetTaskMgr {
     const toasts = { Success: '领取成功', refused: '领取失败{code}' };
     // That of another chest may come late.
     const isAnswer = ({ boxId: opened }: ClaimAck) => opened === 0 || opened === boxId;
-    const coming = use(Planet)!.ask(new C2PS_ClaimMemberMissionReward({ boxId }), ClaimAck, { isAnswer, toasts });
+    const terms = { isAnswer, isClaim: true, toasts };
+    const coming = use(Planet)!.ask(new C2PS_ClaimMemberMissionReward({ boxId }), ClaimAck, terms);
     return claim(coming, ({ items }) => items);
   }
 

@@ -68,7 +68,7 @@ export class NetDispatcher {
     }
   }
 
-  private offWhere(isMeant: (handler: NetMsgHandler) => boolean): void {
+  protected offWhere(isMeant: (handler: NetMsgHandler) => boolean): void {
     for (const [opcode, handler] of this.mMessageDispatcher)
       if (isMeant(handler)) this.mMessageDispatcher.delete(opcode);
   }

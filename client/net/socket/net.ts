@@ -23,6 +23,9 @@ const resetRetryTimesAfterSuccess = 10;
 /** Seconds after which an attempt that hasn't opened has failed. */
 const OPENING_LIMIT = 10;
 
+/** Seconds for which a claim is waited for whose player has left. */
+const LAST_ANSWER = 5;
+
 /** Asks the gateway to number its frames. */
 const RELIABLE = encodeURIComponent(JSON.stringify({ isReliable: true }));
 
@@ -166,6 +169,22 @@ export class Net extends NetDispatcher {
     this.socket.close(closing);
     // On a dead line the host's own notice takes minutes.
     this.onDisconnect(closing.code, this.connectId);
+  }
+
+  /** Closes it for good. What the player has claimed comes first, and nothing else is heard meanwhile. */
+  leave(): void {
+    this.statusChangeCB = null;
+    const claimed = this.requests.leave();
+    if (!claimed) {
+      this.close();
+      return;
+    }
+    // After a drop it doesn't come back.
+    this.token = '';
+    this.heartBeat.stopBeat();
+    this.offWhere(({ decoder }) => !this.requests.awaited(decoder.N.OpCode));
+    this.after(LAST_ANSWER, () => this.requests.drop('closed'));
+    void claimed.then(() => this.close());
   }
 
   /** Tries no longer to connect. The listener hears `TimeOut`, as after the last attempt. */

@@ -19,10 +19,13 @@ export interface RequestOptions<Answer> {
   limit?: number;
   /** Tells the answer from others of its class: from those that come unasked, or late for an earlier request. */
   isAnswer?(message: Answer): boolean;
+  /** It brings the player something. Who leaves gets it all the same, if it comes within seconds. */
+  isClaim?: boolean;
 }
 
 interface Waiting {
   Ack: NetMessage<unknown>;
+  isClaim: boolean;
   isAnswer?(message: unknown): boolean;
   resolve(answer: unknown): void;
   reject(error: NoAnswer): void;
@@ -35,15 +38,16 @@ export class Requests {
   private readonly waiting = new Set<Waiting>();
   /** The opcodes of answers that were given up. */
   private readonly overdue = new Set<number>();
+  private onLast: (() => void) | undefined;
 
   /** Sends by `send` and waits. */
   make<Answer>(
     send: () => Promise<void>,
     Ack: NetMessage<Answer>,
-    { limit = LIMIT, isAnswer }: RequestOptions<Answer> = {},
+    { limit = LIMIT, isAnswer, isClaim = false }: RequestOptions<Answer> = {},
   ): Promise<Answer> {
     return new Promise((resolve, reject) => {
-      const request = { Ack, isAnswer, resolve, reject } as Waiting;
+      const request = { Ack, isClaim, isAnswer, resolve, reject } as Waiting;
       this.waiting.add(request);
       timers.add(request, () => this.fail(request, 'timeout'), { delay: limit / 1000, repeat: 0 });
       send().catch(() => this.fail(request, 'dropped'));
@@ -70,6 +74,15 @@ export class Requests {
     for (const request of this.waiting) this.fail(request, reason);
   }
 
+  /** The player has left, and waits for claims only. Gives their end, if there are any. */
+  leave(): Promise<void> | undefined {
+    for (const request of this.waiting) if (!request.isClaim) this.fail(request, 'closed');
+    if (this.waiting.size === 0) return;
+    return new Promise((done) => {
+      this.onLast = done;
+    });
+  }
+
   private of(opcode: number): Waiting[] {
     return [...this.waiting].filter(({ Ack }) => Ack.N.OpCode === opcode);
   }
@@ -82,6 +95,7 @@ export class Requests {
   private end(request: Waiting): Waiting {
     this.waiting.delete(request);
     timers.cancelAll(request);
+    if (this.waiting.size === 0) this.onLast?.();
     return request;
   }
 }

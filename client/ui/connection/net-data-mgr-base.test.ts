@@ -279,15 +279,16 @@ describe('the address', () => {
   });
 });
 
+const { Success: Joined, Fail } = JoinChatTypeAck.AckCode;
+
 test('a question gets its answer, or tells why not', async () => {
-  const { Success, Fail } = JoinChatTypeAck.AckCode;
   const join = (code: number) =>
     talker.ask(new JoinChatType({ chatType: code }), JoinChatTypeAck, { toasts: { Fail: '不行' } });
   talker = new Talker();
-  expect((await join(Success)).failure).toEqual({ kind: 'unanswered' });
+  expect((await join(Joined)).failure).toEqual({ kind: 'unanswered' });
   await enter();
-  expect(await Promise.all([join(Success), join(Fail)])).toMatchObject([
-    { ack: { code: Success } },
+  expect(await Promise.all([join(Joined), join(Fail)])).toMatchObject([
+    { ack: { code: Joined } },
     { failure: { kind: 'refused', code: Fail } },
   ]);
   const ignored = talker.ask(new QuitChatType(), QuitChatTypeAck, { limit: 3000 });
@@ -305,6 +306,22 @@ test.each<[string, () => unknown, string[]]>([
   const asked = talker.ask(new QuitChatType(), QuitChatTypeAck, { toasts: {} });
   await ends();
   expect([(await asked).failure, toasts]).toEqual([{ kind: 'unanswered' }, told]);
+});
+
+test.each([
+  [3000, 'gets what they have claimed, and nothing else', { ack: { code: Joined } }],
+  [30_000, 'has it no more after five seconds', { failure: { kind: 'unanswered' } }],
+])('who leaves while the line is %i ms late %s', async (delay, _, answer) => {
+  await enter();
+  await fail({ socket: 'delay', delay });
+  const [claimed, asked] = [true, false].map((isClaim) =>
+    talker.ask(new JoinChatType({ chatType: Joined as number }), JoinChatTypeAck, { isClaim, toasts: {} }),
+  );
+  await answers();
+  talker.closeNet();
+  expect((await asked!).failure).toEqual({ kind: 'unanswered' });
+  await pass(5.1);
+  expect([await claimed, routeIds(), toasts]).toMatchObject([answer, [], []]);
 });
 
 describe('in apps', () => {

@@ -100,8 +100,7 @@ export class NetDataMgrBase {
     this.openings.ask();
     timers.cancel(this, this.endWait);
     this.dialogs.forget(this.asker);
-    this._net?.setStatusChangeCB(null);
-    this._net?.close();
+    this._net?.leave();
     this._net = null;
   }
 
@@ -114,9 +113,9 @@ export class NetDataMgrBase {
   ask<Ack, Codes = unknown>(
     message: object,
     Kind: NetMessage<Ack> & AckClass<Ack, Codes>,
-    { limit, isAnswer, ...terms }: RequestOptions<NoInfer<Ack>> & Terms<NoInfer<Codes>> = {},
+    { limit, isAnswer, isClaim, ...terms }: RequestOptions<NoInfer<Ack>> & Terms<NoInfer<Codes>> = {},
   ): Promise<Answer<Ack>> {
-    return answerOf(this.request(message, Kind, { limit, isAnswer }), Kind, terms);
+    return answerOf(this.request(message, Kind, { limit, isAnswer, isClaim }), Kind, terms);
   }
 
   /** Here a manager gives the new `_net` its handlers, and `onNetStatusChange` as its listener. */

@@ -185,6 +185,17 @@ describe('answers', () => {
     expect(toasts).toEqual([NO_ANSWER]);
   });
 
+  test('to a claim whose player has left are shown in the hall', async () => {
+    rigOf(game).rig.rally.accounts.credit(uid, 1000);
+    await entersRally(game);
+    server.failures.set({ [LINE]: { socket: 'delay', delay: 3000 } });
+    rally.reqClaimFarmScoreReward(7);
+    await answers();
+    rally.exit();
+    await sees(ItemDataManager.instance.getItemOnceCf(ItemId.Mushroom)!.itemName);
+    await until(() => sockets() === 0);
+  });
+
   test.each<[string, new () => object, () => void]>([
     ['pull', C2RS_ChangeCamp, () => void pulls(0, 1)],
     ['refresh', C2RS_RefreshBeach, () => rally.reqRefreshAwards()],

@@ -126,7 +126,7 @@ export abstract class RallyRequests extends RallyKnowledge {
 
   reqClaimFarmScoreReward(rewardId: number): Promise<Answer<RS2C_ClaimFarmScoreReward_Ack>> {
     const isAnswer = (ack: RS2C_ClaimFarmScoreReward_Ack) => ack.rewardId === rewardId;
-    const terms = { isAnswer, toasts: {} };
+    const terms = { isAnswer, isClaim: true, toasts: {} };
     const coming = this.ask(new C2RS_ClaimFarmScoreReward({ rewardId }), RS2C_ClaimFarmScoreReward_Ack, terms);
     return claim(coming, ({ item }) => item);
   }

@@ -87,7 +87,10 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
 
   reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>> {
     const question = new ClaimPlanetGameReward({ gameType, background: this.wallpaperIndex });
-    return claim(this.ask(question, ClaimPlanetGameRewardAck, { limit: CLAIM_LIMIT }), ({ items }) => items);
+    return claim(
+      this.ask(question, ClaimPlanetGameRewardAck, { limit: CLAIM_LIMIT, isClaim: true }),
+      ({ items }) => items,
+    );
   }
 
   reqZandorWinNum(): void {

@@ -46,7 +46,8 @@ export class PlanetPurse extends PlanetRoster {
   /** Opens the chest. */
   reqSignIn(): Promise<Answer<PS2C_UserSignInAck>> {
     const toasts = { refused: '领取失败{code}', else: '网络异常，请稍候重试' };
-    return claim(this.ask(new C2PS_UserSignIn(), PS2C_UserSignInAck, { limit: GUILD_LIMIT, toasts }), inChest);
+    const terms = { limit: GUILD_LIMIT, isClaim: true, toasts };
+    return claim(this.ask(new C2PS_UserSignIn(), PS2C_UserSignInAck, terms), inChest);
   }
 
   /** Lets coins fly that the server has granted. They were counted when it told of them. */

@@ -146,6 +146,16 @@ test('a chest whose answer comes late covers no game that was begun meanwhile: i
   await takesGift('签到奖励');
 });
 
+test('who leaves the guild before the chest is open sees in the hall what was in it', async () => {
+  joinsGuild(game, { hasChest: true });
+  await entersLobby(game);
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000, times: 1 } });
+  await taps('content/chest');
+  await leaves();
+  await takesGift('签到奖励');
+  expect([differencesIn(game), toasts]).toEqual([[], []]);
+});
+
 test('a chest that was opened on another device is refused, and gone with the next snapshot', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
