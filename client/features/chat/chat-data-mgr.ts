@@ -29,6 +29,7 @@ import {
 import type { Answer } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import type { NetMessage } from '#net/socket/requests';
+import { isOwn, LostText } from '#ui/chat/lost-text';
 import { ChatConnection } from '#ui/connection/chat-connection';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import {
@@ -41,7 +42,7 @@ import {
   PlanetChatToSendCardEvent,
 } from './chat.api';
 import { MessageLists } from './message-lists';
-import { friendOf, isOwn, isSame, sentBefore, signCardHasToUser, syncMsgData } from './messages';
+import { friendOf, isSame, sentBefore, signCardHasToUser, syncMsgData } from './messages';
 import { PrivateUnread } from './private-unread';
 
 const { DefaultChatT, Planet, Private } = EChatChannelT;
@@ -67,8 +68,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private readonly unread = new PrivateUnread();
   /** The ask whose card is on its way. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
-  /** What got no answer the last time, and the time after which it may have been posted all the same. */
-  private unheard: { content: string; after: number } | undefined;
+  private readonly lostText = new LostText(1000);
   /** A call to the mahjong table that waits for the connection. */
   private invitation: MahjongInviteChat | null = null;
   /** The owner of the timer that polls for unread messages. */
@@ -129,9 +129,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSendChatMsg(chatType: EChatChannelT, msgType: EChatMsgT, content: string): Promise<number | undefined> {
-    return this.say(new SendChatMsg({ chatType, msgType, content }), SendChatMsgAck, () =>
-      this._chatTypeMap.get(chatType),
-    );
+    return this.say(new SendChatMsg({ chatType, msgType, content }), SendChatMsgAck, this._chatTypeMap.get(chatType));
   }
 
   reqSeenMsg(chatType: EChatChannelT): void {
@@ -181,7 +179,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   async reqSendPrivateChatMsg(fid: string, content: string): Promise<number | undefined> {
     if (!fid) return undefined;
     const message = new C2CS_SendPrivateChatMsg({ fid, chatType: Private, content, msgType: EChatMsgT.TextMsg });
-    return this.say(message, CS2C_SendPrivateChatMsgAck, () => this._chatPrivateMap.get(fid));
+    return this.say(message, CS2C_SendPrivateChatMsgAck, this._chatPrivateMap.get(fid));
   }
 
   reqSeenPrivateMsg(fid: string): void {
@@ -254,20 +252,15 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private async say(
     message: { content: string },
     Ack: NetMessage<SendAck>,
-    held: () => readonly ChatMsgInfo[],
+    held: readonly ChatMsgInfo[],
   ): Promise<number | undefined> {
-    const { unheard } = this;
-    const { content } = message;
-    this.unheard = undefined;
-    const isPosted = (msg: ChatMsgInfo) => isOwn(msg) && msg.content === content && msg.sendTime > unheard!.after;
-    if (unheard?.content === content && held().some(isPosted)) return Success;
-    // The history may not be here yet, and has older ones like it. The client's copy of the clock may be off a little.
-    const after = Math.max(DateManager.instance.serverTime - 1000, held().at(-1)?.sendTime ?? 0);
+    const lose = this.lostText.send(message.content, held);
+    if (!lose) return Success;
     try {
       // What others say comes in the same class.
       return (await this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) })).code;
     } catch {
-      this.unheard = { content, after };
+      lose();
       this.revive();
       return undefined;
     }

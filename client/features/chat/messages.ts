@@ -1,7 +1,5 @@
-import { getUserData } from '#core/save/save';
 import { type ChatMsgInfo, ChatUserCommonInfo } from '#messages/chat';
-
-export const isOwn = ({ fromUser }: ChatMsgInfo): boolean => fromUser?.UserId === getUserData().userID;
+import { isOwn } from '#ui/chat/lost-text';
 
 /** The friend with whom a private message was exchanged. */
 export const friendOf = (msg: ChatMsgInfo): string => (isOwn(msg) ? msg.toUser : msg.fromUser)?.fid ?? '';

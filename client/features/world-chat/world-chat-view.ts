@@ -1,25 +1,23 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
-import { getUserData } from '#core/save/save';
 import { Component, type Label, type Node } from '#engine';
 import { type ChatMsgInfo, EChatChannelT } from '#messages/chat';
 import { chatLengths } from '#schema/chat';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import type { FlatList } from '#ui/chat/flat-list';
+import { isOwn, LostText } from '#ui/chat/lost-text';
 import { CHAT_OFFLINE, CHAT_PATIENCE } from '#ui/connection/chat-connection';
 import type { UiButton } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { WorldChatCommentBaseItem } from './world-chat-comment-base-item';
-import { compareMsg, WorldChatFeed } from './world-chat-feed';
+import { WorldChatFeed } from './world-chat-feed';
 import { TOO_FAST, WorldChatManager } from './world-chat-manager';
 
 /** Frames without new items after each group, and seconds without sending after each text. */
 const FRAME_CREATED_DELAY = 3;
 const SEND_COOL_DOWN = 3;
-
-const isOwn = ({ fromUser }: ChatMsgInfo): boolean => fromUser?.UserId === getUserData().userID;
 
 /** Shows the latest world messages, fetches older ones at the top, and sends what the player writes. */
 export class WorldChatView extends Component {
@@ -39,8 +37,7 @@ export class WorldChatView extends Component {
   private _inReqHistory = false;
   private _inSending = false;
   private _sendCd = 0;
-  /** The last text that seemed to fail, and the newest message before it. */
-  private unsent: { content: string; newest: ChatMsgInfo | undefined } | undefined;
+  private readonly lostText = new LostText(1);
 
   /** Nothing has come, and maybe nothing will. */
   readonly giveUpLoading = (): void => {
@@ -130,23 +127,15 @@ export class WorldChatView extends Component {
     else if (content.length > chatLengths.world) tell('最多只能输入50个字哦~');
     else {
       this._inSending = true;
-      const newest = this.feed.shown.at(-1);
-      const isSent = this.isPosted(content) || (await this.wait(this.manager.reqSendTextContent(content)));
+      const lose = this.lostText.send(content, this.feed.shown);
+      const isSent = !lose || (await this.wait(this.manager.reqSendTextContent(content)));
       this._inSending = false;
-      this.unsent = isSent ? undefined : { content, newest };
-      if (!isSent) return;
+      if (!isSent) return lose?.();
       this.commentInput.myString = '';
       this.coolDown(SEND_COOL_DOWN);
       this.view.scrollToBottom(0.2);
       reportTACommon('world_chat');
     }
-  }
-
-  /** Of the text that seemed to fail the last time, perhaps only the answer was lost. */
-  private isPosted(content: string): boolean {
-    const { unsent } = this;
-    if (unsent?.content !== content) return false;
-    return this.feed.shown.some((msg) => isOwn(msg) && msg.content === content && compareMsg(msg, unsent.newest) > 0);
   }
 
   private coolDown(seconds: number): void {

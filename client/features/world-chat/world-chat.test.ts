@@ -157,10 +157,15 @@ test.each([4000, 4001])('a line closed with %i is opened anew when a text doesn�
   expect([rowsOf(game).at(-1), toasts]).toEqual(['在吗', [OFFLINE]]);
 });
 
-test('a text whose answer was lost is posted once, though it stays in the input and is sent again', async () => {
+test.each([
+  ['though it stays in the input and is sent again', false],
+  ['also by who had seen no message before', true],
+])('a text whose answer was lost is posted once, %s', async (_, isBlind) => {
   speaker().writes(['一']);
+  const lose = () => server.failures.set({ [ROUTE]: { socket: 'drop' } });
+  if (isBlind) lose();
   await opens();
-  server.failures.set({ [ROUTE]: { socket: 'drop' } });
+  lose();
   await says('在吗');
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
   await until(() => rowsOf(game).at(-1) === '在吗');

@@ -9,6 +9,7 @@ import { Component, Label, type Node, type Picture, type Sprite } from '#engine'
 import type { ChatMsgInfo, EChatChannelT } from '#messages/chat';
 import type { LitePlayerInfo } from '#messages/common';
 import type { CardCfg } from '#schema/cards';
+import { isOwn } from '#ui/chat/lost-text';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -16,7 +17,7 @@ import { colours } from '#ui/theme';
 import { GetCardDataEvent, OpenCardSendToFriendEvent } from '../../card/card.api';
 import { Costume } from '../../costume/costume.api';
 import { ChatMsgUpdateEvent, PlanetChatSendCardSuccEvent } from '../chat.api';
-import { isOwn, isSame } from '../messages';
+import { isSame } from '../messages';
 
 /** A member's ask for a card, with the button by which others give it. */
 export class CardGainChatContent extends Component {

@@ -1,11 +1,11 @@
 import { Log } from '#core/log';
 import { Node } from '#engine';
 import { type ChatMsgInfo, EChatMsgT } from '#messages/chat';
+import { isOwn } from '#ui/chat/lost-text';
 import { chatRow, senderLine } from '#ui/chat/sender-line';
 import { divider } from '#ui/kit';
 import { colours } from '#ui/theme';
 import { ChatSubType } from '../chat.api';
-import { isOwn } from '../messages';
 import { ChatItemType, DialogPlanetChatItem } from './dialog-planet-chat-item';
 
 export const ROW_WIDTH = 670;
