@@ -6,23 +6,18 @@ import type { Net } from '#net/socket/net';
 import { askWorld } from '../data/asking';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
-let isPending = false;
-
 /**
- * Asks to wear a title, or with 0 none: one change at a time, whichever dialog wants it and whether that stays open.
- * Everybody else learns of it by the event, and only once the server has agreed.
+ * Asks to wear a title, or with 0 none, whether the dialog that wants it stays open or not. Everybody else learns of it by
+ * the event, and only once the server has agreed.
  */
-export async function changeTitle(net: Net | null | undefined, titleId: number): Promise<boolean> {
-  if (!net || isPending) return false;
-  isPending = true;
+export async function changeTitle(net: Net | null | undefined, titleId: number): Promise<void> {
+  if (!net) return;
   const request = new EquipTitleReqInfo({ tittleId: titleId });
   const { failure } = await askWorld(net, request, EquipTitleAckInfo, { toasts: {} });
-  isPending = false;
-  if (failure) return false;
+  if (failure) return;
   const data = MiboWorldDataManager.instance;
   data.setCurrentTitleId(titleId);
   const isWaiting = titleId && !data.isTitleShown(titleId, data.curState);
   tell(isWaiting ? '装备成功，今日通关后展示' : titleId ? '装备成功' : '取消装备成功');
   events.emit(MiboMoveKey.changeTitle, titleId);
-  return true;
 }

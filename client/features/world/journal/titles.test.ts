@@ -3,7 +3,7 @@ import { MiboMoveKey } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { events, ScrollView } from '#engine';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { AchievementId, GiftType, MaxFlagId } from '#schema/world';
 import { playing } from '#testing';
 import { UiButton } from '#ui/dialog';
@@ -77,6 +77,27 @@ test('one change is under way at a time, and its answer is heard on another tab'
   await pass(6);
   await does('成就');
   expect([worn()[0], told, toasts]).toEqual(['神游大地', [25], ['装备成功']]);
+});
+
+test('what the player wants while a title is on its way holds: none at all, or the offered one', async () => {
+  rigTraveller(server, uid, { title: MaxFlagId.Travel, titles: [MaxFlagId.Summer, MaxFlagId.Travel, 1] });
+  const net = await opensJournal(game, JournalTab.achievement);
+  await does('更换');
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 5000 } });
+  await does('装备', '装备中');
+  await until(() =>
+    expect([told, worn()]).toEqual([
+      [1, 0],
+      ['暂无', 0, 0],
+    ]),
+  );
+  await does('更换', '装备');
+  data.setAchievementId(AchievementId.Summer);
+  await open(ResConfig.worldFlagPop, { net });
+  await does('马上装备');
+  await until(() =>
+    expect([told.at(-1), rigTraveller(server, uid).title]).toEqual([MaxFlagId.Summer, MaxFlagId.Summer]),
+  );
 });
 
 test('a change without a connection says so, and the next one works', async () => {

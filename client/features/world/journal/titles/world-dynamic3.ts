@@ -1,3 +1,4 @@
+import { noReenter } from '#core/calls';
 import { MiboMoveKey } from '#core/events/emit-key';
 import { Component, events, type Label } from '#engine';
 import { AchievementInfoAckInfo, AchievementInfoReqInfo } from '#messages/world';
@@ -39,6 +40,9 @@ export class WorldDynamic3 extends WorldDynamicTab {
 
   private preview!: MiboMoveMibo;
   private info: 'missing' | 'asked' | 'here' = 'missing';
+  /** One title at a time. Taking off waits for none. */
+  private readonly putOn = noReenter((titleId: number) => changeTitle(this.net, titleId));
+  private readonly takeOff = noReenter(() => changeTitle(this.net, 0));
 
   protected override onLoad(): void {
     this.preview = this.miboBox.init();
@@ -58,7 +62,7 @@ export class WorldDynamic3 extends WorldDynamicTab {
   }
 
   choose(titleId: number): void {
-    void changeTitle(this.net, titleId);
+    void (titleId ? this.putOn(titleId) : this.takeOff());
   }
 
   protected override begin(): void {
