@@ -13,9 +13,6 @@ const emptyWords = [
   ['你还没捞过瓶子', '前往捞取'],
 ] as const;
 
-const askForList = (tab: BottleTab) =>
-  tab === BottleTab.MyBottle ? bottles.reqMyBottles() : bottles.reqMyGetBottles();
-
 /** The bottles that the player has thrown, and those that they have fished. */
 export class DialogWishingBottleList extends UiDialog<BottleListData> {
   closeBtn!: UiButton;
@@ -71,8 +68,15 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     this.tabIndex = tab;
     for (const [index, { selected }] of this.tabList.entries()) selected.active = index === tab;
     this.showLoading();
-    const { ack } = await this.wait(askForList(tab));
-    if (this.tabIndex === tab) this.setListData(ack?.bottles);
+    await this.askForList();
+  }
+
+  /** Without an answer the list stays as it is. */
+  private async askForList(): Promise<void> {
+    const { tabIndex } = this;
+    const coming = tabIndex === BottleTab.MyBottle ? bottles.reqMyBottles() : bottles.reqMyGetBottles();
+    const { ack } = await this.wait(coming);
+    if (this.tabIndex === tabIndex) this.setListData(ack?.bottles ?? this._bottleDataList);
   }
 
   private async fetch(id: string): Promise<WishBottleInfo | null | undefined> {
@@ -81,20 +85,15 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     if (entry) entry.likeRedDot = entry.commentRedDot = false;
     const { ack, failure } = await this.wait(bottles.reqBottleView(id));
     this.blockMask.active = false;
-    if (failure?.kind === 'refused') void this.refresh();
+    // The owner of a bottle may have deleted it, or the player on another device.
+    if (failure?.kind === 'refused') void this.askForList();
     return ack?.bottle;
-  }
-
-  /** The owner of a bottle may have deleted it, or the player on another device. */
-  private async refresh(): Promise<void> {
-    const { tabIndex } = this;
-    const { ack } = await this.wait(askForList(tabIndex));
-    if (ack && this.tabIndex === tabIndex) this.setListData(ack.bottles);
   }
 
   private showLoading(): void {
     this.blockMask.active = this.loadingFlag.active = true;
     this.emptyTipRoot.active = false;
+    this._bottleDataList = [];
     this.bottleView.show([]);
   }
 
@@ -104,7 +103,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     [this.emptyTipLabel.text, this.emptyTipBtn.label.text] = emptyWords[this.tabIndex as 0 | 1];
   }
 
-  private setListData(list: WishBottleBaseInfo[] = []): void {
+  private setListData(list: WishBottleBaseInfo[]): void {
     this._bottleDataList = list;
     this.hideLoading(list.length === 0);
     this.bottleView.show(list, { keepPlace: true });
