@@ -61,12 +61,12 @@ function logUnanswered(what: string, failure?: Failure<unknown>): void {
   if (failure && failure.kind !== 'refused') Log.Error(` req ${what} err `, failure.kind);
 }
 
-/** Gives the answer if it is a success. Only the codes of `toasts` are told. */
+/** Only the codes of `toasts` are told. */
 async function askTasks<Ack>(what: string, message: object, Kind: AckClass<Ack, unknown>, toasts = {}) {
   const terms = { success: [Success], toasts: { ...toasts, unanswered: '' } };
-  const { ack, failure } = await ask('planet', message, Kind, terms);
-  logUnanswered(`Spaceship ${what}`, failure);
-  return ack;
+  const answer = await ask('planet', message, Kind, terms);
+  logUnanswered(`Spaceship ${what}`, answer.failure);
+  return answer;
 }
 
 /** The fleet's tasks and the capsule machine. It asks, keeps what comes, and tells the views by events. */
@@ -132,24 +132,25 @@ export class StarFleetDataManager implements StarFleetManager {
     this.ownTask = task;
   }
 
-  async reqGetSpaceshipTaskInfo(): Promise<Snapshot | undefined> {
+  async reqGetSpaceshipTaskInfo(): Promise<Answer<Snapshot>> {
     const question = async () => {
-      const ack = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
-      if (ack?.finishedTask?.TaskId) this.finishedTask = ack.finishedTask;
-      return ack;
+      const answer = await askTasks('获取任务数据', new C2PS_GetSpaceshipTaskInfo(), Snapshot);
+      if (answer.ack?.finishedTask?.TaskId) this.finishedTask = answer.ack.finishedTask;
+      return answer;
     };
-    const ack = await this.console.ask(question, (ack) => {
+    const answer = await this.console.ask(question, ({ ack }) => {
       ack.tasks.sort((one, other) => isOwn(other) - isOwn(one) || one.RefreshTime - other.RefreshTime);
       this.setMyTask(ack.tasks.find(isOwn));
       this.taskInfo = ack;
     });
+    const { ack } = answer;
     if (ack) ack.finishedTask = this.finishedTask;
     if (StarGetSpaceshipTaskInfoEvent.emit(ack) && ack) this.finishedTask = undefined;
-    return ack;
+    return answer;
   }
 
   async reqAcceptSpaceshipTask(slotIndex: number, taskId: number): Promise<void> {
-    const ack = await askTasks('领取任务', new C2PS_AcceptSpaceshipTask({ taskId }), AcceptAck, {
+    const { ack } = await askTasks('领取任务', new C2PS_AcceptSpaceshipTask({ taskId }), AcceptAck, {
       [CountLimit]: '您的任务次数已用完，无法再次接取任务！',
       [TaskLimit]: '星球领取任务次数已达上限！',
       [AbandonLimit]: '您今日放弃次数已达上限，无法再次接取！',
@@ -168,7 +169,7 @@ export class StarFleetDataManager implements StarFleetManager {
 
   async reqAdminRevokeSpaceshipTask(slotIndex: number, taskId: number): Promise<void> {
     const toasts = { [CountLimit]: '撕毁任务次数已达上限' };
-    const ack = await askTasks('撕毁任务', new C2PS_AdminRevokeSpaceshipTask({ taskId }), RevokeAck, toasts);
+    const { ack } = await askTasks('撕毁任务', new C2PS_AdminRevokeSpaceshipTask({ taskId }), RevokeAck, toasts);
     if (!ack) return void StarRevokeTaskEvent.emit(slotIndex);
     this.takeStep(ack.counterInfo, ['DailyRipCount']);
     StarRevokeTaskEvent.emit(slotIndex, ack.newTask ?? new SpaceshipTask());
@@ -177,7 +178,7 @@ export class StarFleetDataManager implements StarFleetManager {
 
   async reqAbandonSpaceshipTask(index: number, taskId: number): Promise<void> {
     const toasts = { [CountLimit]: '放弃任务次数已达上限' };
-    const ack = await askTasks('放弃任务', new C2PS_AbandonSpaceshipTask({ taskId }), AbandonAck, toasts);
+    const { ack } = await askTasks('放弃任务', new C2PS_AbandonSpaceshipTask({ taskId }), AbandonAck, toasts);
     if (!ack) return void StarAbandonTaskEvent.emit(index);
     this.takeStep(ack.counterInfo, ['FinishCount']);
     this.setMyTask(undefined);
@@ -189,7 +190,7 @@ export class StarFleetDataManager implements StarFleetManager {
   /** Asks what a slot has whose countdown is over. */
   async reqUpdateTask(slotIndex: number): Promise<void> {
     const question = async () =>
-      (await askTasks('更新任务', new C2PS_GetRefreshSlotInfo({ slotIndex }), SlotAck))?.taskInfo;
+      (await askTasks('更新任务', new C2PS_GetRefreshSlotInfo({ slotIndex }), SlotAck)).ack?.taskInfo;
     await this.console.askPart(question, (slot) => {
       StarUpdateTaskEvent.emit(slotIndex, slot);
       if (slot.TaskId && slot.TaskId !== this.toldOffers[slotIndex]) tell('任务已更新');
@@ -198,7 +199,7 @@ export class StarFleetDataManager implements StarFleetManager {
   }
 
   async reqGetSpaceshipMemberContributeList(): Promise<MembersAck | undefined> {
-    const ack = await askTasks('获取成员贡献列表', new C2PS_GetSpaceshipMemberContributeList(), MembersAck);
+    const { ack } = await askTasks('获取成员贡献列表', new C2PS_GetSpaceshipMemberContributeList(), MembersAck);
     if (!ack) return undefined;
     this.memberList = ack.members;
     StarGetMemberContributeLisEvent.emit();

@@ -3,6 +3,7 @@ import { OnDayPassedEvent } from '#core/events/event-bus';
 import { pass, until } from '#engine/testing';
 import {
   PS2C_GetRefreshSlotInfo_Ack as SlotAck,
+  PS2C_GetSpaceshipTaskInfo_Ack as Snapshot,
   SpaceshipTask,
   SpaceshipTaskAckCode,
   ESpaceshipTaskType as Type,
@@ -78,6 +79,15 @@ test('accepting, abandoning, revoking and a refill in quick turns keep the row w
   fails({ reply: 'cut' });
   OnDayPassedEvent.emit();
   await sees('今日单人任务可撕毁：0/5');
+
+  // A refusal is an answer.
+  const asks = vi.spyOn(manager, 'reqGetSpaceshipTaskInfo');
+  onTestFinished(() => asks.mockRestore());
+  const refusal = new Snapshot({ code: SpaceshipTaskAckCode.Fail });
+  fails({ body: Buffer.from(bytesOf(refusal)).toString() });
+  OnDayPassedEvent.emit();
+  await pass(5);
+  expect(asks).toHaveBeenCalledTimes(1);
 });
 
 test('steps whose answers are lost lift the cover, and then show as the server has them', async () => {
