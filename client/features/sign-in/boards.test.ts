@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
-import { ResConfig } from '#core/res-config';
+import { type NoData, ResConfig, type ResStruct } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { assets, Node, stage } from '#engine';
 import { press } from '#engine/onlooker';
@@ -23,6 +23,7 @@ import { Anniversary2ndSignDecoration, DecorateMoveType } from './anniversary/an
 import { AnniversarySignMgr } from './anniversary/anniversary-sign-mgr';
 import { Anniversary2ndSignPop } from './anniversary/anniversary-sign-pop';
 import { DialogSpringSign } from './spring/dialog-spring-sign';
+import { SpringSignMgr } from './spring/spring-sign-mgr';
 import { daysPass } from './testing';
 
 // The tests follow one player from the third day of a spring run on. The fifth bag holds what they own already. The start
@@ -221,16 +222,18 @@ test('bags that are opened again before the sign is answered show the day as sig
   expect([isSeen('已签到'), differencesIn(game)]).toEqual([true, []]);
 });
 
-test('a garland whose first question is lost stays for a newer one', async () => {
-  const board = AnniversarySignMgr.instance;
+test.each<[string, string, { reqInfo(): Promise<unknown> }, ResStruct<NoData>]>([
+  ['a garland', GARLAND, AnniversarySignMgr.instance, AnniversarySignMgr.instance.resConfig.AnniversarySignPop],
+  ['bags', BAGS, SpringSignMgr.instance, ResConfig.dialogSpringSign],
+])('%s whose first question is lost stays for a newer one', async (_, entrance, board, res) => {
   const ask = board.reqInfo.bind(board);
   vi.spyOn(board, 'reqInfo')
     .mockImplementationOnce(() => sleep(1000).then(() => undefined))
     .mockImplementationOnce(() => sleep(2000).then(ask));
-  await taps(GARLAND);
-  openDialog(board.resConfig.AnniversarySignPop);
+  await taps(entrance);
+  openDialog(res);
   await pass(3);
-  expect([isSeen('周年庆签到'), toasts]).toEqual([true, []]);
+  expect([PopManagerNew.instance.isPopExist(res), toasts]).toEqual([true, []]);
 });
 
 test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {

@@ -46,11 +46,10 @@ export class DayRecords {
     const { holdsFor } = this;
     this.holdsFor = '';
     const answer = await claim(coming, ({ items }) => items, [AwardAck.AckCode.Fail]);
-    const { ack, failure } = answer;
-    if (ack) {
-      this.take(ack);
+    if (answer.ack) {
+      this.take(answer.ack);
       this.holdsFor ||= holdsFor;
-    } else if (failure.kind !== 'busy') this.holdsFor = '';
+    } else this.holdsFor = '';
     return answer;
   }
 

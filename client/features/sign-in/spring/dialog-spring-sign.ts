@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { Latest } from '#core/calls';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
@@ -24,11 +25,15 @@ export class DialogSpringSign extends UiDialogCloseable {
   slots: SpringSignItem[] = [];
 
   private info: InfoAck | undefined;
+  private readonly latest = new Latest();
 
   /** Runs again with each new day. */
   override async init(): Promise<void> {
     setCommonRecord(STORAGEKEY.SpringSignClick);
-    this.info = await this.wait(board.reqInfo());
+    const isLatest = this.latest.ask();
+    const info = await this.wait(board.reqInfo());
+    if (!isLatest()) return;
+    this.info = info;
     if (this.info?.records.length) this.updateData(this.info);
     // Without an answer the player has been told.
     else this.giveUp(this.info && '活动已结束');
