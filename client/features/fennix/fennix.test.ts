@@ -9,6 +9,7 @@ import { answers, pass, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
+import { EActivityType } from '#messages/activity';
 import { C2PS_FennixMatch_RoomInfo } from '#messages/planet-game';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
@@ -247,6 +248,17 @@ describe('a start', () => {
     await sees('限时免费');
     await game.sleeps(2 / 60);
     expect(['开始游戏', '-200', '每日20:00-21:00免费'].map(isSeen)).toEqual([true, true, false]);
+  });
+
+  test("isn't offered for nothing once the last free hour of the week is over", async () => {
+    await nextDay(21);
+    await game.backToHall();
+    const { endTime } = ActivityDataMgr.instance.getActivityStatus(EActivityType.FennixFreeActivity)!;
+    await game.sleeps((endTime * 1000 - server.clock.now) / HOUR - 5 / 3600);
+    await taps('限时免费');
+    await sees('免费畅玩');
+    await until(() => expect(isSeen('免费畅玩')).toBe(false));
+    expect(toasts).toContain('活动未开启');
   });
 
   test("isn't offered for nothing while the server lists no free hour", async () => {

@@ -4,13 +4,15 @@ import { GAMETYPE } from '#core/game/game-type';
 import { countdownTime } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import type { Label } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { EActivityType } from '#messages/activity';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { EPlanetTipType, MainPlanetClickEvent } from '../../planet/planet.api';
 import type { FennixLaunch } from '../fennix.api';
 import { freeHour } from '../free-hour';
 
-/** Counts down to the free hour, or to its end, and leads into the game. It goes by the hour alone. */
+/** Counts down to the free hour, or to its end, and leads into the game. While the offer runs it goes by the hour alone. */
 export class FennixFreePop extends UiDialogCloseable {
   freeBtn!: UiButton;
   planetBtn!: UiButton;
@@ -24,13 +26,6 @@ export class FennixFreePop extends UiDialogCloseable {
   }
 
   override init(): void {
-    const hour = freeHour();
-    if (hour === undefined) {
-      tell('活动未开启');
-      this.close();
-      return;
-    }
-    this._startHour = hour;
     this.schedule(this.onTimer, 1);
     this.onTimer();
   }
@@ -47,6 +42,13 @@ export class FennixFreePop extends UiDialogCloseable {
   }
 
   private onTimer(): void {
+    const hour = freeHour();
+    if (hour === undefined || !ActivityDataMgr.instance.isStillOpen(EActivityType.FennixFreeActivity)) {
+      tell('活动未开启');
+      this.close();
+      return;
+    }
+    this._startHour = hour;
     const { canPlay, left } = this.phase;
     this.timeTxt.text = `${left}后${canPlay ? '结束' : '开始'}`;
   }
