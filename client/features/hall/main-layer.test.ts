@@ -8,7 +8,7 @@ import { ResConfig, type ResStruct } from '#core/res-config';
 import { assets, events, Node, prefab } from '#engine';
 import { pass, run, stage, until } from '#engine/testing';
 import { ActMaster } from '#live/act/act-master';
-import { GameTypeBase, GoToGameTypeEvent, NavigateToGameTypeEvent } from '#live/game-type-base';
+import { GameTypeBase, GameTypeChangeEvent, GoToGameTypeEvent, NavigateToGameTypeEvent } from '#live/game-type-base';
 import { START_LIMIT } from '#net/level-maps';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -150,6 +150,21 @@ test("an activity's view can be opened from a board game, which goes on when the
   NavigateToGameTypeEvent.emit(World);
   await until(() => expect(hall.getBelow(World)?.isRunning).toBe(true));
   expect([seesBoard(), seesHall(), ActMaster.instance.gameType]).toEqual([false, false, GAMETYPE.Game_Activity]);
+});
+
+test('a hall that wakes beneath a feature announces what is played there', async () => {
+  GoToGameTypeEvent.emit(GAME_WORLD);
+  await until(() => expect(hall.getBelow(World)?.isRunning).toBe(true));
+  use(Hall)!.hideMainLayer();
+  const announced: GAMETYPE[] = [];
+  const hears = (type: GAMETYPE) => void announced.push(type);
+  GameTypeChangeEvent.on(hears);
+  use(Hall)!.showMainLayer(false);
+  use(Hall)!.hideMainLayer();
+  use(Hall)!.showMainLayer();
+  GameTypeChangeEvent.off(hears);
+  expect(announced[0]).toBe(GAME_WORLD);
+  expect(new Set(announced.slice(1))).toEqual(new Set([GAMETYPE.GAMEMAIN]));
 });
 
 test("the way to the guild's own game is the guild's button", async () => {

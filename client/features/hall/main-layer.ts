@@ -61,8 +61,8 @@ export class MainLayer extends Component implements HallManager {
 
   private module!: FeatureModule;
   private games!: BoardGames;
-  /** What is played in the feature that fills the screen. */
-  private inModule = GAMETYPE.GAMEMAIN;
+  /** What is played in the feature that fills the screen, if one does. */
+  private place = GAMETYPE.GAMEMAIN;
 
   protected override onLoad(): void {
     this.module = new FeatureModule(this.node);
@@ -80,7 +80,7 @@ export class MainLayer extends Component implements HallManager {
   }
 
   protected override onEnable(): void {
-    GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
+    GameTypeChangeEvent.emit(this.place);
   }
 
   /** Begins what the player wants to play. */
@@ -102,6 +102,8 @@ export class MainLayer extends Component implements HallManager {
   }
 
   showMainLayer(showHallUi = true): void {
+    // All that wakes with the hall goes by what it announces.
+    if (showHallUi) this.place = GAMETYPE.GAMEMAIN;
     this.node.active = true;
     this.games.sleep();
     if (showHallUi && !this.commonUI.active) this.showHall();
@@ -113,8 +115,7 @@ export class MainLayer extends Component implements HallManager {
   }
 
   stay(): void {
-    const inHall = this.commonUI.active ? GAMETYPE.GAMEMAIN : this.inModule;
-    GameTypeChangeEvent.emit(this.node.active ? inHall : GameManager.instance.gameType);
+    GameTypeChangeEvent.emit(this.node.active ? this.place : GameManager.instance.gameType);
   }
 
   hideMainLayer(): void {
@@ -155,10 +156,8 @@ export class MainLayer extends Component implements HallManager {
     GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
     await beginLogin();
     const show = (prefab: Prefab): void => {
-      this.commonUI.active = false;
+      this.makeRoom(GAMETYPE.Game_Activity);
       this.showMainLayer(false);
-      // A hall that wakes has announced itself.
-      if (ActMaster.instance.gameType !== GAMETYPE.Game_Activity) GameTypeChangeEvent.emit(GAMETYPE.Game_Activity);
       this.showModule(prefab, parameters);
     };
     await this.module.enter(view.mainRes, show, () => this.stay());
@@ -168,7 +167,11 @@ export class MainLayer extends Component implements HallManager {
   private async showModuleFunc(type = MODULETYPE.COMMON, parameters?: unknown): Promise<void> {
     if (type === MODULETYPE.COMMON) return this.showHall();
     const res = modules[type];
-    const show = (prefab: Prefab): void => this.showModule(prefab, parameters);
+    const { gameType } = ActMaster.instance;
+    const show = (prefab: Prefab): void => {
+      this.makeRoom(gameType);
+      this.showModule(prefab, parameters);
+    };
     if (res) return this.module.enter(res, show, () => this.stay());
     // Who asks for any other brings a view of their own.
     this.module.cancel();
@@ -176,9 +179,14 @@ export class MainLayer extends Component implements HallManager {
     if (type === MODULETYPE.TOPIC) this.module.release();
   }
 
-  private showModule(prefab: Prefab, parameters: unknown): void {
+  /** A feature takes the hall's place. What woke or closed while it was on its way may have announced something else. */
+  private makeRoom(type: GAMETYPE): void {
     this.commonUI.active = false;
-    this.inModule = ActMaster.instance.gameType;
+    this.place = type;
+    GameTypeChangeEvent.emit(type);
+  }
+
+  private showModule(prefab: Prefab, parameters: unknown): void {
     try {
       this.module.show(prefab, parameters);
     } catch (error) {
@@ -188,7 +196,8 @@ export class MainLayer extends Component implements HallManager {
   }
 
   private showHall(): void {
-    GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
+    this.place = GAMETYPE.GAMEMAIN;
+    GameTypeChangeEvent.emit(this.place);
     this.module.release();
     this.commonUI.active = true;
     this.requestData();

@@ -4,6 +4,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
+import { ResConfig } from '#core/res-config';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
@@ -30,13 +31,14 @@ import { XorShift } from '#rules/xor-shift';
 import { ChatSubType } from '#schema/chat';
 import { DRAGON_THEME } from '#schema/mahjong';
 import { holdNextAnswer, leftBehind, playing } from '#testing';
+import { openDialog } from '#ui/dialog';
 import { rigMahjong } from '../../../server/features/mahjong/rigging';
 import { doubleWin, shortDraw, shortWin } from '../../../server/features/mahjong/testing';
 import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { Hall } from '../hall/hall.api';
+import { Hall, SetupType } from '../hall/hall.api';
 import { MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { entersWorld } from '../world/testing';
 import { moveHandCovertToPeng } from './result/arrange';
@@ -331,17 +333,20 @@ test.each([
   if (invitedTo) await entersPavilion(game);
 });
 
-test('a link whose answer comes late leaves who has begun another game there', async () => {
+test.each([
+  ['begun another game', 'nothing-pop', () => GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY)],
+  ['opened something else', 'setup-pop', () => void openDialog(ResConfig.setupPop, { setupType: SetupType.Common })],
+])('a link whose answer comes late leaves who has %s there', async (_, sight, begins) => {
   Object.assign(room, { unfinished: undefined });
   room.setShareRoomId('any');
   const arrives = holdNextAnswer('get_room_info');
   page.emit('show', {});
   await pass(1);
-  GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
-  await sees('nothing-pop');
+  begins();
+  await sees(sight);
   await arrives();
   await pass(3);
-  expect([isSeen('nothing-pop'), isSeen('pavilion')]).toEqual([true, false]);
+  expect([isSeen(sight), isSeen('pavilion')]).toEqual([true, false]);
   room.setShareRoomId('');
 });
 

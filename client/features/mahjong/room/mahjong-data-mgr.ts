@@ -4,8 +4,8 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { ActMaster } from '#live/act/act-master';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { watchPlace } from '#live/watch-place';
 import {
   type EMahjongPos,
   MahjongEnterRoom,
@@ -71,12 +71,9 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   async checkMahjongShare(): Promise<void> {
-    // A hall that wakes beneath the world announces itself before that does.
-    await null;
-    const { gameType } = ActMaster.instance;
+    const isStillHere = watchPlace();
     await this.reqGetMahjongInfo();
-    // Who has begun to play something else meanwhile stays there.
-    if (gameType !== ActMaster.instance.gameType) return;
+    if (!isStillHere()) return;
     const isInvited = this.shareRoomId !== '';
     const isUnfinished = this.getUnfinishedRoomInfo() !== undefined;
     if (!isUnfinished && !isInvited) return;

@@ -1,11 +1,10 @@
 import { EMITKEY, MiboMoveKey } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
+import { MODULETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
 import { type StateMachine, StateName } from '#core/state-machine/state-machine';
 import { Component, clock, events } from '#engine';
-import { GameTypeChangeEvent } from '#live/game-type-base';
 import { GameOverAckInfo, GiftData, UserActiveData, UserCloseConnectNtfInfo } from '#messages/world';
 import type { Net } from '#net/socket/net';
 import { WorldDynamicRedType } from '#schema/world';
@@ -121,8 +120,6 @@ export class MiboMoveMgr extends Component implements WorldRoot {
   }
 
   protected override onEnable(): void {
-    // A hall that wakes after a level has announced itself.
-    GameTypeChangeEvent.emit(GAMETYPE.GAME_WORLD);
     this.uiMgr.init(this);
     this.sceneMgr.init(this);
     this.stateMachine.changeState(StateName.SMLoginState);
