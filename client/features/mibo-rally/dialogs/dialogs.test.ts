@@ -407,6 +407,17 @@ describe('rewards', () => {
     await pass(2);
     expect(states()[3]).toBe('taken 217 100');
   });
+
+  test('an item that is won while they are open counts at once', async () => {
+    rig.rally.accounts.credit(uid, 145 - rig.scoreOf(uid));
+    await entersRally(game);
+    await does('exchange-btn');
+    expect([panel().scoreTxt.text, states()[4]]).toEqual(['145', 'locked 124 255']);
+    rig.lay(uid, 1, 1, { currPoint: 5990 });
+    rig.pull(uid, uid, 1, 10);
+    await sees('获得奖励');
+    expect([panel().scoreTxt.text, states()[4]]).toEqual(['155', 'due 217 255']);
+  });
 });
 
 test.each([

@@ -26,9 +26,8 @@ export class MiboRallyAwardPanel extends Component {
   }
 
   animAfter(): void {
-    const { rewardList, redeemedList, ownerScore: score } = rally;
+    const { rewardList, ownerScore: score } = rally;
     const { width } = this.item;
-    const next = rally.getNextCfg(score);
     this.shownList = rewardList;
     this.autoLayer.exportNodeAll();
     for (const { node } of this.rows) node.destroy();
@@ -37,11 +36,10 @@ export class MiboRallyAwardPanel extends Component {
       Object.assign(node, { name: `item${index}`, x: width / 2 + width * index, active: true });
       const row = node.get(MiboRallyAwardItem)!;
       row.initData(reward);
-      row.updateData(score, redeemedList, reward.score === next?.score);
       this.autoLayer.importNode(node);
       return row;
     });
-    this.scoreTxt.text = `${score}`;
+    this.showScore();
     this.listContent.width = rewardList.length * width;
     const goals = rewardList.map((reward) => reward.score);
     this.scrollView.scrollTo({ x: Math.min(ladderOffset(goals, score, -WAY), this.scrollView.limit.x) });
@@ -50,5 +48,14 @@ export class MiboRallyAwardPanel extends Component {
   protected override onLoad(): void {
     this.item.active = false;
     this.scoreNode.zIndex = 1;
+    // A pull may be won while the dialog is open.
+    rally.event.awardSettled.on(this.showScore, this);
+  }
+
+  private showScore(): void {
+    const { redeemedList, ownerScore: score } = rally;
+    const next = rally.getNextCfg(score);
+    this.scoreTxt.text = `${score}`;
+    for (const row of this.rows) row.updateData(score, redeemedList, row.reward.score === next?.score);
   }
 }
