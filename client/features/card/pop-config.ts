@@ -1,5 +1,5 @@
 import { type NoData, ResStruct } from '#core/res-config';
-import type { CardGift, CardLimits, LS2C_GetCardModuleInfoAck } from '#messages/card';
+import type { CardGift, LS2C_GetCardModuleInfoAck } from '#messages/card';
 import type { CardShareGainType } from './card.api';
 
 /** The player's collection as the server last told it. */
@@ -12,8 +12,6 @@ export interface CardPanelData {
 
 export interface CardGiftBoxData {
   giftList: readonly CardGift[];
-  config: CardLimits;
-  current: Pick<CardModuleInfo, 'receivedCount' | 'sentCount'>;
   /** Gets what was claimed, or `['timeout', -1]` alone. */
   finishCb?: (claimed: [giftId: string, cardId: number][]) => void;
 }
@@ -28,8 +26,6 @@ export interface CardPackageData {
 export interface CardDetailData {
   cardId: number;
   amount: number;
-  sentCount: number;
-  maxSendCount: number;
   /** Gets a card's id for each copy that was given, or -1 alone after a timeout. */
   finishCb?: (given: number[]) => void;
 }

@@ -54,7 +54,8 @@ declare module '#core/res-config' {
     /** Lets the player choose a friend and confirm. `sendItemNode` is a view of the gift, of which a copy is shown. */
     dialogSendToFriend: Gift & {
       maxSendTimes: number;
-      currentSendTimes: number;
+      /** Read anew on a new day. */
+      readonly currentSendTimes: number;
       sendItemNode: Node;
       sendFuncCb(friend: FriendUserInfo): void;
     };

@@ -356,14 +356,10 @@ describe('a gift', () => {
   async function offers(currentSendTimes: number) {
     const { itemNode, ...gift } = aGift();
     const calls = { sendFuncCb: vi.fn(), closeFuncCb: vi.fn() };
-    await open(ResConfig.dialogSendToFriend, {
-      ...gift,
-      ...calls,
-      sendItemNode: itemNode,
-      maxSendTimes: 3,
-      currentSendTimes,
-    });
-    return calls;
+    const today = { maxSendTimes: 3, currentSendTimes };
+    const offer = { ...gift, ...calls, ...today, sendItemNode: itemNode };
+    await open(ResConfig.dialogSendToFriend, offer);
+    return offer;
   }
 
   test('goes to the friend who was chosen; only backing out of the question is told', async () => {
@@ -376,7 +372,8 @@ describe('a gift', () => {
 
   test('is refused when the day has none left, until midnight', async () => {
     befriends({ 甲: 0 });
-    const { sendFuncCb } = await offers(4);
+    const offer = await offers(4);
+    const { sendFuncCb } = offer;
     await sees('今天还可以赠送<color=#fff600> 0 </color>次');
     await does('甲', '赠送');
     expect([toasts, isSeen('(※今天还可以赠送 0 次)'), sendFuncCb.mock.calls]).toEqual([
@@ -384,6 +381,7 @@ describe('a gift', () => {
       true,
       [],
     ]);
+    offer.currentSendTimes = 0;
     OnDayPassedEvent.emit();
     await does('赠送');
     expect([sendFuncCb.mock.calls.length, toasts.length]).toEqual([1, 1]);

@@ -215,6 +215,7 @@ describe('a give', () => {
     await opensPanel();
     await does('果园丰收', '苹果', '赠送');
     expect(toasts).toEqual(['今日赠送次数已达上限！']);
+    server.store.table('cardGiftDay').delete(uid);
     OnDayPassedEvent.emit();
     await does('赠送');
     expect([toasts.length, isOpen(ResConfig.dialogSendToFriend)]).toEqual([1, true]);

@@ -23,7 +23,6 @@ export function bookGives(info: CardModuleInfo, cardIds: readonly number[]): voi
     const place = info.cardList.findIndex(({ cardId }) => cardId === id);
     if (place >= 0) info.cardList.splice(place, 1);
   }
-  info.sentCount += cardIds.length;
 }
 
 export function bookClaim({ exchangedCardBagList }: CardModuleInfo, bagId: number): void {

@@ -1,5 +1,4 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { OnDayPassedEvent } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node, ProgressBar } from '#engine';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck } from '#messages/card';
@@ -41,9 +40,6 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
     this.nextBagBtn.onClick(() => this.turn(1));
     this.lastBagBtn.onClick(() => this.turn(-1));
     CardDataMgr.instance.eventMgr.onExchangeInfoArrive.on(this.onClaimed, this);
-    OnDayPassedEvent.on(() => {
-      this.info.sentCount = 0;
-    }, this);
   }
 
   override init({ info, cardPackageId = 0, cardPackageIds = [] }: CardPackageData): void {
@@ -105,8 +101,7 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
       bookGives(info, given);
       card.updateCount(copiesIn(info, cardId));
     };
-    const limits = { sentCount: info.sentCount, maxSendCount: info.config?.maxSendCount ?? 0 };
-    openDialog(popConfig.detail, { cardId, amount: card.getCount(), ...limits, finishCb });
+    openDialog(popConfig.detail, { cardId, amount: card.getCount(), finishCb });
   }
 
   /** Nobody knows whether the card has left: all that shows a count goes, or asks anew. */

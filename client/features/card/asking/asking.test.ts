@@ -159,7 +159,7 @@ test('in WeChat a card is asked for by a link of the server, also after a try th
 test('in WeChat a missing card is asked for from its own page, too, and again when the app says nothing', async () => {
   await holds(game, []);
   const app = playIn(Platform.wx);
-  await open(popConfig.detail, { cardId: pear, amount: 0, sentCount: 0, maxSendCount: 5 });
+  await open(popConfig.detail, { cardId: pear, amount: 0 });
   failsOnce(game, { status: 500 });
   await does('求赠', '求赠');
   await pass(3);

@@ -37,16 +37,14 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
 
   /** Why the card can't be given now. */
   private get obstacle(): string | undefined {
-    const { amount, sentCount, maxSendCount } = this.card;
-    if (sentCount >= maxSendCount) return '今日赠送次数已达上限！';
-    return amount > 1 ? undefined : '您没有多余卡牌可赠送！';
+    if (CardDataMgr.instance.givesLeft <= 0) return '今日赠送次数已达上限！';
+    return this.card.amount > 1 ? undefined : '您没有多余卡牌可赠送！';
   }
 
   protected override onLoad(): void {
     this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
     this.gainBtn.onClick(() => void this.ask(), 1000);
     OnDayPassedEvent.on(() => {
-      this.card.sentCount = 0;
       if (!this.sendWaitingCover.active) this.showButtons();
     }, this);
   }
@@ -84,7 +82,8 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   }
 
   private chooseFriend(): void {
-    const { cardId, sentCount, maxSendCount } = this.card;
+    const { cardId } = this.card;
+    const cards = CardDataMgr.instance;
     reportTACommon('card_click_card_get', { desc: 'click_give', action: cardId });
     if (this.obstacle) {
       tell(this.obstacle);
@@ -93,8 +92,10 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     reportTACommon('card_give_choosetarget');
     openDialog(ResConfig.dialogSendToFriend, {
       ...cardAsGift(cardId),
-      maxSendTimes: maxSendCount,
-      currentSendTimes: sentCount,
+      maxSendTimes: cards.giftsToday.maxSendCount,
+      get currentSendTimes() {
+        return cards.giftsToday.sentCount;
+      },
       sendItemNode: this.cardItem.copy(0.8),
       sendFuncCb: ({ fid, name, adCode, avatar, skin }) =>
         void this.send({ userId: fid, nickname: name, adCode, avatar, skin }),
@@ -127,7 +128,6 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   private bookGive(): void {
     const { card } = this;
     card.amount--;
-    card.sentCount++;
     this.given.push(card.cardId);
     this.cardItem.updateCount(card.amount, true);
   }

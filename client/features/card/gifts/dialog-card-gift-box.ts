@@ -28,23 +28,18 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
   private data?: CardGiftBoxData;
   private entries: GiftEntry[] = [];
   private received: [giftId: string, cardId: number][] = [];
-  private today = { receivedCount: 0, sentCount: 0 };
 
   private get claiming(): GiftEntry | undefined {
     return this.entries.find(({ state }) => state === 'claiming');
   }
 
   protected override onLoad(): void {
-    OnDayPassedEvent.on(() => {
-      this.today = { receivedCount: 0, sentCount: 0 };
-      this.refresh();
-    }, this);
+    OnDayPassedEvent.on(this.refresh, this);
   }
 
   override init(data: CardGiftBoxData): void {
     if (this.data) return;
     this.data = data;
-    this.today = { ...data.current };
     this.entries = [...data.giftList]
       .sort((one, other) => Number(one.isReceived) - Number(other.isReceived))
       .map((gift) => {
@@ -69,17 +64,16 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
   }
 
   private refresh(): void {
-    const { config } = this.data!;
-    const { receivedCount, sentCount } = this.today;
-    const received = `今日已领取卡牌:${receivedCount}/${config.maxReceiveCount}`;
-    this.limitLabel.text = `${received}       今日已赠送卡牌:${sentCount}/${config.maxSendCount}`;
+    const { receivedCount, maxReceiveCount, sentCount, maxSendCount } = CardDataMgr.instance.giftsToday;
+    const received = `今日已领取卡牌:${receivedCount}/${maxReceiveCount}`;
+    this.limitLabel.text = `${received}       今日已赠送卡牌:${sentCount}/${maxSendCount}`;
     this.list.show(this.entries, { keepPlace: true });
   }
 
   private async claim(entry: GiftEntry): Promise<void> {
     const { giftId, cardId } = entry.gift;
-    const limit = this.data!.config.maxReceiveCount;
-    if (this.claiming || this.today.receivedCount >= limit) {
+    const { receivedCount, maxReceiveCount: limit } = CardDataMgr.instance.giftsToday;
+    if (this.claiming || receivedCount >= limit) {
       tell(this.claiming ? '正在领取别的礼物' : `每日最多可领取${limit}张来自好友赠送的卡牌！`);
       reportTACommon('card_get_gift', { desc: 'fail', action: cardId });
       return;
@@ -92,10 +86,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
     if (!answer) return this.giveUp();
     const code = replyIn(answer)?.code;
     tell(outcomes[code ?? -1] ?? '领取失败');
-    if (answer.ack) {
-      this.received.push([giftId, cardId]);
-      this.today.receivedCount++;
-    }
+    if (answer.ack) this.received.push([giftId, cardId]);
     if (answer.ack || code === AlreadyReceived) {
       entry.state = 'received';
       // The opener's list has it, too.

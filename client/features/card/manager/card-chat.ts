@@ -45,8 +45,7 @@ export class CardChat extends CardLinks {
     if (this.chatGive) return tell('正在赠送中，请稍后');
     const isStillHere = watchPlace();
     if (!this.cardModuleInfo) await this.reqCardModuleInfo();
-    const info = this.cardModuleInfo;
-    if (!info || !itemNode.isValid || !isStillHere()) return;
+    if (!this.cardModuleInfo || !itemNode.isValid || !isStillHere()) return;
     const copies = this.countCopies(cardId);
     if (copies <= 1) return tell('您没有多余卡牌可赠送！');
     request.setInfoCb('count', copies);
@@ -55,7 +54,7 @@ export class CardChat extends CardLinks {
       itemSpriteFrame,
       sendAmount: 1,
       itemName: `${card.cardName}卡`,
-      sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
+      sendTimesLimit: this.givesLeft,
       sendFuncCb: () => {
         if (request.reqType === 'planet') void this.giveInChat(request);
         request.sendFuncCb();

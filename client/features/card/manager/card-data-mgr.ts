@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
-import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
+import { GetRaceRushActResItemsEvent, OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
@@ -51,6 +51,7 @@ export class CardDataMgr extends CardChat implements CardManager {
       if (card) answer(card);
       else void this.loadCfg().then(() => answer(this.getCardCfg(cardId)));
     });
+    OnDayPassedEvent.on(this.beginDay, this);
     OpenCardSendToFriendEvent.on(this.onOpenCardSendToFriendEvent, this);
     OpenCardGainEvent.on(this.onOpenCardGainEvent, this);
     PlanetChatAskForCardEvent.on(this.planetChatAskCardCallback, this);

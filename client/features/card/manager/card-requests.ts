@@ -124,6 +124,7 @@ export class CardRequests extends OwnedCards {
     this.learnChange();
     if (!answer.ack) return answer;
     this.addCard(cardId);
+    if (this.cardModuleInfo) this.cardModuleInfo.receivedCount++;
     this.reportSlot(13, cardId);
     reportTACommon('card_get_gift', { desc: 'succ', action: cardId });
     return answer;

@@ -39,6 +39,17 @@ export class OwnedCards extends CardTables {
     return this.cardModuleInfo;
   }
 
+  /** How many gifts of cards the player has given and taken today, and how many the day allows. */
+  get giftsToday() {
+    const { sentCount = 0, receivedCount = 0, config } = this.cardModuleInfo ?? {};
+    return { maxSendCount: 0, maxReceiveCount: 0, ...config, sentCount, receivedCount };
+  }
+
+  get givesLeft(): number {
+    const { maxSendCount, sentCount } = this.giftsToday;
+    return maxSendCount - sentCount;
+  }
+
   /** A copy whose cards and claimed bags can be changed. */
   cloneModuleInfo(info: CardModuleInfo): CardModuleInfo {
     return new wire.LS2C_GetCardModuleInfoAck({
@@ -110,10 +121,13 @@ export class OwnedCards extends CardTables {
     if (!wasComplete && this.isSeasonComplete()) this.hasJustCompleted = true;
   }
 
+  /** A copy was given away. */
   deleteCard(cardId: number): void {
-    const cards = this.getAllHasCardId() ?? [];
-    const last = cards.map((card) => card.cardId).lastIndexOf(cardId);
-    if (last >= 0) cards.splice(last, 1);
+    if (!this.cardModuleInfo) return;
+    const { cardList } = this.cardModuleInfo;
+    const last = cardList.map((card) => card.cardId).lastIndexOf(cardId);
+    if (last >= 0) cardList.splice(last, 1);
+    this.cardModuleInfo.sentCount++;
   }
 
   /** Only a card that the player hasn't had is new. */
@@ -151,6 +165,11 @@ export class OwnedCards extends CardTables {
 
   finishPlayGetAllCard(): void {
     this.hasJustCompleted = false;
+  }
+
+  /** The server's list of the new day comes later. */
+  protected beginDay(): void {
+    if (this.cardModuleInfo) Object.assign(this.cardModuleInfo, { sentCount: 0, receivedCount: 0 });
   }
 
   /** A card that is listed before its bag opens, or whose answer was lost, is new all the same. */

@@ -95,8 +95,7 @@ export class DialogCardActivity extends CardPanel {
       if (given[0] === -1) this.close();
       else this.afterGives(given);
     };
-    const limits = { sentCount: info.sentCount, maxSendCount: info.config?.maxSendCount ?? 0 };
-    openDialog(popConfig.detail, { cardId, amount: copiesIn(info, cardId), ...limits, finishCb });
+    openDialog(popConfig.detail, { cardId, amount: copiesIn(info, cardId), finishCb });
     node.find('new-mark')?.destroy();
   }
 }

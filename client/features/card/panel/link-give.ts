@@ -35,7 +35,7 @@ export class LinkGive extends Component {
     openDialog(ResConfig.dialogSendToFriendConfirm, {
       ...cardAsGift(cardId),
       itemNode: this.card.copy(1),
-      sendTimesLimit: (info.config?.maxSendCount ?? 0) - info.sentCount,
+      sendTimesLimit: manager.givesLeft,
       sendFuncCb: () => void this.send(link),
       closeFuncCb: () => reportTACommon('card_givepanel_popup', { desc: 'click_cancel', action: cardId }),
     });

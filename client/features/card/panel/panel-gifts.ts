@@ -20,14 +20,13 @@ export class PanelGifts {
 
   /** A list that didn't come counts as refused. */
   take(reply?: GiftListAck): void {
-    const info = this.panel.moduleInfo;
     this.giftArr = reply?.code === GiftListAck.AckCode.Success ? [...reply.giftList] : undefined;
     if (!this.giftArr) {
       Log.Warn('获取卡牌信息失败', reply?.code);
       return;
     }
-    const hasRoom = info !== undefined && info.receivedCount < (info.config?.maxReceiveCount ?? 0);
-    showGiftDot(hasRoom && this.giftArr.some(({ isReceived }) => !isReceived));
+    const { receivedCount, maxReceiveCount } = CardDataMgr.instance.giftsToday;
+    showGiftDot(receivedCount < maxReceiveCount && this.giftArr.some(({ isReceived }) => !isReceived));
   }
 
   onTouchGiftBtn(): void {
@@ -42,12 +41,10 @@ export class PanelGifts {
 
   private openGiftBox(giftList: CardGift[], isForced: boolean): void {
     const info = this.panel.moduleInfo;
-    if (!info?.config || PopManagerNew.instance.isPopExist(popConfig.gift)) return;
+    if (!info || PopManagerNew.instance.isPopExist(popConfig.gift)) return;
     showGiftDot(false);
     reportTACommon('card_giftboxpanel_show', { action: giftList.length === 0 ? 2 : Number(!isForced) });
-    const { config, receivedCount, sentCount } = info;
-    const finishCb = (claimed: [string, number][]) => this.book(info, claimed);
-    openDialog(popConfig.gift, { giftList, config, current: { receivedCount, sentCount }, finishCb });
+    openDialog(popConfig.gift, { giftList, finishCb: (claimed) => this.book(info, claimed) });
   }
 
   private book(info: CardModuleInfo, claimed: [giftId: string, cardId: number][]): void {
@@ -60,7 +57,6 @@ export class PanelGifts {
     // A collection that came meanwhile may have some of them already.
     if (info !== panel.moduleInfo) return void CardDataMgr.instance.reqCardModuleInfo();
     for (const [, cardId] of claimed) info.cardList.push(new CardData({ cardId }));
-    info.receivedCount += claimed.length;
     panel.updatePageInfoByCardId(claimed.map(([, cardId]) => cardId));
   }
 }

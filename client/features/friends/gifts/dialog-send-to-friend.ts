@@ -24,25 +24,24 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
 
   private initParams!: Data;
 
+  private get timesLeft(): number {
+    return this.initParams.maxSendTimes - this.initParams.currentSendTimes;
+  }
+
   protected override onLoad(): void {
     FriendListEvent.on(this.onFriends, this);
     this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
-    OnDayPassedEvent.on(() => {
-      this.initParams.currentSendTimes = 0;
-      this.showTimes();
-    }, this);
+    OnDayPassedEvent.on(this.showTimes, this);
   }
 
   override init(data: Data): void {
-    this.initParams = { ...data };
+    this.initParams = data;
     this.showTimes();
     void FriendDataMgr.instance.reqGetFriendList();
   }
 
   private showTimes(): void {
-    const { maxSendTimes, currentSendTimes } = this.initParams;
-    const left = Math.max(0, maxSendTimes - currentSendTimes);
-    this.sendTimesTxt.text = `今天还可以赠送<color=#fff600> ${left} </color>次`;
+    this.sendTimesTxt.text = `今天还可以赠送<color=#fff600> ${Math.max(0, this.timesLeft)} </color>次`;
   }
 
   private onFriends(isHere?: true): void {
@@ -63,7 +62,7 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
   }
 
   private confirm(friend: FriendUserInfo): void {
-    const { sendItemNode, maxSendTimes, currentSendTimes, sendFuncCb, ...gift } = this.initParams;
+    const { sendItemNode, sendFuncCb, ...gift } = this.initParams;
     const send = (): void => {
       sendFuncCb(friend);
       if (this.isValid) this.close();
@@ -71,7 +70,7 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
     openDialog(ResConfig.dialogSendToFriendConfirm, {
       ...gift,
       itemNode: sendItemNode,
-      sendTimesLimit: maxSendTimes - currentSendTimes,
+      sendTimesLimit: this.timesLeft,
       sendFuncCb: send,
     });
   }
