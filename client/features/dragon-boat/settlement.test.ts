@@ -1,7 +1,9 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { sleep } from '#core/calls';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { setItem } from '#core/save/items';
+import { assets } from '#engine';
 import { pass, until } from '#engine/testing';
 import { PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck } from '#messages/dragon-boat-race';
 import { ItemId } from '#schema/items';
@@ -9,10 +11,12 @@ import { bytesOf } from '#schema/message';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { DialogGetNewItem } from '#ui/reward/dialog-get-new-item';
 import { scores } from '../../../server/features/dragon-boat/testing';
 import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
 import { entersLobby } from '../planet/lobby/testing';
+import { furnitureIcon } from '../planet-furniture/planet-furniture.api';
 import { joinsFurnished, opensEditor } from '../planet-furniture/testing';
 import { DragonBoatAwardItem } from './award/award-item';
 import { DialogDragonBoatAward } from './award/dialog-dragon-boat-award';
@@ -27,6 +31,7 @@ const game = await playing(racing(6, 4, 2));
 const { server, uid, taps, sees, isSeen, toasts, open, shown } = game;
 const { scene, opens, reaches, skips, wakes } = raceWays(game);
 const race = DragonBoatDataMgr.instance;
+const load = assets.load.bind(assets);
 const CLAIM = '/mibo/v1/game/dragon_boat/claim_reward';
 const VOUCHERS = '/mibo/v1/game/dragon_boat/get_furniture_voucher';
 
@@ -132,10 +137,16 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
 });
 
 test('the full box is unveiled once, and the crew shows though its tab was left while it came', async () => {
+  const late = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (path.startsWith(furnitureIcon(''))) await sleep(5000);
+    return load(path, kind);
+  });
   await open(race.resConfig.DragonBoatAwardPop);
   await taps('星球奖励');
   await sees('25/25');
   await sees('获得家具');
+  expect(shown(DialogGetNewItem).itemSprite.picture).not.toBeNull();
+  late.mockRestore();
   PopManagerNew.instance.closeAll();
   await open(race.resConfig.DragonBoatAwardPop);
   await taps('星球奖励');

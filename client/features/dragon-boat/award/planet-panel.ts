@@ -107,10 +107,11 @@ export class DragonBoatAwardPlanetPanel extends Component {
       Log.Error('竟然找不到家具', id);
       return;
     }
-    void this.loadPictures(piece);
+    const pictures = this.loadPictures(piece);
     const mask = race.maskValueMgr;
     if (mask?.getValueAt(noFirstShowFurniture)) this.setOpened(true);
     else {
+      await pictures;
       // On a page that was left meanwhile it waits, and so does its flag.
       await this.wait(0);
       mask?.changeMaskValueAt(true, noFirstShowFurniture);
