@@ -137,6 +137,17 @@ describe.each<Failure>([{ reply: 'cut' }, { reply: 'never' }])('after an answer 
   });
 });
 
+test('a plan that is opened again before its deletion is answered closes with the answer', async () => {
+  await owns({ plans: [sweets] });
+  await opensTin(game, '图鉴及搭配', '搭配', '搭配1');
+  const arrives = holdNextAnswer(LOGIC);
+  await follows('删除', 'blockTopicDetailsCollocationPop/panel/close', '搭配1');
+  await sees('删除');
+  await arrives();
+  await pass(0.6);
+  expect([isSeen('删除'), toasts]).toEqual([false, []]);
+});
+
 test('a tin that cannot be filled says so, and asks again when its tab is shown again', async () => {
   server.failures.set({ [at('unlock_block_list_new')]: { status: 500, times: 1 } });
   await follows('collect', '砖块');

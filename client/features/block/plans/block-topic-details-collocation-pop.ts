@@ -3,7 +3,7 @@ import { Log } from '#core/log';
 import type { Label } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { BlockGrid } from '../album/block-grid';
-import { FACES } from '../block.api';
+import { EBlockCollocationState, FACES } from '../block.api';
 import { BlockSlotDataManager } from '../block-slot-data-manager';
 import { planName } from './block-collocation-atlas-item';
 
@@ -33,11 +33,15 @@ export class BlockTopicDetailsCollocationPop extends UiDialogCloseable<PlanData>
       this.close();
     });
     this.deleteBtn.onClick(() => void this.delete(slotId));
+    // Its deletion may have been asked for before it was opened.
+    plans.changed.on(() => void this.fill(slotId), this);
     void this.fill(slotId);
   }
 
   private async fill(index: number): Promise<void> {
-    const ids = (await this.wait(plans.getCollocationData()))[index]?.blockList ?? [];
+    const plan = (await this.wait(plans.getCollocationData()))[index];
+    if (plan?.state === EBlockCollocationState.Empty) return this.close();
+    const ids = plan?.blockList ?? [];
     if (ids.length < FACES) Log.Warn('planList is null or index out of bounds');
     this.grid.show(ids);
   }
@@ -45,10 +49,8 @@ export class BlockTopicDetailsCollocationPop extends UiDialogCloseable<PlanData>
   private async delete(index: number): Promise<void> {
     if (this.isDeleting) return;
     this.isDeleting = true;
-    const isGone = await this.wait(plans.requireDeleteBlockCollocation(index));
+    if (!(await this.wait(plans.requireDeleteBlockCollocation(index)))) tell('删除失败');
     this.isDeleting = false;
-    if (isGone) this.close();
-    else tell('删除失败');
   }
 }
 
