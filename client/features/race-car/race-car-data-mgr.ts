@@ -166,7 +166,9 @@ export class RaceCarDataMgr implements RaceCarManager {
 
   /** Gives what a claim has paid, which is nothing for one that was made before. A failure is told, and gives no list. */
   private async claim(path: string, message: object, what: string): Promise<Item[] | undefined> {
-    const toasts = { AlreadyClaimed: '', refused: `${what}失败: {code}`, else: `${what}失败` };
+    // What is left unclaimed at the end of a race comes by mail.
+    const refused = this.getRoomInfo() ? `${what}失败: {code}` : '活动已结束';
+    const toasts = { AlreadyClaimed: '', refused, else: `${what}失败` };
     const { AlreadyClaimed } = ClaimRewardAck.AckCode;
     const coming = ask(`POST ${PATH}/${path}`, message, ClaimRewardAck, { toasts });
     const { ack, failure } = await claim(coming, ({ Item }) => Item, [AlreadyClaimed]);

@@ -204,4 +204,17 @@ describe('a race from its first day on', () => {
     await sees('活动已结束，下次早点来哦～');
     expect(toasts).toContain('正在获得活动信息，请稍后');
   });
+
+  test('a podium that is still open when its race is over says so', async () => {
+    await sleepsDays(game, 21);
+    await closesWelcome(game);
+    earnsFuel(game);
+    await does('返回');
+    await sleepsDays(game, 7);
+    await does('拉力赛');
+    await sees('领取奖励');
+    await sleepsDays(game, 2);
+    await does('领取奖励');
+    expect([toasts, isSeen('拉力赛结算')]).toEqual([['活动已结束'], false]);
+  });
 });
