@@ -42,7 +42,9 @@ export class ZodiacMgr implements ZodiacManager {
     if (!ack) return null;
     this.state = ack;
     if (!isStillHere()) return ack;
-    if (ack.selectZodiac) openDialog(this.popRes.race, { data: ack });
+    // When it is over nobody can join any more, but anybody may look.
+    const canJoin = ActivityDataMgr.instance.isStillOpen(EActivityType.ZodiacActivity);
+    if (ack.selectZodiac || !canJoin) openDialog(this.popRes.race, { data: ack });
     else openDialog(this.popRes.select, { index: ack.recommendZodiac });
     return ack;
   });

@@ -151,6 +151,13 @@ test('after the end the button gives the last reward, and then only closes', asy
   expect([PopManagerNew.instance.hasAnyPop(), toasts, server.store.table('games').size]).toEqual([false, [], 0]);
 });
 
+test('after the end who has no camp sees the ranking, for none can be chosen any more', async () => {
+  server.store.transaction(() => server.store.table('zodiacCampers').delete(uid));
+  await opensRanking(game);
+  await does('已结束');
+  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+});
+
 test('the button goes with its run; after a reload the next one is announced, unless it is switched off', async () => {
   await sleepsDays(game, 1);
   await pass(1);
