@@ -27,6 +27,10 @@ export class GameTypeTimeCalc extends Component {
       return;
     }
     this.actEntTime = info.status === EActivityStatus.Settle ? 0 : info.endTime;
-    countdown(this.remainTimeLabel, this.actEntTime);
+    countdown(
+      this.remainTimeLabel,
+      this.actEntTime,
+      info.status === EActivityStatus.Pre ? { endText: '即将开启' } : {},
+    );
   }
 }

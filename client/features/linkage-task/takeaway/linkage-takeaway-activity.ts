@@ -2,7 +2,7 @@ import { ETodayWinState } from '#core/game/game-result';
 import { todayIsWin } from '#core/player/player';
 import type { NoData } from '#core/res-config';
 import type { Label, Node } from '#engine';
-import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { ActivityDataMgr, ActivityInfoUpdateEvent } from '#live/activity-data-mgr';
 import { GameTypeJoinBtnTip } from '#live/panel/game-type-join-btn-tip';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { GreetingDialog } from '#live/panel/greeting-dialog';
@@ -44,6 +44,11 @@ export class LinkageTakeawayActivity extends GreetingDialog<NoData> {
   joinBtn!: Node;
   jumpBtn!: UiButton;
   dateLabel!: Label;
+
+  protected override onLoad(): void {
+    // What was announced may begin while it is read.
+    ActivityInfoUpdateEvent.on(() => this.preBtn.node.active && this.init(), this);
+  }
 
   override init(): void {
     const { instance: tasks } = LinkageTaskMgr;

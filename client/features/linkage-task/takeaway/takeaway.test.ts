@@ -79,4 +79,10 @@ test('its dialogs close when the run is over, and the next run is announced with
   expect([offered(), isSeen('4月18日活动开启!')]).toEqual([['敬请期待'], true]);
   await does('规则');
   expect(game.texts().join()).toContain('4月18日00:00----5月1日24:00');
+  await does('确定');
+
+  // It begins under the player's eyes.
+  await game.sleeps(24);
+  await sees('前往挑战');
+  expect(['敬请期待', '活动已结束'].filter(isSeen)).toEqual([]);
 });
