@@ -93,8 +93,18 @@ test('a resident comes each day, friends fill the rest, and each slot is claimed
   expect(toasts.at(-1)).toBe('奖励已领完');
 });
 
-test('nothing is claimed after the end, and a closed invitation is not asked for again', async () => {
+test('what a friend has opened and nobody has claimed comes by mail when the run ends', async () => {
+  const sender = await TestPlayer.enter(server, 'late sender');
+  const { inviteUid, awardInfo } = await infoOf(sender);
+  expect(await helps('three', inviteUid)).toBe(0);
   await sleeps(13 * 24);
+  const [first] = awardInfo;
+  expect(server.mail.of(sender.uid).flatMap(({ attachments }) => attachments)).toMatchObject([
+    { ItemId: first!.item!.ItemId },
+  ]);
+});
+
+test('nothing is claimed after the end, and a closed invitation is not asked for again', async () => {
   await invite.reqGetAward(0);
   expect(toasts).toEqual(['活动已结束']);
   await invite.reqInviteInfo();

@@ -34,7 +34,7 @@ interface Invitation {
 }
 
 /** Friends who come by a player's link open three slots, each with a block. One resident comes every day. */
-export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town, clock, invitations: links }) => {
+export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town, clock, mail, invitations: links }) => {
   const season = calendar.add('invite', { type: EActivityType.QQInviteActivity, every: 28, effective: 14 });
   const invitations = store.table<Invitation>('invitations');
 
@@ -109,5 +109,17 @@ export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town,
     const rewards = wallet.grant(uid, [prizeOf(uid, invitation, index)], 'invite');
     invitations.set(uid, { ...invitation, paid: { ...invitation.paid, [index]: rewards[0]! } });
     return bytesOf(new SS2C_QQInviteReward_Ack({ rewards }));
+  });
+
+  season.when('closes', (run) => {
+    for (const [uid, invitation] of invitations.entries()) {
+      const due = SLOTS.filter((slot) => invitation.friends[slot] && !invitation.paid[slot]);
+      if (invitation.run === run.id)
+        mail.sendUnclaimed(
+          uid,
+          due.map((slot) => prizeOf(uid, invitation, slot)),
+        );
+    }
+    invitations.clear();
   });
 };
