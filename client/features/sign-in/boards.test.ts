@@ -248,12 +248,13 @@ test('a present whose show breaks gives its prize all the same, and lets the pla
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('the end of the run closes the garland, and the next run has its own days and prizes', async () => {
+test('the end of the run closes garland and bags, and the next run has its own days and prizes', async () => {
   await daysPass(game, 1);
   await taps(GARLAND);
   await taps('confirm');
+  await game.open(ResConfig.dialogSpringSign);
   await daysPass(game, 3);
-  expect(['周年庆签到', GARLAND, BAGS].filter(isSeen)).toEqual([]);
+  expect([['周年庆签到', '签到', GARLAND, BAGS].filter(isSeen), toasts]).toEqual([[], ['活动已结束']]);
   for (const days of [6, 6, 6]) await daysPass(game, days);
   expect([GARLAND, BAGS].filter(isSeen)).toEqual([GARLAND]);
   const [first] = (await AnniversarySignMgr.instance.reqInfo())!;

@@ -3,6 +3,7 @@ import {
   C2LS_GetBlessingAward,
   C2LS_GetBlessingInfo,
   EActivityType,
+  LS2C_GetBlessingInfo_Ack as InfoAck,
 } from '#messages/activity';
 import { EDiamondCostType } from '#messages/shop';
 import { ItemId } from '#schema/items';
@@ -48,7 +49,11 @@ export const blessing: Feature = (ground) => {
     price: [],
     wrapping: [{ id: ItemId.RedEnvelope }],
   });
-  routes.get('/mibo/v1/game/activity/blessing_info', ({ uid }) => bytesOf(spring.info(uid)));
+  // Without days the board says that it is over, and closes.
+  const noDays = new InfoAck({ code: InfoAck.AckCode.Success });
+  routes.get('/mibo/v1/game/activity/blessing_info', ({ uid }) =>
+    bytesOf(spring.isOpen(uid) ? spring.info(uid) : noDays),
+  );
   routes.get('/mibo/v1/game/activity/blessing_award', ({ uid }) => bytesOf(spring.sign(uid)));
   routes.post('/mibo/v1/game/activity/resigning', ({ uid, body }) =>
     bytesOf(spring.makeUp(uid, decode(C2LS_ClaimResigningBonus, bytesIn(body, 'info')).days)),

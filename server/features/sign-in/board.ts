@@ -44,6 +44,10 @@ export class Board {
     this.table = ground.store.table(`${terms.name}Days`);
   }
 
+  isOpen(uid: string): boolean {
+    return this.terms.runOf(uid) !== undefined;
+  }
+
   info(uid: string): InfoAck {
     const run = this.terms.runOf(uid);
     if (!run) return new InfoAck({ code: InfoAck.AckCode.Fail });
