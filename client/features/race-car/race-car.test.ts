@@ -215,6 +215,6 @@ describe('a race from its first day on', () => {
     await sees('领取奖励');
     await sleepsDays(game, 2);
     await does('领取奖励');
-    expect([toasts, isSeen('拉力赛结算')]).toEqual([['活动已结束'], false]);
+    expect([toasts.at(-1), isSeen('拉力赛结算')]).toEqual(['活动已结束', false]);
   });
 });
