@@ -2,7 +2,6 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
-import type { Component } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { watchPlace } from '#live/watch-place';
 import { NO_ANSWER } from '#net/ask';
@@ -11,14 +10,14 @@ import { GUILD_LIMIT, Planet, type PlanetJoinPopOptions } from '../../planet/pla
 const CLOSED = '星球维护中';
 
 /** Leads members into their guild, and offers one to everybody else. */
-export async function planetBtnClick(hall: Component, options?: PlanetJoinPopOptions): Promise<void> {
+export async function planetBtnClick(options?: PlanetJoinPopOptions): Promise<void> {
   const guilds = use(Planet);
   if (!guilds) return tell(CLOSED);
   const isStillHere = watchPlace();
   // The hall may not have heard yet whether they are open.
   if (guilds.getOpenStatus('planetStatus') === undefined) await guilds.reqOpenStatus();
   const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus(GUILD_LIMIT));
-  if (!hall.isRunning || !isStillHere()) return;
+  if (!isStillHere()) return;
   if (!isKnown) return tell(guilds.getOpenStatus('planetStatus') === false ? CLOSED : NO_ANSWER);
   if (!guilds.inPlanet) return guilds.openJoinPop(options);
   if (options?.from === 'card_gain') reportTACommon('card_planet', { action: 5 });

@@ -17,7 +17,7 @@ import { learnUserRank } from '#net/results';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { ShareChances } from '../../match/match.api';
-import { MainPlanetClickEvent, type PlanetJoinPopOptions } from '../../planet/planet.api';
+import { MainPlanetClickEvent } from '../../planet/planet.api';
 import { World } from '../../world/world.api';
 import { EventStartGame } from '../hall.api';
 import type { MainLayer } from '../main-layer';
@@ -40,7 +40,7 @@ export class MainUiLayer extends Component {
     1000,
   );
 
-  private readonly enterGuild = noReenter((options?: PlanetJoinPopOptions) => planetBtnClick(this, options));
+  private readonly enterGuild = noReenter(planetBtnClick);
 
   protected override onLoad(): void {
     this.beginBtn.button.onClick(() => {

@@ -1,8 +1,7 @@
 import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
-import { GameManager } from '#core/game/game-manager';
 import { Log } from '#core/log';
-import { DateManager, today } from '#core/time/date-manager';
+import { DateManager } from '#core/time/date-manager';
 import { events } from '#engine';
 import type { GameStateSync } from '#rules/shared-index';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -19,7 +18,6 @@ export class MatchLoginState extends MatchStateBase<MatchStateName.MatchLoginSta
     const { owner, stay } = this;
     owner.translateTitle = title;
     DateManager.instance.setThisDate();
-    GameManager.instance.gameBeginDate = today();
     owner.clearAll();
     owner.uiLayer.setOwner(owner);
     owner.uiLayer.initGameUi(Boolean(use_item));
