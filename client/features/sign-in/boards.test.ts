@@ -12,7 +12,7 @@ import { C2LS_GetBlessingInfo } from '#messages/activity';
 import { C2LS_DiamondCostConfig } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
+import { holdNextAnswer, holdNextRequest, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { aCostume, diamonds } from '../../../server/services/gifts';
@@ -246,6 +246,23 @@ test('a present whose show breaks gives its prize all the same, and lets the pla
   await taps('close');
   expect(isSeen('周年庆签到')).toBe(false);
   expect(differencesIn(game)).toEqual([]);
+});
+
+test('bags that are opened again before the sign reaches the server show its bag when it is received', async () => {
+  await taps(BAGS);
+  await sees('签到');
+  const before = bags().length;
+  const sends = holdNextRequest();
+  await taps('签到');
+  await taps('返回');
+  await pass(2);
+  await taps(BAGS);
+  await sees('签到');
+  sends();
+  await taps('领取奖励');
+  await taps('confirm');
+  await sees('已签到');
+  await until(() => expect(bags()).toHaveLength(before + 1));
 });
 
 test('the end of the run closes garland and bags, and the next run has its own days and prizes', async () => {

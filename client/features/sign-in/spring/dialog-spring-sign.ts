@@ -68,6 +68,7 @@ export class DialogSpringSign extends UiDialogCloseable {
 
   protected override onLoad(): void {
     OnDayPassedEvent.on(this.init, this);
+    board.received.on(this.afterRewards, this);
     for (const [day, slot] of this.slots.entries()) slot.init(day, (missed) => this.reqResign(missed));
     this.signBtn.button.onClick(() => void this.reqSign(), 2000);
     dialogs.whenUnshown(ResConfig.dialogSpringDraw, receive);
@@ -104,11 +105,12 @@ export class DialogSpringSign extends UiDialogCloseable {
   /** The card comes also when the board has gone. */
   private showSignSuccess({ days, items }: AwardAck): void {
     if (this.isValid) this.updateBtnState();
-    const received = () => this.isValid && this.afterRewards(days);
-    openDialog(ResConfig.dialogSpringDraw, { items, received });
+    openDialog(ResConfig.dialogSpringDraw, { items, received: () => board.received.emit(days) });
   }
 
+  /** The board may have been opened anew since it was signed. */
   private afterRewards(day: number): void {
+    this.updateBtnState();
     for (const slot of this.slots) slot.showResign();
     this.scheduleOnce(() => this.slots[day]?.changeToAward(), 0.5);
   }

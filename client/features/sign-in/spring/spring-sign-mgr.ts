@@ -1,3 +1,4 @@
+import { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import {
   type LS2C_GetBlessingAward_Ack as AwardAck,
@@ -16,7 +17,8 @@ export const withCode = (words: string, { kind, code }: Failure<unknown>): strin
 /** The days of the spring's board. What a claim grants is booked by the time that it is answered. */
 export class SpringSignMgr {
   static readonly instance = new SpringSignMgr();
-
+  /** The last dialog of a day's rewards has closed. */
+  readonly received = new TEvent<[day: number]>();
   private readonly records = new DayRecords();
 
   async reqInfo(): Promise<InfoAck | undefined> {
