@@ -21,7 +21,7 @@ import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
 import { type BlockManager, DEFAULT_THEME, EquipTopicBlock, FACES } from './block.api';
 import { BlockPlans } from './block-plans';
-import { askBlocks, BlockSlots, changeBlocks, FOLDER } from './block-slots';
+import { askBlocks, BlockSlots, changeBlocks, FOLDER, slotChanges } from './block-slots';
 import { dailyPath, themePath } from './block-table';
 import { OwnedBlocks } from './owned-blocks';
 
@@ -159,9 +159,12 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   /** Plays with a plan from now on. */
   async usePlan(index: number): Promise<boolean> {
     this.cancelEquipTopicBlock();
-    if (await this.plans.sendUseBlockCollocation(index)) return this.applyBlockCollocation(index);
+    const isLatest = slotChanges.ask();
+    const isUsed = await this.plans.sendUseBlockCollocation(index);
+    if (isUsed && isLatest()) return this.applyBlockCollocation(index);
     const plan = (await this.plans.getCollocationData())[index];
-    return this.isMade(() => plan?.blockList?.join() === this.planList.join());
+    const isSeen = await this.isMade(() => plan?.blockList?.join() === this.planList.join());
+    return isUsed || isSeen;
   }
 
   async applyBlockCollocation(index: number): Promise<boolean> {

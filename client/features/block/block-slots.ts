@@ -47,15 +47,16 @@ export const FOLDER = '/mibo/v1/game/block';
 export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Promise<Ack> =>
   Kind.decode(await getBytes({ url: `${FOLDER}/${path}` }));
 
-const changes = new Latest();
+/** All that are sent. The answer to an older one no longer tells how the slots are. */
+export const slotChanges = new Latest();
 
-/** An answer that comes after a newer change was sent counts as lost: it no longer tells how the slots are. */
+/** An answer that comes after a newer change was sent counts as lost. */
 export async function changeBlocks<Ack>(
   path: string,
   Kind: AckClass<Ack, unknown>,
   message: object | null = null,
 ): Promise<Answer<Ack>> {
-  const isLatest = changes.ask();
+  const isLatest = slotChanges.ask();
   const answer = await ask(`POST ${FOLDER}/${path}`, message, Kind);
   return answer.failure || isLatest() ? answer : { failure: { kind: 'unanswered' } };
 }

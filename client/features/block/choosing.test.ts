@@ -83,6 +83,22 @@ test('of two changes to a slot the later one holds, though the first is answered
   expect(blocks.planList).toEqual(slots);
 });
 
+test('a block that is chosen while a plan is on its way holds, and the plan has not failed', async () => {
+  await owns({ plans: [sweets] });
+  await opensTin(game, '图鉴及搭配', '搭配', '搭配1', '使用');
+  const arrives = holdNextAnswer(LOGIC);
+  await taps('确定');
+  PopManagerNew.instance.closeAll();
+  await pass(2);
+  await opensTin(game, 'slot-3', 'offer-1');
+  await pass(0.6);
+  await arrives();
+  await pass(0.6);
+  const { slots } = server.blocks.of(uid);
+  expect(slots).toEqual(sweets.with(2, latest));
+  expect([blocks.planList, toasts]).toEqual([slots, ['更换成功', '更换成功']]);
+});
+
 test('blocks that are learnt during a game are on the next board, and never on half of this one', async () => {
   await beginsGame(game);
   server.blocks.change(uid, (own) => void Object.assign(own, { slots: sweets }));
