@@ -102,6 +102,16 @@ test('a costume that was put on stays on, in the next run too', async () => {
   expect(dressed.map(({ clothesId, name }) => [clothesId, name])).toEqual([[7, '宇航员']]);
 });
 
+test('of two costumes that are put on the later one is worn, though the first is answered last', async () => {
+  await costumes.getServerSkinInfoIds();
+  const arrives = holdNextAnswer('update_user_skin');
+  const first = costumes.changeSkin(7);
+  await answers();
+  expect(await costumes.changeSkin(8)).toBe(true);
+  await arrives();
+  expect([await first, costumes.getCurrentSkinId()]).toEqual([true, 8]);
+});
+
 test('what the server told of costume and favourites before a change takes it back no more', async () => {
   await costumes.getServerSkinInfoIds();
   const worn = holdNextAnswer('skin/ids');

@@ -1,5 +1,5 @@
 import { addPublicInfo, reportTACommon } from '#core/analytics/analytics';
-import { shared, sleep } from '#core/calls';
+import { Latest, shared, sleep } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
@@ -60,6 +60,7 @@ export class SkinDataManager implements CostumeManager {
   private worn = FIRST_SKIN;
   /** The player may change costume or favourites while the server tells of them. */
   private readonly lists = new UpToDate();
+  private readonly choices = new Latest();
   /** False again after a change that got no answer, for the server may have made it. */
   private isAllKnown = false;
   private hasNewSkin = false;
@@ -134,8 +135,15 @@ export class SkinDataManager implements CostumeManager {
 
   async changeSkin(id: number, timeout = 0): Promise<boolean> {
     if (id === this.worn) Log.Info(' 当前已经装备 ', id);
-    if (id === this.worn || !(await updateUserSkin(id))) return false;
+    if (id === this.worn) return false;
+    const isLatest = this.choices.ask();
+    if (!(await updateUserSkin(id))) return false;
     this.lists.changed();
+    if (!isLatest()) {
+      // The player wears what they chose since, unless that failed.
+      void this.getServerSkinInfoIds();
+      return true;
+    }
     this.setCurrentSkinId(id);
     const redraw = () => events.emit(EMITKEY.CHANGEMIBOCLOTHES);
     if (timeout) void sleep(timeout).then(redraw);
