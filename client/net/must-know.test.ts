@@ -1,7 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { getUserData } from '#core/save/save';
-import { events } from '#engine';
+import { events, Layout, Node } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { ServerBackEvent } from './doubt';
 import { mustKnow } from './must-know';
@@ -42,6 +42,16 @@ test('a path that is ill for long is asked ever more seldom, and at once when th
   expect(sentTo(url)).toBe(1);
   await pass(600);
   expect(sentTo(url)).toBe(1);
+});
+
+test('what only a view must know is asked no more when that is gone', async () => {
+  server.failures.set({ [url]: { status: 502 } });
+  const view = new Node().add(Layout);
+  await mustKnow(isKnown, view)();
+  await pass(3);
+  view.node.destroy();
+  await pass(60);
+  expect(sentTo(url)).toBe(2);
 });
 
 test('all who are refused for an ended session share one login, and get their answers', async () => {

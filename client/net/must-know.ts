@@ -1,6 +1,6 @@
 import { Latest } from '#core/calls';
 import { Log } from '#core/log';
-import { timers } from '#engine';
+import { type Component, timers } from '#engine';
 import type { Answer } from './ask';
 import { ServerBackEvent } from './doubt';
 import { type Reply, withoutSession } from './http';
@@ -32,9 +32,9 @@ export function isAnswer(given: unknown): boolean {
 
 /**
  * For what the run must know: asks when it is called, and then until there is an answer. Who calls it waits for the first
- * try only, so whoever depends on the answer listens for it.
+ * try only, so whoever depends on the answer listens for it. What only a view needs ends with that.
  */
-export function mustKnow(question: () => Promise<unknown>): () => Promise<void> {
+export function mustKnow(question: () => Promise<unknown>, view?: Component): () => Promise<void> {
   const latest = new Latest();
   let pause = PAUSE;
 
@@ -43,6 +43,7 @@ export function mustKnow(question: () => Promise<unknown>): () => Promise<void> 
     const isWanted = latest.ask();
     waiting.delete(again);
     timers.cancel(latest, again);
+    if (view && !view.isValid) return;
     const answer = await question().catch((error) => Log.Warn('没有回答', error));
     if (isAnswer(answer)) pause = PAUSE;
     else if (isWanted()) {

@@ -67,7 +67,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
     if (!(await this.loadMail())) tell(I18n.instance.trans('toast_network_error'));
   }
 
-  private readonly refresh = mustKnow(async () => !this.isValid || this.loadMail());
+  private readonly refresh = mustKnow(() => this.loadMail(), this);
 
   /** False when the list didn't come. */
   private async loadMail(): Promise<boolean> {

@@ -41,14 +41,13 @@ export class DialogDrawSkinVote extends Component {
 
   /** Nothing tells the player of a failure, so it is tried again while the panel is open. */
   private readonly loadWorks = mustKnow(async () => {
-    if (!this.isValid) return true;
     const question = () => ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
     const answer = await this.wait(this.lists.ask(question, ({ ack }) => this.isValid && this.hang(ack)));
     const { failure } = answer;
     if (failure?.kind === 'refused') complain('作品信息错误', failure.code);
     else if (failure) complain(failure.kind === 'unreadable' ? '作品信息解析错误' : '请求作品信息失败');
     return answer;
-  });
+  }, this);
 
   /** Asks whether the player means it. */
   voteWorks(id: number): void {

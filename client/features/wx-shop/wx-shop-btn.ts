@@ -34,7 +34,6 @@ export class WxShopBtn extends Component {
 
   /** Shows the button for an open shop, and hides it while the shop's server refuses or is out of reach. */
   private readonly fetchWxShopInfo = mustKnow(async () => {
-    if (!this.isValid) return true;
     this.info = undefined;
     try {
       this.info = await this.wait(WxShop.fetchShopInfo());
@@ -43,7 +42,7 @@ export class WxShopBtn extends Component {
       else if (this.info.open) this.announce(this.info.refreshAtSeconds);
     }
     return true;
-  });
+  }, this);
 
   private async reloadShopInfo(): Promise<void> {
     const isStillHere = watchPlace();

@@ -39,10 +39,10 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
 
   /** What was had yesterday can be had again. */
   private readonly beginDay = mustKnow(async () => {
-    const info = this.isValid && (await this.wait(WxShop.fetchShopInfo()));
+    const info = await this.wait(WxShop.fetchShopInfo());
     if (info) this.init(info);
     return true;
-  });
+  }, this);
 
   private async earn(item: ShopItem): Promise<void> {
     if (isUsedUpToday(item)) return say('今日已获得，明天再来吧！');

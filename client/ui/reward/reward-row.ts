@@ -51,10 +51,10 @@ export class RewardRow extends Component {
 
   /** The hall brings the table of drops. A row that comes before it sends for the table. */
   private readonly learnDrops = mustKnow(async () => {
-    const isKnown = await ItemDataManager.instance.loadDropCfg();
-    if (isKnown && this.isValid) this.arrange();
-    return isKnown || !this.isValid;
-  });
+    const isKnown = await this.wait(ItemDataManager.instance.loadDropCfg());
+    if (isKnown) this.arrange();
+    return isKnown;
+  }, this);
 
   show(prize: Prize): void {
     this.prize = prize;

@@ -73,7 +73,7 @@ export class GameCircleTaskPop extends Component {
     if (hasFailed(info)) return false;
     this.take(info);
     return true;
-  });
+  }, this);
 
   private take(info: GameCircleInfo): void {
     this.curInfo = info;

@@ -36,7 +36,6 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
 
   /** Those that are shown stay until the new ones are here. */
   private readonly fill = mustKnow(async () => {
-    if (!this.isValid) return true;
     const isWanted = this.questions.ask();
     const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
     const coming = RaceCarDataMgr.instance.reqMissionInfo(this.isFilled);
@@ -50,5 +49,5 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
       this.isFilled = true;
     } else if (!isLost || !this.isFilled) this.close();
     return answer;
-  });
+  }, this);
 }

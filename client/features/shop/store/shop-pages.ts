@@ -74,12 +74,11 @@ abstract class ExchangePage extends JarPage<ExchangeEntry> {
 
   private readonly fetch = mustKnow(async () => {
     const { instance: shop } = ShopDataManager;
-    if (!this.isValid) return true;
     if (!(await this.wait(shop.reqGetExchangeShopInfo()))) return false;
     const entries = shop.exchangeShopInfo!.items.filter(({ id, pageType }) => id && pageType === this.pageType);
     this.fill(new Map(entries.sort((one, other) => one.id - other.id).map((entry) => [entry.id, entry])));
     return true;
-  });
+  }, this);
 }
 
 /** The page of planet coins, with the free ones in the first place. */

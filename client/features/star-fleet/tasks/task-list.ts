@@ -66,9 +66,9 @@ export class StarFleetTaskList extends Component {
 
   /** Some counters are those of a day. Nobody has asked for them, so a week that has ended is not told. */
   private readonly beginDay = mustKnow(async () => {
-    const isShown = this.isValid && StarFleetRankDataManager.instance.activityIsOpen();
-    return !isShown || tasks.reqGetSpaceshipTaskInfo();
-  });
+    const isOpen = StarFleetRankDataManager.instance.activityIsOpen();
+    return !isOpen || tasks.reqGetSpaceshipTaskInfo();
+  }, this);
 
   private onSnapshot(snapshot?: Snapshot): void {
     this.noOffersTip.active = !snapshot && this.offers.length === 0;

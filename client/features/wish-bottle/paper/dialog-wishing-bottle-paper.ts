@@ -177,7 +177,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   }
 
   /** What comes while the player reads is no news afterwards. */
-  private readonly markSeen = mustKnow(async () => !this.isValid || bottles.reqMarkSeen(this._bottle.id));
+  private readonly markSeen = mustKnow(() => bottles.reqMarkSeen(this._bottle.id), this);
 
   private addNewest({ comments }: WishBottleInfo): void {
     this._bottle.comments = comments;
