@@ -168,6 +168,20 @@ describe('the connection is cut', () => {
     await sees('等待开始');
     expect(isSeen('结算')).toBe(false);
   });
+
+  test('before the server hears that a result was seen: its prize shows once', async () => {
+    await entersPavilion(game);
+    await startsGame(game, selfDrawn());
+    vi.spyOn(room, 'reqMahjongCheckedSettle').mockImplementationOnce(() => {});
+    server.clock.advance(MINUTE);
+    await sees('confirm');
+    await does('confirm');
+    cut();
+    await sees('网络连接中(3)...');
+    await pass(2);
+    await does('再来一局');
+    expect([isSeen('匹配中'), isSeen('confirm')]).toEqual([true, false]);
+  });
 });
 
 test('a game that begins in a hidden page has its hand, and one that ends there its result', async () => {

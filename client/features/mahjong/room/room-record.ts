@@ -50,6 +50,8 @@ export abstract class RoomRecord {
   lastResult: MahjongGameOver | undefined;
   /** What the last game has brought the player, until they are shown it. It is booked already. */
   private prizes: Item[] = [];
+  /** The last result that the player was shown, as a text. */
+  private known = '';
 
   get ownPlayer(): MahjongPlayer | undefined {
     return this.roomInfo.players.find(isOwn);
@@ -114,6 +116,11 @@ export abstract class RoomRecord {
   private onEnterScene(ack: MahjongEnterSceneAck): void {
     forgetLeftGame();
     this.price = ack.cost;
+    // It comes again when the word that it was seen was lost with the line.
+    if (ack.hasGameOver && JSON.stringify(ack.gameOverInfo) === this.known) {
+      ack.hasGameOver = false;
+      this.reqMahjongCheckedSettle();
+    }
     if (ack.state === MahjongEnterSceneAck.EState.Matching) this.roomInfo.state = Matching;
     else if (ack.state === MahjongEnterSceneAck.EState.InRoom) this.roomInfo.roomUid = ack.roomUid;
     // What was held from before a drop is gone on the server: nobody shall be invited to it.
@@ -184,6 +191,7 @@ export abstract class RoomRecord {
     this.forgetRoom();
     if (!result) return;
     this.lastResult = result;
+    this.known = JSON.stringify(result);
     this.prizes = [...result.items];
     this.reqMahjongCheckedSettle();
     const ending = result.winnerIds.includes(getUserData().userID) ? 1 : 2;
