@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, onTestFinished, test } from 'vitest';
+import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData } from '#core/game/pass-data';
@@ -7,7 +7,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { StateName } from '#core/state-machine/state-machine';
 import { Atlas, assets, SkeletonData } from '#engine';
 import { pass, tap, touches, until } from '#engine/testing';
-import { GameStartAckInfo, UserActiveData, UserLoginNtfInfo } from '#messages/world';
+import { ChallengeMsgReadReqInfo, GameStartAckInfo, UserActiveData, UserLoginNtfInfo } from '#messages/world';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
 import { playing } from '#testing';
@@ -338,6 +338,25 @@ describe('trouble', () => {
     await isOnMap(game);
     cut();
     await takesOwnPrize();
+    await isAlive();
+  });
+
+  test('a help that is told again, for the word that it was read was lost, shows once', async () => {
+    holdGift(server, uid, costume);
+    await entersWorld(game);
+    const net = rootOf(game)._net!;
+    const send = net.sendMsg.bind(net);
+    const loses = vi.spyOn(net, 'sendMsg').mockImplementation(async (message) => {
+      if (!(message instanceof ChallengeMsgReadReqInfo)) await send(message);
+    });
+    await isHelpedBy('helper34567');
+    await sees('ta的名片');
+    await does('close', '获取奖励', '算了');
+    loses.mockRestore();
+    cut();
+    await sees('网络连接中(3)...');
+    await pass(6);
+    expect([isSeen('获取奖励'), record().helped, use(Costume)!.getHaveSkin(costume)]).toEqual([false, [], true]);
     await isAlive();
   });
 

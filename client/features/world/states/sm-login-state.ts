@@ -127,6 +127,8 @@ export class SmLoginState extends WorldState {
     const { mgr } = this;
     const self = mgr.sceneMgr.getSelfData;
     void net.sendMsg(new ChallengeMsgReadReqInfo());
+    // It comes again when that word was lost with the line.
+    if (!standing.isNewHelp(user?.uid)) return;
     if (reward) standing.takeOldReward(reward);
     if (user?.uid === mgr.myUid) data.setUserInfo(user);
     mgr.setState(UserActiveData.State.Complete);
