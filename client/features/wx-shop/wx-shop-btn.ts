@@ -7,7 +7,7 @@ import { showEntrance } from '#live/entrance/slot';
 import { watchPlace } from '#live/watch-place';
 import { mustKnow } from '#net/must-know';
 import { countdown } from '#ui/countdown';
-import { openDialog, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { ShopInfo } from './shop-info';
 import { WxShop } from './wx-shop';
 
@@ -27,8 +27,11 @@ export class WxShopBtn extends Component {
       void this.reloadShopInfo();
     }, 1000);
     WxShop.prepare();
-    WxShop.setOnSuccess(() => void this.reloadShopInfo());
-    WxShop.setOnCancel(() => void this.reloadShopInfo());
+    // Who has left the shop by then isn't led back.
+    const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.dialogWxShop);
+    const refresh = () => void this.reloadShopInfo(isOpen);
+    WxShop.setOnSuccess(refresh);
+    WxShop.setOnCancel(refresh);
     void this.fetchWxShopInfo();
   }
 
@@ -44,10 +47,9 @@ export class WxShopBtn extends Component {
     return true;
   }, this);
 
-  private async reloadShopInfo(): Promise<void> {
-    const isStillHere = watchPlace();
+  private async reloadShopInfo(isWanted = watchPlace()): Promise<void> {
     await this.fetchWxShopInfo();
-    if (!isStillHere()) return;
+    if (!isWanted()) return;
     if (this.info?.open) openDialog(ResConfig.dialogWxShop, this.info);
     else showToast({ title: '商店未开启', icon: 'none' });
   }

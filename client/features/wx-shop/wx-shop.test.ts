@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { sleep } from '#core/calls';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { getDayEndTime } from '#core/save/items';
@@ -128,6 +129,18 @@ test('the cover stays ten seconds at most', async () => {
   expect(isCovered()).toBe(true);
   await pass(8.5);
   expect(isCovered()).toBe(false);
+});
+
+test('who has left the shop before the app tells how their order ended is not led back', async () => {
+  const app = await enters();
+  const cancelled = { error: { errCode: 1104 } };
+  vi.spyOn(app.till, 'takes').mockReturnValue(sleep(15_000).then(() => cancelled));
+  await wants('闯关补给');
+  await until(() => !isCovered());
+  await taps('dialog-wx-shop/shop/close');
+  await until(() => said(app).length > 0);
+  await pass(1);
+  expect([said(app), isSeen('dialog-wx-shop')]).toEqual([['用户取消订单'], false]);
 });
 
 test('the list is kept for ten minutes; then a closed shop says so, and a refusal takes the button', async () => {
