@@ -56,12 +56,12 @@ const statusNames: Record<NetStatus, string> = {
  * lost, and what is sent meanwhile is dropped.
  */
 export class Net extends NetDispatcher {
-  /** Hook: the server sent it away because the session was over, and now there is another. */
+  /** Hook: the server didn't let it in because the session was over, and now there is another. */
   onNewSession: () => void = () => {};
   private url = '';
   /** Without one the connector is at rest. */
   private token = '';
-  /** With which the latest attempt was made. */
+  /** With which the latest attempt was made. Empty once the server has let it in. */
   private tried = '';
   private netKey = ENetKey.none;
   private buildNumber = 0;
@@ -252,7 +252,8 @@ export class Net extends NetDispatcher {
     if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
     this.endAttempt();
     if (endsSession(code)) this.firstConnect = true;
-    if (code === NetCloseCode.ServerKick) void this.checkSession();
+    // Who was in has logged in elsewhere: that is for the player to decide.
+    if (code === NetCloseCode.ServerKick && this.tried) void this.checkSession();
     this.onNetStatusChange(statusAfter[code ?? 0] ?? NetStatus.Disconnect);
     // The listener may have connected anew.
     if (connectId !== this.connectId) return;
@@ -313,6 +314,7 @@ export class Net extends NetDispatcher {
   };
 
   private onReceiveMsg(frame: Uint8Array): void {
+    this.tried = '';
     const packet = readPush(frame);
     if (!packet) {
       const isTiny = frame.length < 2;

@@ -7,6 +7,7 @@ import { answers, pass, until } from '#engine/testing';
 import { playIn, refuse } from '#host/testing';
 import { JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#messages/chat';
 import { NO_ANSWER } from '#net/ask';
+import { get } from '#net/server';
 import { NetStatus } from '#net/socket/net-consts';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -114,6 +115,18 @@ describe('what players see', () => {
     talker = new Talker();
     await talker.initNet('over');
     await until(() => expect([talker.greetings, isCovered()]).toEqual([1, false]));
+  });
+
+  test('who has logged in elsewhere is asked first, though there is a new session by now', async () => {
+    await enter();
+    server.store.table('sessions').clear();
+    const elsewhere = new Talker();
+    await get({ url: '/mibo/v1/game/check_session' });
+    await elsewhere.initNet();
+    await sees(question(4001));
+    await pass(5);
+    expect([talker.greetings, elsewhere.net!.isNetStatusEnable()]).toEqual([1, true]);
+    elsewhere.closeNet();
   });
 
   test.each([
