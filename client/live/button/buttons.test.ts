@@ -97,6 +97,15 @@ test('both kinds follow a run by the clock, from its announcement to its end', a
   expect([labels(), kite.isValid]).toEqual([[], false]);
 });
 
+test('who sleeps through the last phase hears that it is over all the same', async () => {
+  await announce(0, kites);
+  heard.length = 0;
+  const kite = shown(KiteBtn);
+  await sleeps(97);
+  await pass(20);
+  expect([heard, kite.isValid]).toEqual([['Effective is over', 'Settle is over'], false]);
+});
+
 test('a hidden button takes no room, and still counts down to its coming', async () => {
   KiteBtn.isShy = true;
   await announce(1, kites, lanterns);

@@ -89,6 +89,8 @@ export class MainBtnBase extends Component {
     this.unschedule(this.onTimer);
     if (!info || !this.checkOpen()) {
       this.notOpen('活动未开启3:');
+      // Who slept through the last phase still has its dialogs open.
+      if (!info && this._isEffect && activities.initEnd) this.onStatusChange(Settle);
       if (activities.initEnd) this.node.destroy();
       else this.hide();
     } else if ([Pre, Effective, Settle].includes(info.status)) {
