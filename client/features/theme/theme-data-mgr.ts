@@ -211,7 +211,9 @@ export class ThemeDataMgr implements ThemeManager {
 
   /** After a failure the rewards are as the server has them now: an answer may have been lost, now or before. */
   async reqGetThemeReward(rewardId: number): Promise<Answer<ClaimAck>> {
-    const terms = { toasts: { Success: '领取成功', Fail: '领取失败', else: '' }, single: true };
+    // What is left unclaimed at the very end comes by mail.
+    const Fail = this.getEndTime() ? '领取失败' : '活动已结束';
+    const terms = { toasts: { Success: '领取成功', Fail, else: '' }, single: true };
     const coming = ask('logic', new C2LS_GetThemeActivityReward({ rewardId }), ClaimAck, terms);
     const answer = await claim(coming, ({ item }) => item, [ClaimAck.AckCode.Fail]);
     if (answer.ack) {

@@ -152,4 +152,9 @@ test('when the event is over the scene says so, and begins no level', async () =
   await until(() => shown(ThemeUi).startBtn.face.grey);
   await does('开始挑战');
   expect(toasts).toEqual(['活动已结束']);
+  // So do the rewards, when the day for them is over, too.
+  await game.sleeps(24);
+  await until(() => !data.getEndTime());
+  await data.reqGetThemeReward(1);
+  expect(toasts).toEqual(['活动已结束', '活动已结束']);
 });
