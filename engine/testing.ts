@@ -1,6 +1,7 @@
 import type { TextureSource } from 'pixi.js';
 import { Animator } from './animator';
 import { assets } from './assets/assets';
+import { line } from './assets/download';
 import { Component } from './component';
 import { clock, page, stage, startEngine, touches } from './engine';
 import type { Box } from './geometry';
@@ -73,6 +74,7 @@ export function headless(): HeadlessMachine {
   machine.read = watched(machine.read.bind(machine));
   machine.decodePicture = watched(machine.decodePicture.bind(machine));
   assets.importCode = watched(assets.importCode.bind(assets));
+  line.recover = async () => {};
   Object.assign(globalThis, byFrames, { fetch: watched(watchingBodies(globalThis.fetch)) });
   return machine;
 }

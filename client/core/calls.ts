@@ -29,6 +29,25 @@ export async function retry<Result>(times: number, attempt: () => Promise<Result
   }
 }
 
+/**
+ * For what is worth having whenever it comes: asks until it works, after ever longer pauses. Rejects with the last error once
+ * nobody wants it any more.
+ */
+export async function insist<Result>(
+  ask: () => Promise<Result>,
+  isWanted: () => boolean,
+  rest: (seconds: number) => PromiseLike<unknown> = pause,
+): Promise<Result> {
+  for (let seconds = 1; ; seconds *= 2) {
+    try {
+      return await ask();
+    } catch (error) {
+      await rest(seconds);
+      if (!isWanted()) throw error;
+    }
+  }
+}
+
 /** One question at a time: whoever asks while an answer is on its way gets that one, also when it is a failure. */
 export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
   let running: Promise<Answer> | undefined;

@@ -1,17 +1,9 @@
 import { LatestAsset } from '#core/assets/latest-asset';
-import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
-import { HeadImage } from '#ui/atlas/register-head-image';
 
 /** A kind of pictures ends a load with it when nobody waits any more. */
 export class Unwanted extends Error {}
-
-/** Milliseconds until a picture that failed is asked for once more: it may have been an accident. */
-const PAUSE = 1000;
-
-/** The atlases of faces try twice by themselves. */
-const FILES: readonly Kind<Picture>[] = [Picture, HeadImage];
 
 /** What views wait for. */
 const waiting = new Map<LoadedPicture, { path: string; kind: Kind<Picture> }>();
@@ -24,7 +16,7 @@ export const isAwaited = (path: string, kind: Kind<Picture>): boolean =>
 class LoadedPicture extends Component {
   readonly #pictures = new LatestAsset<Picture>(this);
 
-  async show(path: string, kind: Kind<Picture>, hasSecondTry = FILES.includes(kind)): Promise<boolean> {
+  async show(path: string, kind: Kind<Picture>): Promise<boolean> {
     const wish = { path, kind };
     waiting.set(this, wish);
     const unwatch = this.whenGone(() => waiting.delete(this));
@@ -36,10 +28,7 @@ class LoadedPicture extends Component {
       // This view came just as the load was given up.
       if (error instanceof Unwanted) return await this.show(path, kind);
       Log.Error('SpriteFrame加载错误', this.node.path, path, error);
-      if (!hasSecondTry) return false;
-      // Not on the view's time: who waits may show it only afterwards.
-      await sleep(PAUSE);
-      return waiting.get(this) === wish && (await this.show(path, kind, false));
+      return false;
     } finally {
       unwatch();
       if (waiting.get(this) === wish) waiting.delete(this);

@@ -19,14 +19,21 @@ class Greeter extends Guest<'test/shelf'> {
   }
 }
 
+/** A view whose code fails at both tries, and comes with the next load. */
+const unluckyView = (name: string) =>
+  vi
+    .fn()
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockRejectedValueOnce(new Error('offline'))
+    .mockResolvedValue(view(name));
+
 const view = (name: string) => ({ default: prefab(() => new Node({ name, width: 10, height: 10 }).add(Greeter).node) });
 
 test('guests stand in their order however they come, and one that fails is asked for again', async () => {
   const complaints = vi.spyOn(console, 'warn').mockReturnValue();
   const unwanted = vi.fn();
-  const unlucky = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(view('first'));
   offer({ at: 'test/shelf', order: 30, res: async () => view('third') });
-  offer({ at: 'test/shelf', order: 10, res: unlucky });
+  offer({ at: 'test/shelf', order: 10, res: unluckyView('first') });
   offer({ at: 'test/shelf', order: 20, res: async () => view('second') });
   offer({ at: 'test/shelf', order: 40, res: unwanted, when: () => false });
   const greet = vi.fn();
@@ -50,8 +57,7 @@ test('guests stand in their order however they come, and one that fails is asked
 test('guests who fail come to a place that stays open, unless its owner goes on without them', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   const hasCome = async (at: 'test/table' | 'test/bench', onLost: (() => void) | null): Promise<boolean> => {
-    const load = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(view('late'));
-    offer({ at, order: 1, res: load });
+    offer({ at, order: 1, res: unluckyView('late') });
     const node = stage.root.addChild(new Node());
     node.add(Place<typeof at>, { at, host: { greet() {} }, onLost });
     await pass(3);

@@ -1,6 +1,6 @@
-import { expect, test, vi } from 'vitest';
-import { assets, Node, Picture, stage } from '#engine';
-import { answers, headless, pass } from '#engine/testing';
+import { expect, test } from 'vitest';
+import { assets, Node } from '#engine';
+import { answers, headless } from '#engine/testing';
 import { ResourcesPicDisplay } from './resources-pic-display';
 
 headless();
@@ -16,24 +16,4 @@ test('it holds its picture once, however often it is asked, and gives it back', 
   expect(picture.refCount).toBe(1);
   display.setPic();
   expect([picture.isValid, display.imgSprite.picture]).toEqual([false, null]);
-});
-
-test('a picture that fails once is asked for again, also for a hidden view, unless another one is wanted by then', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
-  const load = vi.spyOn(Picture, 'load');
-  const display = stage.root.addChild(new Node()).add(ResourcesPicDisplay);
-  for (const [isWanted, isShown] of [
-    [true, true],
-    [true, false],
-    [false, true],
-  ]) {
-    display.node.active = isShown!;
-    load.mockClear().mockRejectedValueOnce(new Error('offline'));
-    display.setPic('head/rank_icon_default');
-    await answers();
-    if (!isWanted) display.setPic();
-    await pass(1.1);
-    expect([display.imgSprite.picture !== null, load.mock.calls.length]).toEqual(isWanted ? [true, 2] : [false, 1]);
-    display.setPic();
-  }
 });

@@ -99,7 +99,7 @@ test('a bundle that lacks a sheet at first opens all the same, and reads its lis
   run(0.6);
   await opened;
   onError(throwAgain);
-  expect(reads).toEqual(['box/list.json', 'box/u.png', 'box/u.png']);
+  expect(reads).toEqual(['box/list.json', 'box/u.png', 'box/u.png', 'box/u.png']);
 });
 
 test('who holds an asset has it, though its last holder leaves before the answer comes', async () => {
@@ -138,13 +138,22 @@ test.each([
     files[`box/${lost}`] = file;
     run(0.6);
     await Promise.all(all);
-    expect([lost, here].map((name) => reads.filter((file) => file === `box/${name}`).length)).toEqual([2, 1]);
+    expect([lost, here].map((name) => reads.filter((file) => file === `box/${name}`).length)).toEqual([3, 1]);
     expect(complaints).toHaveBeenCalledTimes(1);
     expect(assets.picture('u/red').isValid).toBe(true);
     onError(throwAgain);
     await expect(assets.load('nowhere', Json)).rejects.toThrow('no file "nowhere"');
   },
 );
+
+test('what fails once comes all the same, a script too', async () => {
+  const { read } = machine;
+  vi.spyOn(machine, 'read').mockRejectedValueOnce(new Error('offline')).mockImplementation(read);
+  expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
+  const code = { default: prefab(() => new Node()) };
+  assets.prefabs = { mail: vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(code) };
+  expect(await assets.load('mail', Prefab)).toBeInstanceOf(Prefab);
+});
 
 test('a load that failed can be tried again', async () => {
   const bytes = files['box/items.1.json']!;

@@ -4,7 +4,7 @@ import { renewTexts } from '../views/text-view';
 import { addLetters } from '../views/typeset';
 import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
-import { askAgain, download, readFile, untilHere, within } from './download';
+import { askAgain, download, readFile, secondTry, untilHere, within } from './download';
 import { Json, Text } from './files';
 import { loadPixels, Page, Picture } from './picture';
 import type { PrefabSource, PrefabTable } from './prefab';
@@ -283,7 +283,7 @@ export class Assets {
 
   /** Nobody can ask anew for a script that hangs: it is given up, once for all who want it. */
   private codeInTime(path: string): Promise<PrefabSource> {
-    const code = this.importCode(path);
+    const code = secondTry(() => this.importCode(path));
     const since = this.codeSince.get(path) ?? clock.time;
     this.codeSince.set(path, since);
     const end = (): void => void this.codeSince.delete(path);

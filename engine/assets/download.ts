@@ -52,9 +52,25 @@ class Download {
   }
 }
 
-/** Gives what `send` brings from an address. While nothing comes, it is called again. */
+/** @internal */
+export const line = {
+  /** Resolves when a line that has failed may be back. In tests that takes no time. */
+  recover: (): Promise<void> => pause(1),
+};
+
+/** Does once more what fails: the first time may be an accident. */
+export async function secondTry<Result>(attempt: () => Promise<Result>): Promise<Result> {
+  try {
+    return await attempt();
+  } catch {
+    await line.recover();
+    return attempt();
+  }
+}
+
+/** Gives what `send` brings from an address. While nothing comes, it is called again, and once when it fails. */
 export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
-  new Promise((resolve, reject) => new Download(address, send, resolve, reject));
+  new Promise((resolve, reject) => new Download(address, () => secondTry(send), resolve, reject));
 
 export const readFile = (address: string): Promise<Uint8Array> => download(address, () => machine().read(address));
 

@@ -22,6 +22,11 @@ beforeEach(() => {
 });
 afterEach(() => view.node.destroy());
 
+/** Loads fail. Each asks twice. */
+function fails(loads: number): void {
+  for (let reads = 0; reads < 2 * loads; reads++) read.mockRejectedValueOnce(new Error('offline'));
+}
+
 const arrive = () => new Promise((resolve) => setImmediate(resolve));
 
 /** A handle that is loading, and what it was given. */
@@ -86,7 +91,7 @@ test('the same path is another asset for each kind', async () => {
 
 test('a failed load is told to who awaits it, and the next request tries again', async () => {
   const complaint = vi.spyOn(console, 'warn').mockReturnValue();
-  read.mockRejectedValueOnce(new Error('offline'));
+  fails(1);
   const silent = ask();
   await expect(new AssetHandler('items', Json).loadAsync()).rejects.toThrow('offline');
   expect(complaint).toHaveBeenCalledOnce();
@@ -98,24 +103,24 @@ test('a failed load is told to who awaits it, and the next request tries again',
 test('what a view brings is asked for until it is here, but only while that is shown and wants it', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   stage.root.addChild(view.node);
-  for (let times = 0; times < 3; times++) read.mockRejectedValueOnce(new Error('offline'));
+  fails(3);
   const brought = vi.fn();
   void new AssetHandler('items', Json, view).bring(view).then(brought);
   await pass(2);
   view.node.active = false;
   await pass(60);
-  expect(read).toHaveBeenCalledTimes(2);
+  expect(read).toHaveBeenCalledTimes(4);
   view.node.active = true;
   await pass(6);
-  expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([4, 1]);
+  expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([7, 1]);
 
-  read.mockRejectedValueOnce(new Error('offline'));
+  fails(1);
   const unwanted = new AssetHandler('https://else.where/gone.json', Json, view);
   unwanted.loadOnComplete(brought);
   await pass(0.5);
   unwanted.release();
   await pass(9);
-  expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([5, 1]);
+  expect([read.mock.calls.length, brought.mock.calls.length]).toEqual([9, 1]);
   clearStage();
 });
 

@@ -1,4 +1,5 @@
 import { type Asset, assets, type Component, type Kind } from '#engine';
+import { insist } from '../calls';
 import { Log } from '../log';
 
 /**
@@ -41,17 +42,18 @@ export class AssetHandler<T extends Asset> {
     return asset;
   }
 
-  /** Gives the asset. While the view is shown, one that failed is asked for again after ever longer pauses, until `release`. */
-  async bring(owner: Component): Promise<T> {
-    for (let pause = 1; ; pause *= 2) {
-      try {
-        return await this.loadAsync();
-      } catch (error) {
-        Log.Warn('资源加载失败', this.path, error);
-        await owner.wait(pause);
-        if (this.isReleased) throw error;
-      }
-    }
+  /** Gives the asset. While the view is shown, one that failed is asked for again until `release`; `failed` hears of it. */
+  bring(owner: Component, failed = (error: unknown): void => Log.Warn('资源加载失败', this.path, error)): Promise<T> {
+    const load = (): Promise<T> =>
+      this.loadAsync().catch((error) => {
+        failed(error);
+        throw error;
+      });
+    return insist(
+      load,
+      () => !this.isReleased,
+      (seconds) => owner.wait(seconds),
+    );
   }
 
   release(): void {

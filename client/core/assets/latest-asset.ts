@@ -11,15 +11,18 @@ export class LatestAsset<T extends Asset> {
 
   constructor(private readonly owner: Component) {}
 
-  /** Gives the asset, or nothing when something else is wanted by then. Rejects when it can't be loaded. */
-  async load(path: string, kind: Kind<T>): Promise<T | null> {
+  /**
+   * Gives the asset, or nothing when something else is wanted by then. Rejects when it can't be loaded; if `failed` wants to
+   * hear of that, it is asked for until it is here.
+   */
+  async load(path: string, kind: Kind<T>, failed?: (error: unknown) => void): Promise<T | null> {
     this.coming?.release();
     const coming = new AssetHandler(path, kind, this.owner);
     this.coming = coming;
     const isWanted = () => this.coming === coming && this.owner.isValid;
     let asset: T;
     try {
-      asset = await coming.loadAsync();
+      asset = await (failed ? coming.bring(this.owner, failed) : coming.loadAsync());
     } catch (error) {
       if (isWanted()) throw error;
       return null;

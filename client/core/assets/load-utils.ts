@@ -1,16 +1,11 @@
 import { assets, Json } from '#engine';
-import { ensureApiSuccess, inTime, retry } from '../calls';
+import { inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
 
-/**
- * What one of the game's tables holds. All who ask get the same object. Rejects when it fails twice: the first time may be
- * an accident.
- */
-export const loadJsonDataAsync = <Content>(path: string): Promise<Content> => retry(2, () => readTable<Content>(path));
-
-async function readTable<Content>(path: string): Promise<Content> {
+/** What one of the game's tables holds. All who ask get the same object. */
+export async function loadJsonDataAsync<Content>(path: string): Promise<Content> {
   const table = await assets.load(path, Json);
   if (Array.isArray(table.content)) return table.content as Content;
   // Somebody else has answered in its place. The next load asks again.
@@ -27,10 +22,6 @@ export async function loadJsonData<Row>(path: string): Promise<Row[]> {
     return [];
   }
 }
-
-/** The same for a view that is drawn only once with them: a table that was lost is asked for again, for some seconds. */
-export const bringJsonData = <Row>(path: string): Promise<Row[]> =>
-  ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path)).catch(() => loadJsonData<Row>(path));
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;

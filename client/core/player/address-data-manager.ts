@@ -1,5 +1,5 @@
 import { assets, Letters } from '#engine';
-import { bringJsonData } from '../assets/load-utils';
+import { loadJsonData } from '../assets/load-utils';
 import { TEvent } from '../events/t-event';
 import { Log } from '../log';
 import { getUserSetupData } from '../save/save';
@@ -120,7 +120,7 @@ export class AddressDataManager {
   }
 
   private async load(): Promise<void> {
-    for (const area of await bringJsonData<AreaCfg>('data/gd_area_data')) {
+    for (const area of await loadJsonData<AreaCfg>('data/gd_area_data')) {
       this.areas.set(area.adCode, area);
       this.areasById.set(area.id, area);
       this.place(area);

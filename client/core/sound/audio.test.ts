@@ -219,6 +219,7 @@ test('what the machine refuses once is left alone, and the player hears of music
   expect([play.mock.calls.length, told.mock.calls]).toEqual([2, [['播放音乐错误，暂时无法再播放了']]]);
   play.mockRestore();
   AudioManager.playMusic('race');
+  await arrive();
   expect(await AudioManager.playSound('horn')).toBeGreaterThan(0);
   expect(sounds.playing).toEqual(['race', 'horn']);
 });

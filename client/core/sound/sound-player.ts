@@ -1,6 +1,6 @@
 import { calm, clock, type Sound, sounds } from '#engine';
 import type { AssetHandler } from '../assets/asset-handler';
-import { sleep } from '../calls';
+import { insist } from '../calls';
 import { tell } from '../events/tell';
 import { Log } from '../log';
 import { SetupKey, userSetting } from '../player/user-setting';
@@ -24,24 +24,19 @@ export abstract class SoundPlayer {
   protected refusesEffects = false;
   protected hasPlayedMusic = false;
 
-  /**
-   * Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. One that doesn't come is asked
-   * for again after ever longer pauses.
-   */
+  /** Plays a piece in place of all others as soon as it is loaded, if it is still wanted then. */
   protected async startMusic(clip: AssetHandler<Sound>, loop: boolean): Promise<void> {
     const wish = {};
     wanted = wish;
     // Who looks at a game that is still coming doesn't miss its music.
     await calm();
-    for (let pause = 1; wanted === wish; pause *= 2) {
-      try {
-        const sound = await clip.loadAsync();
-        if (wanted === wish && isMusicOn()) this.tryMusic(sound, loop);
-        return;
-      } catch (error) {
-        Log.Warn('音乐加载失败', clip.path, error);
-        await sleep(1000 * pause);
-      }
+    const isWanted = (): boolean => wanted === wish;
+    if (!isWanted()) return;
+    try {
+      const sound = await insist(() => clip.loadAsync(), isWanted);
+      if (isWanted() && isMusicOn()) this.tryMusic(sound, loop);
+    } catch (error) {
+      Log.Warn('音乐加载失败', clip.path, error);
     }
   }
 

@@ -72,10 +72,10 @@ test('a table that fails to load is asked for three times, and again when somebo
   const complaint = vi.spyOn(console, 'error').mockReturnValue();
   const i18n = new I18n();
   read.mockClear();
-  read.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
-  read.mockRejectedValueOnce(new Error('offline'));
+  // Each time its file is read twice.
+  for (let reads = 0; reads < 6; reads++) read.mockRejectedValueOnce(new Error('offline'));
   await expect(i18n.init()).rejects.toThrow('offline');
-  expect(read).toHaveBeenCalledTimes(3);
+  expect(read).toHaveBeenCalledTimes(6);
   expect(i18n.trans('common_confirm')).toBe('');
   expect(complaint).toHaveBeenCalledOnce();
   await i18n.init();

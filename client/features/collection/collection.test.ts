@@ -42,7 +42,7 @@ async function switches(isOn: boolean): Promise<void> {
 
 test('a page that does not come is told, and tried again when its tab is', async () => {
   await switches(true);
-  res.mockRejectedValueOnce(new Error('offline'));
+  res.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Card });
   expect(toasts).toEqual(['加载失败，请重试']);
   await taps('砖块');

@@ -1,5 +1,4 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { retry } from '#core/calls';
 import { Log } from '#core/log';
 import { type Component, Picture } from '#engine';
 import { EObtainType } from '#schema/furniture';
@@ -27,9 +26,7 @@ export function pictureOf(furnitureId = 0): string {
 /** A picture that stays as long as its owner; nothing when it can't be loaded. */
 export async function loadPicture(owner: Component, path: string): Promise<Picture | null> {
   try {
-    const file = new AssetHandler(path, Picture, owner);
-    // The first failure may be an accident.
-    return await retry(2, () => file.loadAsync());
+    return await new AssetHandler(path, Picture, owner).loadAsync();
   } catch (error) {
     Log.Warn('家具图片加载失败', path, error);
     return null;

@@ -5,7 +5,7 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { clearTimeText } from '#core/text/time-texts';
-import { assets, Node, stage } from '#engine';
+import { Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { NO_ANSWER } from '#net/ask';
@@ -97,18 +97,6 @@ test('tiles that never load let the player go, who has paid nothing', async () =
   await pass(15.1);
   await sees('玩法选择');
   expect([owned(), toasts]).toEqual([before, ['加载超时']]);
-});
-
-test('a tile whose picture fails once keeps nobody from the game', async () => {
-  await opensZandor(game);
-  const load = assets.load.bind(assets);
-  const loads = vi.spyOn(assets, 'load').mockImplementation((path, kind) => {
-    if (!path.startsWith('block/')) return load(path, kind);
-    loads.mockRestore();
-    return Promise.reject(new Error('offline'));
-  });
-  await taps('开始挑战');
-  await dealt(game);
 });
 
 test('pictures that are chosen after a refused start are on the next board', async () => {

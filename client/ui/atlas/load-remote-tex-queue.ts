@@ -1,5 +1,4 @@
 import { AssetHandler } from '#core/assets/asset-handler';
-import { retry } from '#core/calls';
 import { isNativeApp, isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { getUserData } from '#core/save/save';
@@ -72,7 +71,7 @@ export class LoadRemoteTexQueue {
     if (!isOwn) cacheLoadTimes();
     const file = new AssetHandler(avatarAddress(url), HeadImage);
     try {
-      const picture = await retry(2, () => file.loadAsync());
+      const picture = await file.loadAsync();
       if (!isWanted(request)) throw new Unwanted();
       const alone = () => picture.cut({ x: 0, y: 0, width: picture.width, height: picture.height });
       const isLarge = Math.max(picture.width, picture.height) > atlas.cellSize;

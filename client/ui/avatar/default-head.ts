@@ -1,4 +1,4 @@
-import { retry, shared } from '#core/calls';
+import { shared } from '#core/calls';
 import { Log } from '#core/log';
 import { assets, type Node, Picture, Sprite } from '#engine';
 import { DEFAULT_HEAD } from '#ui/atlas/set-avatar';
@@ -31,8 +31,7 @@ export function showDefaultHead(node: Node, then: () => void): void {
 
 const load = shared(async () => {
   try {
-    // All faces of a list wait for it, and the first failure may be an accident.
-    defaultHead = await retry(2, () => assets.hold(DEFAULT_HEAD, Picture));
+    defaultHead = await assets.hold(DEFAULT_HEAD, Picture);
   } catch (error) {
     // The next head tries again.
     Log.Warn('默认头像加载失败', error);

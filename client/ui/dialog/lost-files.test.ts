@@ -22,9 +22,10 @@ function spoils(file: RegExp, answer = '{}'): void {
   });
 }
 
-test('a table that is none is not kept, and asked for again', async () => {
+test('a table that is none is not kept', async () => {
   assets.find('data/gd_drop_data', Json)?.destroy();
   spoils(/gd_drop_data/);
+  expect(await loadJsonData('data/gd_drop_data')).toEqual([]);
   expect((await loadJsonData('data/gd_drop_data')).length).toBeGreaterThan(0);
 });
 

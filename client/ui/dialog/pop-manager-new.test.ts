@@ -40,10 +40,11 @@ const letter = prefab(() => {
   return node;
 });
 
-/** Loads of a path, in their order: null for one that fails, a promise for one that takes its time. */
+/** Loads of a path, in their order: null for one that fails at both tries, a promise for one that takes its time. */
 const loads = (...answers: (null | Promise<void>)[]) => {
+  const tries = answers.flatMap((answer) => (answer === null ? [null, null] : [answer]));
   const load = vi.fn(async () => {
-    const answer = answers.shift();
+    const answer = tries.shift();
     if (answer === null) throw new Error('offline');
     await answer;
     return { default: letter };

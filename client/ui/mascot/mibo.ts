@@ -94,10 +94,7 @@ export abstract class Mibo extends Spine {
       if (!skin) throw missingSkin(name);
       const path = pathOfPage(GetTextureAtlasPage(skin)!);
       this.wardrobe.wish?.(path, this.sharpness);
-      const wanted = this.#wanted;
-      const load = () => this.#page.load(path, this.wardrobe.page);
-      // The first failure may be an accident.
-      const page = await load().catch(() => (this.#wanted === wanted ? load() : null));
+      const page = await this.#page.load(path, this.wardrobe.page);
       if (!page) return;
       UpdateTextureAtlasRegions(skin, page);
     } catch (error) {

@@ -17,8 +17,6 @@ type Done = (animation: string) => void;
 
 /** Seconds after which nobody waits any more for what a figure should play that doesn't come. */
 const PATIENCE = 10;
-/** Seconds until a figure that didn't come is asked for again. Each further pause is twice as long. */
-const PAUSE = 1;
 
 /** A figure on the web: its picture and its two texts have the same address but for the ending. */
 const onTheWeb: Kind<SkeletonData> = {
@@ -48,8 +46,6 @@ export class Spine extends Component {
   #done: Done | undefined;
   #performance: Performance | null = null;
   #isLost = false;
-  /** Asks anew for a figure that didn't come, after ever longer pauses. */
-  #again: (() => void) | null = null;
   #started: Done | undefined;
 
   /** The figure itself. */
@@ -114,10 +110,17 @@ export class Spine extends Component {
    * Loads another figure, from the game's files or by its address without an ending, and calls when it is here. Whoever
    * awaits this goes on when it fails; it is asked for again while it is shown.
    */
-  async loadSpine(path: string, loaded?: () => void): Promise<void> {
+  loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
     this.setLost(false);
-    await this.bring(path, loaded);
+    return new Promise((goOn) => {
+      const failed = (error: unknown): void => {
+        Log.Error('骨骼动画加载失败', path, error);
+        this.setLost(true);
+        goOn();
+      };
+      void this.bring(path, failed, loaded).then(goOn, failed);
+    });
   }
 
   /** Loads one of the mascot's models. Calls also when it can't be had: then there is no figure. */
@@ -134,7 +137,6 @@ export class Spine extends Component {
     this.#performance?.giveUp();
     this.#skin = '';
     this.#begin = null;
-    if (this.#again) this.unschedule(this.#again);
     this.#last = null;
     this.#done = undefined;
     this.#eventCalls.clear();
@@ -173,19 +175,12 @@ export class Spine extends Component {
     if (isLost) this.#performance?.giveUp();
   }
 
-  private async bring(path: string, loaded?: () => void, pause = PAUSE): Promise<void> {
-    try {
-      const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData);
-      if (!figure) return;
-      this.setLost(false);
-      this.show(figure);
-      loaded?.();
-    } catch (error) {
-      Log.Error('骨骼动画加载失败', path, error);
-      this.#again = () => void this.bring(path, loaded, 2 * pause);
-      this.scheduleOnce(this.#again, pause);
-      this.setLost(true);
-    }
+  private async bring(path: string, failed: (error: unknown) => void, loaded?: () => void): Promise<void> {
+    const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData, failed);
+    if (!figure) return;
+    this.setLost(false);
+    this.show(figure);
+    loaded?.();
   }
 
   private begin(done: Done | undefined, start: () => Play | null): Playing {

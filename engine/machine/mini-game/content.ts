@@ -1,5 +1,4 @@
 import { inflateSync } from 'fflate';
-import { download } from '../../assets/download';
 import { textOf } from '../../assets/utf8';
 import type { Disk } from './disk';
 
@@ -9,14 +8,14 @@ export const DOWNLOADS = 'content/downloads.json';
 export const PACKED = '.bin';
 /** The list of the version that has filled the folder. Hosts can't list a folder. */
 const KEPT = 'kept.json';
-const TRIES = 3;
 
 type Sizes = Record<string, number>;
 
 /** The game's own files: the package has those of the first screen, the others are downloaded once and kept. */
 export class Content {
   private opened?: Promise<{ sizes: Sizes; mayKeep: boolean }>;
-  private readonly paths = new Map<string, Promise<string>>();
+  /** Of those that are on the device, by name. */
+  private readonly paths = new Map<string, string>();
 
   constructor(
     private readonly disk: Disk,
@@ -36,19 +35,17 @@ export class Content {
     const name = nameIn(address);
     const size = sizes[name];
     if (size === undefined) return work(this.disk.inPackage(address));
-    for (let tries = 1; ; tries++) {
-      const path = this.paths.get(name) ?? download(address, () => this.bring(name, size, mayKeep));
-      this.paths.set(name, path);
-      try {
-        return await work(await path);
-      } catch (error) {
-        // Another user of the file may have come first.
-        if (this.paths.get(name) === path) {
-          this.paths.delete(name);
-          await this.disk.remove(this.disk.inFolder(name));
-        }
-        if (tries === TRIES) throw error;
+    const path = this.paths.get(name) ?? (await this.bring(name, size, mayKeep));
+    this.paths.set(name, path);
+    try {
+      return await work(path);
+    } catch (error) {
+      // Another user of the file may have come first.
+      if (this.paths.get(name) === path) {
+        this.paths.delete(name);
+        await this.disk.remove(this.disk.inFolder(name));
       }
+      throw error;
     }
   }
 

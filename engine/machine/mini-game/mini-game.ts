@@ -1,3 +1,4 @@
+import { download } from '../../assets/download';
 import type {
   Asking,
   Canvas,
@@ -192,7 +193,8 @@ export class MiniGameMachine implements Machine {
   async openFilm(address: string, events: FilmEvents): Promise<Film | null> {
     if (!this.api.createVideo) return null;
     const look = { width: 1, height: 1, muted: true, controls: false, showCenterPlayBtn: false, objectFit: 'cover' };
-    const video = await this.content.use(address, (src) => this.api.createVideo!({ src, ...look }));
+    const src = await download(address, () => this.content.use(address, (path) => path));
+    const video = this.api.createVideo({ src, ...look });
     video.onEnded(events.end);
     video.onError(events.error);
     return {

@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
-import { retry, sleep } from '#core/calls';
+import { sleep } from '#core/calls';
 import { isNativeApp } from '#core/environment/platform-utils';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
@@ -71,13 +71,13 @@ export class BlockLoadManager implements MatchManager {
     return null;
   }
 
-  /** For who can't do without a picture: tries twice, and rejects when it doesn't come or the game is over by then. */
+  /** For who can't do without a picture: rejects when it doesn't come or the game is over by then. */
   async bring(path: string): Promise<void> {
     const atlas = this.blockAtlas;
     if (this.has(path)) return;
     const file = new AssetHandler(path, Picture);
     try {
-      const picture = await retry(2, () => file.loadAsync());
+      const picture = await file.loadAsync();
       if (!atlas || this.blockAtlas !== atlas) throw new Error('The game is over');
       this.take(path, picture, atlas);
     } finally {

@@ -59,10 +59,9 @@ test('the cache keeps what it does not know, and a spoilt one reads as new', () 
 test('the table is loaded once for all, and anew after a failure', async () => {
   const tables = MiboRallyTableManager.instance;
   await assets.open('content/resources.json');
-  const load = vi.spyOn(assets, 'load');
-  for (let times = 0; times < 2; times++) load.mockRejectedValueOnce(new Error('no network'));
+  const load = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('no network'));
   await expect(tables.initTables()).rejects.toThrow();
   expect([utils.getAwardNameOfId(4), utils.getAwardLimitCntMin(4)]).toEqual(['', 1]);
   await Promise.all([tables.initTables(), tables.initTables()]);
-  expect([utils.getAwardNameOfId(4), utils.getAwardLimitCntMin(4), load.mock.calls.length]).toEqual(['小聚宝盆', 5, 3]);
+  expect([utils.getAwardNameOfId(4), utils.getAwardLimitCntMin(4), load.mock.calls.length]).toEqual(['小聚宝盆', 5, 2]);
 });

@@ -1,4 +1,4 @@
-import { bringJsonData } from '#core/assets/load-utils';
+import { loadJsonData } from '#core/assets/load-utils';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { assets, Letters } from '#engine';
@@ -45,12 +45,12 @@ export class WorldTables {
   async loadCfg(): Promise<void> {
     assets.load('letters/world-spots', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const [events, coords, awards, titles, areas, achievements] = await Promise.all([
-      bringJsonData<WorldEventCfg>('data/gd_event_data'),
-      bringJsonData<WorldEventCoordCfg>('data/gd_event_map_data'),
-      bringJsonData<WorldAwardCfg>('data/gd_award_data'),
-      bringJsonData<WorldTitleCfg>('data/gd_title_data'),
-      bringJsonData<WorldAreaCfg>('data/gd_map_color'),
-      bringJsonData<WorldAchievementCfg>('data/gd_achievement_data'),
+      loadJsonData<WorldEventCfg>('data/gd_event_data'),
+      loadJsonData<WorldEventCoordCfg>('data/gd_event_map_data'),
+      loadJsonData<WorldAwardCfg>('data/gd_award_data'),
+      loadJsonData<WorldTitleCfg>('data/gd_title_data'),
+      loadJsonData<WorldAreaCfg>('data/gd_map_color'),
+      loadJsonData<WorldAchievementCfg>('data/gd_achievement_data'),
     ]);
     const spots = (type: WorldEventType) => events.filter(({ eventType }) => eventType === type);
     this.events = indexed(events, 'eventId');

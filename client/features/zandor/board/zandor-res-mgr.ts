@@ -1,6 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
-import { retry } from '#core/calls';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { Component, Picture } from '#engine';
@@ -68,8 +67,7 @@ const pathOf = (kind: number): string => use(Block)?.getZandorIconPath(kind) ?? 
 async function pack(path: string, atlas: PlayerHeadAtlas): Promise<void> {
   const file = new AssetHandler(path, Picture);
   try {
-    // One of forty is soon lost, and the first failure may be an accident.
-    const picture = await retry(2, () => file.loadAsync()).catch((error) => {
+    const picture = await file.loadAsync().catch((error) => {
       const title = `加载砖块图片(${path})失败(${error})`;
       Log.Error(`加载砖块图片(${path}): ${error}`);
       showToast({ title, icon: 'error' });
