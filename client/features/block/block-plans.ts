@@ -1,3 +1,4 @@
+import { Latest } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { Log } from '#core/log';
 import {
@@ -27,9 +28,13 @@ export class BlockPlans implements BlockPlanKeeper {
 
   /** They stay the same objects, which views may hold. */
   private plans: BlockCollocationData[] = [];
-  /** Not before the server's list has come, nor after a change that failed: only its answer may have been lost. */
+  /**
+   * Not before the server's list has come, nor after a change that failed, for only its answer may have been lost, or one
+   * that crossed another.
+   */
   private areKnown = false;
   private readonly lists = new UpToDate();
+  private readonly changes = new Latest();
 
   /** `planList` gives what is in the slots. */
   constructor(private readonly planList: () => readonly number[]) {}
@@ -104,8 +109,10 @@ export class BlockPlans implements BlockPlanKeeper {
   }
 
   private async send<Ack>(message: object, Kind: AckClass<Ack, unknown>): Promise<boolean> {
+    const isLatest = this.changes.ask();
     const { failure } = await ask('logic', message, Kind);
     this.lists.changed();
+    if (!isLatest()) this.areKnown = false;
     if (!failure) return true;
     this.areKnown = false;
     if (failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);

@@ -179,6 +179,18 @@ test('plans are asked for once, and again after a change whose answer was lost',
   expect([await plans.sendSaveBlockCollocation(2), await plans.sendUseBlockCollocation(1)]).toEqual([false, false]);
 });
 
+test('a plan that is saved while its deletion is on its way stays saved', async () => {
+  const { plans } = blocks;
+  await plans.getCollocationData();
+  const arrives = holdNextAnswer(LOGIC);
+  const deleted = plans.requireDeleteBlockCollocation(0);
+  await answers();
+  expect(await plans.sendSaveBlockCollocation(0)).toBe(true);
+  await arrives();
+  await deleted;
+  expect((await plans.getCollocationData())[0]!.state).toBe(EBlockCollocationState.Exist);
+});
+
 test('an exchange card becomes a block of the theme that is nearest to completion, and at last coins', () => {
   const exchange = (cards: number) =>
     server.wallet.grant(uid, [lackingBlocks(cards)]).map(({ ItemId: id, ItemCount: count }) => [id, count]);
