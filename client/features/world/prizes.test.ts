@@ -1,8 +1,10 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { pass, until } from '#engine/testing';
+import { CollectAwardMsgReadReqInfo } from '#messages/world';
+import { Net } from '#net/socket/net';
 import { playing } from '#testing';
 import { realPrizes, setOf, themes } from '../../../server/features/world/catalogue';
 import { holdGift, layGift, rigTraveller } from '../../../server/features/world/rigging';
@@ -57,7 +59,7 @@ test('a help brings its box before the thanks', async () => {
   await sees('谢谢~');
 });
 
-test("yesterday's help brings costume and blocks, and leaves today's gift to be won", async () => {
+test("yesterday's help brings costume and blocks once, though told twice, and leaves today's gift to be won", async () => {
   const [topic, theme] = [...themes()][20]!;
   holdGift(server, uid, topic);
   const helper = await Walker.enter(server, 'helper12345', { ...home, x: home.x - 1 });
@@ -66,9 +68,18 @@ test("yesterday's help brings costume and blocks, and leaves today's gift to be 
   await helper.asksToStart();
   await helper.plays(true);
   await game.sleeps(24);
+  const send = Net.prototype.sendMsg;
+  const loses = vi.spyOn(Net.prototype, 'sendMsg').mockImplementation(async function (this: Net, message) {
+    if (!(message instanceof CollectAwardMsgReadReqInfo)) await send.call(this, message);
+  });
   await entersWorld(game);
   await does('算了');
   expect([use(Costume)!.getHaveSkin(topic), use(Block)!.getBlockListByTopicId(theme).length]).toEqual([true, 4]);
+  loses.mockRestore();
+  server.failures.set({ [`/gateway/ws ${uid}`]: { socket: 'cut', times: 1 } });
+  await sees('网络连接中(3)...');
+  await pass(5);
+  expect(isSeen('算了')).toBe(false);
   expect([rigTraveller(server, uid).helped, isSeen('找到玩家后开始帮助')]).toEqual([[], false]);
 });
 
