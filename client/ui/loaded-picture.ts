@@ -1,9 +1,14 @@
 import { LatestAsset } from '#core/assets/latest-asset';
+import { insist } from '#core/calls';
 import { Log } from '#core/log';
 import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
+import { HeadImage } from '#ui/atlas/register-head-image';
 
 /** A kind of pictures ends a load with it when nobody waits any more. */
 export class Unwanted extends Error {}
+
+/** The atlases of faces don't ask again for an address that has failed. */
+const FILES: readonly Kind<Picture>[] = [Picture, HeadImage];
 
 /** What views wait for. */
 const waiting = new Map<LoadedPicture, { path: string; kind: Kind<Picture> }>();
@@ -20,14 +25,22 @@ class LoadedPicture extends Component {
     const wish = { path, kind };
     waiting.set(this, wish);
     const unwatch = this.whenGone(() => waiting.delete(this));
+    const load = async (): Promise<Picture | null> => {
+      try {
+        return await this.#pictures.load(path, kind);
+      } catch (error) {
+        if (!(error instanceof Unwanted)) Log.Error('SpriteFrame加载错误', this.node.path, path, error);
+        throw error;
+      }
+    };
     try {
-      const picture = await this.#pictures.load(path, kind);
+      // Its pauses aren't on the view's time: who waits may show it only afterwards.
+      const picture = await (FILES.includes(kind) ? insist(load, () => waiting.get(this) === wish) : load());
       if (picture) this.sprite.picture = picture;
       return picture !== null;
     } catch (error) {
       // This view came just as the load was given up.
       if (error instanceof Unwanted) return await this.show(path, kind);
-      Log.Error('SpriteFrame加载错误', this.node.path, path, error);
       return false;
     } finally {
       unwatch();
@@ -48,7 +61,8 @@ class LoadedPicture extends Component {
 
 /**
  * Shows a picture on a node's sprite as soon as it is loaded, and holds it for as long as it is shown. The latest one
- * wins; an empty path shows none. Gives true once it is there, and false when it didn't load or isn't wanted any more.
+ * wins; an empty path shows none. A file that fails is asked for until it is here. Gives true then, and false when a face
+ * didn't load or the picture isn't wanted any more.
  */
 export async function showPicture(node: Node, path: string, kind: Kind<Picture> = Picture): Promise<boolean> {
   const shown = node.get(LoadedPicture) ?? node.add(LoadedPicture);

@@ -1,6 +1,6 @@
-import { expect, test } from 'vitest';
-import { assets, Node } from '#engine';
-import { answers, headless } from '#engine/testing';
+import { expect, test, vi } from 'vitest';
+import { assets, Node, Picture, stage } from '#engine';
+import { answers, headless, pass } from '#engine/testing';
 import { ResourcesPicDisplay } from './resources-pic-display';
 
 headless();
@@ -16,4 +16,26 @@ test('it holds its picture once, however often it is asked, and gives it back', 
   expect(picture.refCount).toBe(1);
   display.setPic();
   expect([picture.isValid, display.imgSprite.picture]).toEqual([false, null]);
+});
+
+test('a picture that fails is asked for until it is here, also for a hidden view, unless another one is wanted', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const load = vi.spyOn(Picture, 'load');
+  const display = stage.root.addChild(new Node()).add(ResourcesPicDisplay);
+  for (const [isWanted, isShown] of [
+    [true, true],
+    [true, false],
+    [false, true],
+  ]) {
+    display.node.active = isShown!;
+    load.mockClear();
+    for (let times = 0; times < 2; times++) load.mockRejectedValueOnce(new Error('offline'));
+    display.setPic('head/rank_icon_default');
+    await pass(0.5);
+    if (!isWanted) display.setPic();
+    await pass(4);
+    expect([display.imgSprite.picture !== null, load.mock.calls.length]).toEqual(isWanted ? [true, 3] : [false, 1]);
+    load.mockReset();
+    display.setPic();
+  }
 });
