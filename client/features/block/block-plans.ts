@@ -100,6 +100,8 @@ export class BlockPlans implements BlockPlanKeeper {
     }
     plan.blockList = blockList;
     this.updateBlockCollocationState();
+    // Another change has crossed this one, and may have come after it.
+    if (!this.areKnown) void this.getBlockCollocationList();
     return true;
   }
 
@@ -112,10 +114,8 @@ export class BlockPlans implements BlockPlanKeeper {
     const isLatest = this.changes.ask();
     const { failure } = await ask('logic', message, Kind);
     this.lists.changed();
-    if (!isLatest()) this.areKnown = false;
-    if (!failure) return true;
-    this.areKnown = false;
-    if (failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);
-    return false;
+    if (failure || !isLatest()) this.areKnown = false;
+    if (failure && failure.kind !== 'refused') Log.Error('砖块方案更新失败', failure.kind, failure.code);
+    return !failure;
   }
 }

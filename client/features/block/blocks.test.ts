@@ -3,7 +3,7 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { removeItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { UserBlockSlotsAck } from '#messages/costume';
 import { ItemId, ItemType } from '#schema/items';
 import { holdNextAnswer, playing } from '#testing';
@@ -181,13 +181,14 @@ test('plans are asked for once, and again after a change whose answer was lost',
 
 test('a plan that is saved while its deletion is on its way stays saved', async () => {
   const { plans } = blocks;
-  await plans.getCollocationData();
+  const [shown] = await plans.getCollocationData();
   const arrives = holdNextAnswer(LOGIC);
   const deleted = plans.requireDeleteBlockCollocation(0);
   await answers();
   expect(await plans.sendSaveBlockCollocation(0)).toBe(true);
   await arrives();
   await deleted;
+  await until(() => shown!.state === EBlockCollocationState.Exist);
   expect((await plans.getCollocationData())[0]!.state).toBe(EBlockCollocationState.Exist);
 });
 
