@@ -38,7 +38,20 @@ test('a dialog that never comes ends the guide with a word', async () => {
   expect([toasts, isSeen(OVERLAY)]).toEqual([['引导失败引导报错1'], false]);
 });
 
-test('the guide waits for its dialogs however long they load, and though one fails', async () => {
+test('dialogs that never load end the guide with a word, too', async () => {
+  const { load } = assets;
+  const lost = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (path === resConfig.award.path) throw new Error('offline');
+    return load.call(assets, path, kind);
+  });
+  await entersRally(game);
+  await pass(35);
+  await sees('menu');
+  lost.mockRestore();
+  expect([toasts, isSeen(OVERLAY)]).toEqual([['引导失败引导报错1'], false]);
+});
+
+test('the guide waits for dialogs that load slowly, and though one fails', async () => {
   const { load } = assets;
   let arrive!: () => void;
   const arrived = new Promise<void>((resolve) => {

@@ -2,6 +2,7 @@ import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, type Node, Prefab, stopTweens, Timeline, tween } from '#engine';
+import { PATIENCE } from '#live/feature-module';
 import type { UiButton } from '#ui/button/ui-button';
 import { PopManagerNew } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
@@ -11,6 +12,9 @@ import { type GuideStep, type GuideTargets, guideDialogs, guideSteps } from './g
 
 const rally = MiboRallyNewManager.instance;
 const { itemName } = chineseConfig;
+
+/** What the next step needs never came. */
+const NOT_THERE = '引导报错1';
 
 const POLL = 0.5;
 const MOST_POLLS = 10;
@@ -47,8 +51,9 @@ export class MiboRallyNewGuideManager extends Component {
     this.node.active = true;
     this.disarm();
     try {
-      // A slow network must not use up the polls.
-      await this.wait(Promise.all(guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).bring(this))));
+      // A slow network must not use up the polls, nor keep the screen covered for good.
+      const coming = guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).bring(this));
+      if (!(await this.wait(Promise.all(coming), PATIENCE / 1000))) throw new Error(NOT_THERE);
       await this.doGuide(run, screen);
     } catch (error) {
       Log.Error('引导报错0', error);
@@ -81,7 +86,7 @@ export class MiboRallyNewGuideManager extends Component {
       if (this.isArmed) continue;
       if (++polls > MOST_POLLS) {
         rally.closeAllPop();
-        throw new Error('引导报错1');
+        throw new Error(NOT_THERE);
       }
       const step = guideSteps[rally.guideStep];
       // These steps change the tip while their dialog is still on its way.
