@@ -134,8 +134,10 @@ export class SkinDataManager implements CostumeManager {
   }
 
   async changeSkin(id: number, timeout = 0): Promise<boolean> {
-    if (id === this.worn) Log.Info(' 当前已经装备 ', id);
-    if (id === this.worn) return false;
+    if (id === this.worn) {
+      Log.Info(' 当前已经装备 ', id);
+      return false;
+    }
     const isLatest = this.choices.ask();
     if (!(await updateUserSkin(id))) return false;
     this.lists.changed();

@@ -178,7 +178,7 @@ export class SkinCollect extends CollectPage {
     this.draw();
   }
 
-  /** Shows what is saved. It may have been changed in a costume's details, or by an earlier visit, while other marks wait here. */
+  /** Shows what is saved. A costume's details or an earlier visit may have changed it, while other marks wait here. */
   private takeFavourites(): void {
     this.marks.settle();
     this.pages.collectPageInfo();
