@@ -46,7 +46,7 @@ export class AssetHandler<T extends Asset> {
   bring(owner: Component, failed = (error: unknown): void => Log.Warn('资源加载失败', this.path, error)): Promise<T> {
     const load = (): Promise<T> =>
       this.loadAsync().catch((error) => {
-        failed(error);
+        if (!this.isReleased) failed(error);
         throw error;
       });
     return insist(

@@ -157,6 +157,20 @@ test('nobody waits for a figure that failed, though it is asked for again', asyn
   expect([load.mock.calls.length, ended.mock.calls.length]).toEqual([2, 1]);
 });
 
+test('a figure that fails when another one is wanted ends nothing of that one', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  let fail = (): void => {};
+  const load = vi.spyOn(SkeletonData, 'load').mockReturnValue(new Promise(() => {}));
+  load.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
+  const spine = stage.root.addChild(new Node('late')).add(Spine);
+  void spine.loadSpine('unwanted');
+  void spine.loadSpine('wanted');
+  const playing = spine.play('nod');
+  fail();
+  await pass(0.1);
+  expect([load.mock.calls.length, playing.isOver]).toEqual([2, false]);
+});
+
 test('who waits for a model that is not there is told all the same', async () => {
   const { spine } = enter();
   const ended = vi.fn();
