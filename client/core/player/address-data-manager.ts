@@ -11,6 +11,9 @@ export const UndefinedAreaId = '0';
 /** The server has taken the player's choice of a home. Who has played today counts for it from tomorrow on. */
 export const ChangeSelfAreaAdCodeEvent = new TEvent<[adCode: string]>();
 
+/** The table of areas is here. It may come late. */
+export const AreasKnownEvent = new TEvent();
+
 /** A province, a city or a district, with the codes of the national standard. */
 export interface AreaCfg {
   id: number;
@@ -50,7 +53,8 @@ export class AddressDataManager {
   loadCfg(): Promise<boolean> {
     this.loading ??= this.load().then(() => {
       const isKnown = this.areas.size > 0;
-      if (!isKnown) this.loading = undefined;
+      if (isKnown) AreasKnownEvent.emit();
+      else this.loading = undefined;
       return isKnown;
     });
     return this.loading;

@@ -7,7 +7,7 @@ import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/addr
 import { saveDailyData } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { clock, events, type Node, Skeleton, SpriteWithMask } from '#engine';
+import { assets, clock, events, type Node, Skeleton, SpriteWithMask } from '#engine';
 import { pass, run, touches } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
@@ -238,6 +238,22 @@ test('the meadow comes by itself when the question for the player’s home was l
   server.failures.set({ [OWN_ROW]: { status: 502, times: 3 } });
   OnDayPassedEvent.emit();
   await sees(FAILED);
+  await sees('figures');
+  expect(isSeen('loading-tip')).toBe(false);
+});
+
+test('the meadow comes by itself when the table of areas is late', async () => {
+  const load = assets.load.bind(assets);
+  const loads = vi.spyOn(assets, 'load');
+  loads.mockImplementation((path, kind) =>
+    path === 'data/gd_area_data' ? Promise.reject(new Error('offline')) : load(path, kind),
+  );
+  Object.assign(AddressDataManager.instance, new AddressDataManager());
+  await nextDay();
+  // Nothing else is still to come that would bring it.
+  await pass(5);
+  await sees(FAILED);
+  loads.mockRestore();
   await sees('figures');
   expect(isSeen('loading-tip')).toBe(false);
 });

@@ -9,6 +9,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import {
   AddressDataManager,
+  AreasKnownEvent,
   bringLetters,
   ChangeSelfAreaAdCodeEvent,
   UndefinedAreaId,
@@ -78,6 +79,7 @@ export class AreasRank extends Component {
     // The connection is back.
     events.on(EMITKEY.RANKUSERINFOSUCCESS, this.tryAgain, this);
     ActivityInfoUpdateEvent.on(this.tryAgain, this);
+    AreasKnownEvent.on(this.tryAgain, this);
     void this.pen.initAnniversaryEntry(() => this.forceUpdateFlocks());
   }
 
