@@ -87,10 +87,8 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
 
   reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>> {
     const question = new ClaimPlanetGameReward({ gameType, background: this.wallpaperIndex });
-    return claim(
-      this.ask(question, ClaimPlanetGameRewardAck, { limit: CLAIM_LIMIT, isClaim: true }),
-      ({ items }) => items,
-    );
+    const terms = { limit: CLAIM_LIMIT, isClaim: true };
+    return claim(this.ask(question, ClaimPlanetGameRewardAck, terms), ({ items }) => items);
   }
 
   reqZandorWinNum(): void {
