@@ -1,4 +1,5 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { loadJsonData, loadJsonDataAsync } from '#core/assets/load-utils';
+import { ensureApiSuccess } from '#core/calls';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { assets, Letters } from '#engine';
@@ -19,6 +20,10 @@ import { WorldStanding } from './standing';
 
 /** How many grades a title has that grows with a counter. */
 const GRADES = 5;
+
+/** The map is drawn only once with what they tell, so a table that the line loses is asked for again, for some seconds. */
+const load = <Row>(path: string): Promise<Row[]> =>
+  ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path), 2).catch(() => loadJsonData<Row>(path));
 
 const indexed = <Row>(rows: readonly Row[], key: keyof Row) => new Map(rows.map((row) => [row[key] as number, row]));
 
@@ -45,12 +50,12 @@ export class WorldTables {
   async loadCfg(): Promise<void> {
     assets.load('letters/world-spots', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const [events, coords, awards, titles, areas, achievements] = await Promise.all([
-      loadJsonData<WorldEventCfg>('data/gd_event_data'),
-      loadJsonData<WorldEventCoordCfg>('data/gd_event_map_data'),
-      loadJsonData<WorldAwardCfg>('data/gd_award_data'),
-      loadJsonData<WorldTitleCfg>('data/gd_title_data'),
-      loadJsonData<WorldAreaCfg>('data/gd_map_color'),
-      loadJsonData<WorldAchievementCfg>('data/gd_achievement_data'),
+      load<WorldEventCfg>('data/gd_event_data'),
+      load<WorldEventCoordCfg>('data/gd_event_map_data'),
+      load<WorldAwardCfg>('data/gd_award_data'),
+      load<WorldTitleCfg>('data/gd_title_data'),
+      load<WorldAreaCfg>('data/gd_map_color'),
+      load<WorldAchievementCfg>('data/gd_achievement_data'),
     ]);
     const spots = (type: WorldEventType) => events.filter(({ eventType }) => eventType === type);
     this.events = indexed(events, 'eventId');
