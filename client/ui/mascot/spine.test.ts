@@ -187,5 +187,5 @@ test("a figure that never comes doesn't hold who waits for its show", () => {
     run(seconds);
     return playing.isOver;
   });
-  expect(isOver).toEqual([false, true]);
+  expect([...isOver, spine.play('jump').isOver]).toEqual([false, true, true]);
 });

@@ -165,6 +165,7 @@ export class Spine extends Component {
   protected show(figure: SkeletonData): void {
     this.spine.data = figure;
     if (this.#skin) this.spine.skin = this.#skin;
+    this.#isLost = false;
     this.unschedule(this.losePatience);
     this.#begin?.();
   }
@@ -202,7 +203,9 @@ export class Spine extends Component {
     return performance;
   }
 
+  /** What is played next doesn't wait anew. */
   private losePatience(): void {
+    this.#isLost = true;
     this.#performance?.giveUp();
   }
 }

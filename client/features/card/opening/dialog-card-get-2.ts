@@ -52,9 +52,10 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
   private async run(cards: readonly number[], tier: number): Promise<void> {
     const { openBagSpine: bag, table } = this;
     const fresh = new Set(cards.filter((cardId) => CardDataMgr.instance.isNewCard(cardId)));
-    const figure = bag.loadSpine('card/spine/card-bag');
+    void bag.loadSpine('card/spine/card-bag');
     bag.setNewSkin(`lv${tier}`);
-    await this.wait(Promise.all([figure, CardDataMgr.instance.loadCfg()]));
+    bag.setStartCb((animation) => animation === 'start' && this.sound());
+    await this.wait(CardDataMgr.instance.loadCfg());
     // Other prizes of the same list have a queue of their own. They wait beneath, or nobody would see the show.
     if (this.holder) this.holder.siblingIndex = -1;
     for (const [index, round] of pagesOf(cards, spreads.length).entries()) {
@@ -75,8 +76,6 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
     const bag = this.openBagSpine;
     const { scale, posList } = spreads[items.length - 1]!;
     this.table.scale = scale;
-    Audio.playAudioMusic('card/sound/card-box-show.mp3');
-    this.scheduleOnce(this.tear, TEARS_AT);
     await bag.play('start');
     const flips: Promise<void>[] = [];
     for (const [index, item] of items.entries()) {
@@ -89,6 +88,11 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
       throwOnce();
     }
     await this.wait(Promise.all(flips));
+  }
+
+  private sound(): void {
+    Audio.playAudioMusic('card/sound/card-box-show.mp3');
+    this.scheduleOnce(this.tear, TEARS_AT);
   }
 
   private tear(): void {

@@ -1,7 +1,7 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
-import { assets } from '#engine';
+import { assets, SkeletonData } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { C2LS_CardExchangeGiftBox, LS2C_CardExchangeGiftBox_Ack, LS2C_GetCardModuleInfoAck } from '#messages/card';
 import { ItemId, ItemType } from '#schema/items';
@@ -114,6 +114,28 @@ test('the cards of a bag that cannot be loaded count all the same', async () => 
   cards.openCardGetPop([apple], closed);
   await pass(12);
   expect([closed.mock.calls.length, cards.countCopies(apple), isSeen('dialog-card-get')]).toEqual([1, 1, false]);
+});
+
+test('a bag whose figures hang shows its cards all the same, and can be left', async () => {
+  await holds(game, []);
+  const { load } = SkeletonData;
+  let goOn = (): void => {};
+  const line = new Promise<void>((done) => {
+    goOn = done;
+  });
+  vi.spyOn(SkeletonData, 'load').mockImplementation(async (path, from) => {
+    await line;
+    return load.call(SkeletonData, path, from);
+  });
+  onTestFinished(async () => {
+    vi.mocked(SkeletonData.load).mockRestore();
+    goOn();
+    await answers();
+  });
+  await open(ResConfig.getCard, { cards: [apple, pear, pear] });
+  await pass(24);
+  expect(lyingOpen()).toHaveLength(3);
+  await taps('确定');
 });
 
 test('a card whose reward was never shown is new, and does not swallow its next copy', async () => {
