@@ -7,6 +7,7 @@ import { NO_ANSWER } from '#net/ask';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
+import { DialogGetNewItem } from '#ui/reward/dialog-get-new-item';
 import { offersOn } from '../../../server/features/planet-furniture/shop';
 import { HOUR, timeOf } from '../../../server/frame/days';
 import { entersLobby } from '../planet/lobby/testing';
@@ -28,6 +29,23 @@ async function does(...steps: (string | number)[]): Promise<void> {
     await taps(typeof step === 'number' ? `position-${step}/select-frame` : step);
     await pass(1.6);
   }
+}
+
+/** Keeps files whose path begins so back, until the function that it gives is called. */
+function holdsFiles(start: string): () => void {
+  let goOn = (): void => {};
+  const isHere = new Promise<void>((done) => {
+    goOn = done;
+  });
+  const load = assets.load.bind(assets);
+  const loads = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (path.startsWith(start)) await isHere;
+    return load(path, kind);
+  });
+  return () => {
+    loads.mockRestore();
+    goOn();
+  };
 }
 
 async function edits(): Promise<void> {
@@ -66,6 +84,18 @@ test.each([
   await pass(6);
   expect([isSeen('保存'), toasts]).toEqual([comes, told]);
   if (!comes) await opensEditor(game);
+});
+
+test('who wants the editor before the furniture is here is told so, and can try again', async () => {
+  const goOn = holdsFiles('guest/planet/room/');
+  await entersFurnished(game);
+  await taps('星球信息');
+  await taps('星球装扮');
+  expect(toasts).toEqual([NO_ANSWER]);
+  goOn();
+  await pass(2);
+  await taps('星球装扮');
+  await sees('保存');
 });
 
 test('on a slow line the editor stays away from who has begun something else', async () => {
@@ -199,6 +229,31 @@ test('what is bought is shown, owned and waits in the editor with a dot; the cou
   await sees('dot-table');
   await does(1, name);
   expect([isSeen('dot-table'), isSeen('card/red-dot')]).toEqual([false, false]);
+});
+
+test('what is bought is shown before its picture has come, and that follows', async () => {
+  const [piece] = offersOn(server.clock.dayNumber) as [number];
+  await entersFurnished(game, { vouchers: 30 });
+  const goOn = holdsFiles('planet-furniture/icon/');
+  await opensOffer();
+  await does('确定');
+  await sees(use(Planet)!.getFurnitureCfg(piece)!.name);
+  const shown = () => game.shown(DialogGetNewItem).itemSprite.picture;
+  const before = shown();
+  goOn();
+  await pass(0.1);
+  expect([before, shown()]).toEqual([null, expect.anything()]);
+});
+
+test('a shop that is open before the furniture is known then says what is owned', async () => {
+  const asking = vi.spyOn(use(Planet)!, 'reqDressUpInfo').mockReturnValue();
+  await entersFurnished(game, { pieces: offersOn(server.clock.dayNumber).slice(0, 1) });
+  asking.mockRestore();
+  await taps('商店');
+  await sees('兑换');
+  use(Planet)!.reqDressUpInfo();
+  await pass(1);
+  expect(texts(firstOffer())).toEqual(['已拥有']);
 });
 
 test('a plain member cannot buy', async () => {

@@ -3,8 +3,9 @@ import { Log } from '#core/log';
 import { type Component, Picture } from '#engine';
 import { EObtainType } from '#schema/furniture';
 import { openDialog } from '#ui/dialog';
+import type { FurnitureCfg } from '../planet/planet.api';
 import { guild } from './guild';
-import { furniturePicture, PlanetDressUpPopConfig } from './planet-furniture.api';
+import { furnitureIcon, furniturePicture, PlanetDressUpPopConfig } from './planet-furniture.api';
 
 /** How a piece that the box has raised is described. */
 export const RAISED = '完成星球装扮募捐后获得';
@@ -34,8 +35,7 @@ export async function loadPicture(owner: Component, path: string): Promise<Pictu
 }
 
 /** Shows a piece that the guild has got. Resolves when the dialog is gone, also if it never loaded. */
-export async function presentFurniture(itemName: string, desc: string, sp: Picture): Promise<void> {
-  sp.addRef();
-  await openDialog(PlanetDressUpPopConfig.obtainNewFurniture, { itemName, desc, sp }, { inTurn: true }).closed;
-  sp.decRef();
+export function presentFurniture({ name, res }: FurnitureCfg, desc: string): Promise<void> {
+  const data = { itemName: name, desc, sp: furnitureIcon(res) };
+  return openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { inTurn: true }).closed;
 }

@@ -1,11 +1,13 @@
 import type { Label, Picture, RichText, Sprite } from '#engine';
+import { showPicture } from '#ui/loaded-picture';
 import { popIn } from '#ui/motion';
 import { GiftDialog } from './gift-dialog';
 
 /** What a dialog of this kind is opened with. */
 export interface GetNewItemData {
   itemName: string;
-  sp: Picture | null;
+  /** Its picture, or the path of one that may still have to come. */
+  sp: Picture | string | null;
   itemCount?: number;
   title?: string;
   desc?: string;
@@ -27,7 +29,8 @@ export class DialogGetNewItem extends GiftDialog<GetNewItemData> {
     this.nameLabel.text = itemName;
     this.countLabel.text = itemCount === 1 ? '' : `x${itemCount}`;
     this.descLabel.text = desc;
-    this.itemSprite.picture = sp;
+    if (typeof sp === 'string') void showPicture(this.itemSprite.node, sp);
+    else this.itemSprite.picture = sp;
     popIn(this.itemSprite.node, { seconds: 0.2 });
     this.offerConfirm(1, 0.5, 'elasticOut');
   }

@@ -158,7 +158,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     if (row && icon) {
       this.view.open();
       await this.wait(2);
-      await this.wait(presentFurniture(row.name, RAISED, icon));
+      await this.wait(presentFurniture(row, RAISED));
       this.playFlyItemAni(row.res);
     } else {
       reportFatalError({ payload: row ? `加载家具失败${row.name}` : `获得无效家具:${furnitureId}` });

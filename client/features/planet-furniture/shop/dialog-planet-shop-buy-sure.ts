@@ -61,6 +61,6 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
     const row = guild().getFurnitureCfg(this.furnitureId);
     if (!row) return;
     guild().reqFinishDressUpEvent();
-    if (this.icon.picture) void presentFurniture(row.name, '用于更换星球装扮', this.icon.picture);
+    void presentFurniture(row, '用于更换星球装扮');
   }
 }

@@ -34,6 +34,8 @@ export class DialogPlanetShop extends UiDialogCloseable {
 
   protected override onLoad(): void {
     PlanetShopInfoUpdateEvent.on(this.refresh, this);
+    // What the guild owns may come later than its shop.
+    guild().dressupEventMgr.dressupInfo.on(this.refresh, this);
     // The connection is back, and may have lost an answer.
     PlanetInfoInitEvent.on(() => guild().reqPlanetShopInfo(), this);
     ExitPlanetUIEvent.on(this.close, this);

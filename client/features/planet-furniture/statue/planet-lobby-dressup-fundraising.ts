@@ -164,7 +164,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     const row = guild().getFurnitureCfg(furnitureId);
     const icon = row && (await this.wait(loadPicture(this, furnitureIcon(row.res))));
     if (!row || !icon) return;
-    await this.wait(presentFurniture(row.name, ways[row.obtainType] ?? RAISED, icon));
+    await this.wait(presentFurniture(row, ways[row.obtainType] ?? RAISED));
     guild().recordNoWatchFurniture(furnitureId);
     await this.flyToChief(row.res);
   }

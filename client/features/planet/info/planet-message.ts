@@ -1,12 +1,15 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import type { Label } from '#engine';
+import { NO_ANSWER } from '#net/ask';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
+import { LobbyDressup } from '../../planet-furniture/planet-furniture.api';
 import { completeStep } from '../guide-step.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { PlanetDressUpStartEvent, PlanetInfoInitEvent, PlanetInfoUpdateEvent } from '../planet.api';
@@ -48,6 +51,11 @@ export class PlanetMessage extends MultiTabContent {
 }
 
 function dressUp(): void {
+  // On a slow line the lobby's furniture may still be on its way.
+  if (!use(LobbyDressup)) {
+    tell(NO_ANSWER);
+    return;
+  }
   PlanetDressUpStartEvent.emit();
   dialogs.close(ResConfig.planetMessagePop);
   completeStep('planetDressUp_dressUpBtn');
