@@ -1,6 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { assets, Node, Sprite } from '#engine';
-import { answers, clearStage, headless, stage } from '#engine/testing';
+import { answers, clearStage, headless, pass, stage } from '#engine/testing';
 import { avatar, playerAvatar } from './avatar-views';
 import { HeadAtlasDialogBase } from './head-atlas-dialog-base';
 import { faceOf, faceOn, serveFaces } from './testing';
@@ -19,17 +19,19 @@ const round = () => avatar(stage.root, 80);
 const plain = () => stage.root.addChild(new Node({ width: 80, height: 80 })).add(Sprite, { autoSize: false }).node;
 
 // It must be the first test: the default head stays once it is here.
-test('faces wait for the default head, also through a load that fails, and the latest wish counts', async () => {
+test('faces wait for the default head, also through loads that fail, and the latest wish counts', async () => {
   const heads = dialog();
   const [one, other] = [round(), round()];
   const read = vi.spyOn(machine, 'read');
-  for (let times = 0; times < 3; times++) read.mockRejectedValueOnce(new Error('offline'));
+  for (let times = 0; times < 5; times++) read.mockRejectedValueOnce(new Error('offline'));
   heads.setAvatar(one, faceOf(1));
   heads.setAvatar(one, faceOf(2));
   await answers();
   expect([faceOn(one), asked]).toEqual([null, []]);
   heads.setAvatar(other, '');
   await answers();
+  expect([read.mock.calls.length, faceOn(other)]).toEqual([4, null]);
+  await pass(1.1);
   expect([faceOn(one), faceOn(other), asked, heads.judgeReady()]).toEqual([2, 'default', [2], true]);
 });
 

@@ -1,4 +1,4 @@
-import { shared } from '#core/calls';
+import { insist, shared } from '#core/calls';
 import { Log } from '#core/log';
 import { assets, type Node, Picture, Sprite } from '#engine';
 import { DEFAULT_HEAD } from '#ui/atlas/set-avatar';
@@ -11,7 +11,7 @@ const waiting = new Map<Node, () => void>();
 
 /** Whether the default head is here. If not, it is sent for. */
 export function isDefaultHeadReady(): boolean {
-  if (!defaultHead) void load();
+  if (!defaultHead) load().catch(() => {});
   return defaultHead !== null;
 }
 
@@ -21,8 +21,9 @@ export function isDefaultHeadReady(): boolean {
  */
 export function showDefaultHead(node: Node, then: () => void): void {
   void showPicture(node, '');
-  if (!isDefaultHeadReady()) {
+  if (!defaultHead) {
     waiting.set(node, then);
+    insist(load, () => node.isValid && waiting.get(node) === then).catch(() => {});
     return;
   }
   node.get(Sprite)!.picture = defaultHead;
@@ -31,11 +32,10 @@ export function showDefaultHead(node: Node, then: () => void): void {
 
 const load = shared(async () => {
   try {
-    defaultHead = await assets.hold(DEFAULT_HEAD, Picture);
+    defaultHead ??= await assets.hold(DEFAULT_HEAD, Picture);
   } catch (error) {
-    // The next head tries again.
     Log.Warn('默认头像加载失败', error);
-    return;
+    throw error;
   }
   for (const [node, then] of waiting) if (node.isValid) showDefaultHead(node, then);
   waiting.clear();
