@@ -1,5 +1,5 @@
 import { assets, Json } from '#engine';
-import { inTime } from '../calls';
+import { insist, inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
@@ -13,15 +13,24 @@ export async function loadJsonDataAsync<Content>(path: string): Promise<Content>
   throw new Error(`"${path}" is no table`);
 }
 
-/** The rows of one of the game's tables; none when it can't be loaded. */
-export async function loadJsonData<Row>(path: string): Promise<Row[]> {
+async function readRows<Row>(path: string): Promise<Row[]> {
   try {
     return await loadJsonDataAsync<Row[]>(path);
   } catch (error) {
     Log.Error('loadJsonData load error', path, error);
-    return [];
+    throw error;
   }
 }
+
+/** The rows of one of the game's tables; none when it can't be loaded. */
+export const loadJsonData = <Row>(path: string): Promise<Row[]> => readRows<Row>(path).catch(() => []);
+
+/** The same for a view that is drawn only once with them: the table is asked for until it is here. */
+export const bringJsonData = <Row>(path: string): Promise<Row[]> =>
+  insist(
+    () => readRows<Row>(path),
+    () => true,
+  );
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;

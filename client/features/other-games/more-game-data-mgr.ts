@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { checkIsTest } from '#core/environment/data-env';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
@@ -74,7 +74,7 @@ export class MoreGameDataMgr {
   }
 
   async loadGuideActData(): Promise<void> {
-    this.comments = await loadJsonData<GameComment>('data/gd_guide_act_data');
+    this.comments = await bringJsonData<GameComment>('data/gd_guide_act_data');
   }
 
   loadJumpCfg(): Promise<void> {

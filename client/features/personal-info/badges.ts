@@ -1,4 +1,4 @@
-import { loadJsonDataAsync } from '#core/assets/load-utils';
+import { bringJsonData, loadJsonDataAsync } from '#core/assets/load-utils';
 import { Log } from '#core/log';
 import { C2LS_GetTitle, C2LS_SetTitle, LS2C_GetTitle_Ack, LS2C_SetTitle_Ack } from '#messages/personal-info';
 import { ask } from '#net/ask';
@@ -40,6 +40,8 @@ const conditions: Record<number, (count: number) => string> = {
 /** What earns a title. */
 export const getBadgeConditionStr = ({ type, param }: BadgeConf): string => conditions[type]?.(param) ?? '';
 
+const TABLE = 'data/gd_badge_data';
+
 /** All titles, and which of them the player owns and wears. */
 export class Badges {
   private rows: BadgeConf[] = [];
@@ -47,8 +49,10 @@ export class Badges {
   private titleInfo: LS2C_GetTitle_Ack | undefined;
   private readonly titles = new UpToDate();
 
+  /** A card that went on without the table would say that its player has no title. */
   async getBadgeConfig(id: number): Promise<BadgeConf | undefined> {
-    return (await this.getBadgeConfList()).find((row) => row.id === id);
+    if (this.rows.length === 0) this.rows = await bringJsonData(TABLE);
+    return this.rows.find((row) => row.id === id);
   }
 
   /** Asks the server each time. Null while it has never answered. */
@@ -80,7 +84,7 @@ export class Badges {
 
   private async getBadgeConfList(): Promise<BadgeConf[]> {
     try {
-      if (this.rows.length === 0) this.rows = await loadJsonDataAsync('data/gd_badge_data');
+      if (this.rows.length === 0) this.rows = await loadJsonDataAsync(TABLE);
     } catch (error) {
       Log.Error('称号配置加载失败', error);
     }

@@ -1,8 +1,8 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { removeItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
-import { pass } from '#engine/testing';
+import { pass, until } from '#engine/testing';
 import { entersIn } from '#live/testing';
 import { playing } from '#testing';
 import { trialTip } from './trials';
@@ -10,7 +10,7 @@ import { cacheShowPost, type GamePlayModel, loadWall, showReport } from './wall-
 import { cardsOf } from './wall-order';
 
 const game = await playing();
-const { server, uid, taps, sees, isSeen, toasts } = game;
+const { machine, server, uid, taps, sees, isSeen, toasts } = game;
 const reported = () => Object.fromEntries(server.store.table<number>('wallReports').entries());
 const entry = (fields: Partial<GamePlayModel>): GamePlayModel => ({ app_id: 'a', url: '', icon: '', ...fields });
 
@@ -54,6 +54,18 @@ test('only cards in view count, and what is seen during a report goes with the n
   expect(reported()).toEqual({ click_btn: 1, ...views(1) });
   await pass(122);
   expect(reported()).toEqual({ click_btn: 1, ...views(2) });
+});
+
+test('a moving icon that is lost is only logged', async () => {
+  const { read } = machine;
+  const lost = (file: string) => (/\.gif/.test(file) ? Promise.reject(new Error('lost')) : read(file));
+  const reading = vi.spyOn(machine, 'read').mockImplementation(lost);
+  const complaint = vi.spyOn(console, 'warn');
+  await entersIn(game, Platform.wx);
+  await taps('更多好玩');
+  await until(() => complaint.mock.calls.some((words) => words.join(' ').includes('gif加载失败')));
+  reading.mockRestore();
+  complaint.mockRestore();
 });
 
 test('a trial is due after its time, also in a new hall, and pays once though its answer is lost', async () => {

@@ -1,4 +1,5 @@
 import { isPlatform, Platform } from '#core/environment/platform-utils';
+import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
 import { Component, Node, type NodeFields, tween } from '#engine';
 import { CPSJump } from '#host/sdk';
@@ -76,8 +77,12 @@ export function booth(name: string, height: number, first: GamePlayModel, index:
 export function gameIcon(parent: Node, { icon, badge = '' }: GamePlayModel, size: number, fields?: NodeFields): Node {
   const node = parent.addChild(new Node({ name: 'game', ...fields }));
   const face = node.addChild(new Node({ name: 'icon', width: size - 12, height: size - 12 }));
-  if (/.gif$/.test(icon)) void face.add(GifPlayer).loadUrl(icon);
-  else void showPicture(face, icon);
+  if (/.gif$/.test(icon)) {
+    face
+      .add(GifPlayer)
+      .loadUrl(icon)
+      .catch((error) => Log.Warn('gif加载失败', icon, error));
+  } else void showPicture(face, icon);
   picture(node, 'promotion-wall/frame', { width: size, height: size });
   if (['fire', 'hot', 'new'].includes(badge)) {
     picture(node, `pop-dialog/dialog-play-play/image/play_${badge}`, {

@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { Latest } from '#core/calls';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Node, tween } from '#engine';
@@ -37,7 +37,7 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   /** Those that are shown stay until the new ones are here. */
   private readonly fill = mustKnow(async () => {
     const isWanted = this.questions.ask();
-    const table = loadJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
+    const table = bringJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');
     const coming = RaceCarDataMgr.instance.reqMissionInfo(this.isFilled);
     const [missionCfg, answer] = await this.wait(Promise.all([table, coming]));
     if (!isWanted()) return true;

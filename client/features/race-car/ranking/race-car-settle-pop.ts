@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { use } from '#core/feature';
 import { getUserData } from '#core/save/save';
 import type { Node, Point } from '#engine';
@@ -14,6 +14,8 @@ import { Click, reportClick, type SettlePopData } from '../race-car-res';
 import { itemRow, PodiumPlace } from './podium-place';
 
 const data = RaceCarDataMgr.instance;
+/** Seconds that the ceremony waits for the table of its prizes. */
+const PATIENCE = 5;
 
 /** The ceremony after a race. It ends with the claim; only when that fails is there another way out. */
 export class RaceCarSettlePop extends UiDialogCloseable<SettlePopData> {
@@ -31,7 +33,8 @@ export class RaceCarSettlePop extends UiDialogCloseable<SettlePopData> {
   }
 
   override async init({ atlasMgr }: SettlePopData = {}): Promise<void> {
-    const awardCfg = await this.wait(loadJsonData<RaceCarRankAward>('data/gd_racecar_rank_data'));
+    const table = bringJsonData<RaceCarRankAward>('data/gd_racecar_rank_data');
+    const awardCfg = (await this.wait(table, PATIENCE)) ?? [];
     const { runWays = [], maxGasoline = 0 } = data.getRoomInfo() ?? {};
     const lanes = sortRunways(runWays).slice(0, this.positions.length);
     const heads = atlasMgr?.isValid ? atlasMgr : this.heads;

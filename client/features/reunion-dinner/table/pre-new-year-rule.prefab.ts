@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { Component, type Label, Node, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingDate } from '#live/panel/opening-text';
@@ -60,7 +60,7 @@ class DialogPreNewYearRule extends UiDialogCloseable {
     const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ReunionDinnerActivity);
     this.words.text = info ? rulesText(info) : '活动未开启';
     bringPrizeLetters();
-    this.prizes.show(await this.wait(loadJsonData<DinnerPrize>(DINNER_PRIZES)));
+    this.prizes.show(await this.wait(bringJsonData<DinnerPrize>(DINNER_PRIZES)));
   }
 }
 
