@@ -71,6 +71,8 @@ export class MiboWorldDataManager extends WorldTables {
 
   private readonly standing = WorldStanding.instance;
   private readonly checkIns = new Set<number>();
+  /** What others have won for the player, as the server told it in this run. */
+  private readonly told = new Set<string>();
   private readonly unread = new Map<WorldDynamicRedType, number>();
   private user: UserActiveData | undefined;
   private titleId = 0;
@@ -155,6 +157,12 @@ export class MiboWorldDataManager extends WorldTables {
     if (!isCostumeGift(giftType)) return;
     use(Costume)?.addNewSkin(giftId);
     this.noteObtained(giftId);
+  }
+
+  /** False when it was told before: the server tells it again when the word that it was read was lost with the line. */
+  isNews(prize: string): boolean {
+    const { size } = this.told;
+    return this.told.add(prize).size > size;
   }
 
   /** Without a login there are no costumes left to show. */

@@ -4,7 +4,6 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { convertKeysToCamelCase } from '#core/text/str-utils';
-import { today } from '#core/time/date-manager';
 import { events } from '#engine';
 import { getSeverActivity } from '#net/game-calls';
 import { mustKnow } from '#net/must-know';
@@ -54,8 +53,6 @@ export class WorldStanding implements WorldManager {
   /** The activity that runs, 0 for none; nothing until the server has said. */
   achievementId: number | undefined;
   gameOverData: WorldGameOver | undefined;
-  /** Who has won the player's gift, and on which day. */
-  private lastHelp = '';
 
   get holdsGift(): boolean {
     return this.curState === BIND_GIFT;
@@ -93,14 +90,6 @@ export class WorldStanding implements WorldManager {
     if (isCostumeGift(reward.rewardType)) use(Costume)?.addNewSkin(reward.rewardId);
     use(Block)?.addBlock(blocksIn(reward));
     if (coinsIn(reward) > 0) catchUp();
-  }
-
-  /** The first time that it is heard of. */
-  isNewHelp(helper = ''): boolean {
-    const help = `${today()} ${helper}`;
-    const isNew = help !== this.lastHelp;
-    this.lastHelp = help;
-    return isNew;
   }
 
   mascotOf({ rewardType, rewardId }: WorldReward): number {

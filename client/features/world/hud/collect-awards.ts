@@ -9,8 +9,6 @@ import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 /** Costumes that were won on the map, and that the player hasn't been shown. */
 
 const data = MiboWorldDataManager.instance;
-/** In this run. The server tells of them again when the word that they were read was lost with the line. */
-const known = new Set<number>();
 
 /** The server tells of a help of an earlier day by its costume alone, without the blocks or coins that came with it. */
 export function hearCollectAwards(net: Net, caller: object): void {
@@ -29,11 +27,10 @@ function onNtfCollectAward(
 ): void {
   void net?.sendMsg(new CollectAwardMsgReadReqInfo({ msgId: award }));
   if (!award) return;
-  if (known.has(award)) {
+  if (!data.isNews(`costume ${award}`)) {
     done?.();
     return;
   }
-  known.add(award);
   data.worldAddGift({ giftType: GiftType.Skin, giftId: award });
   if (source !== 0) openDialog(ResConfig.changeNewPop, { skinId: award, callBack: done }, { inTurn: true });
 }

@@ -5,6 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { StateName } from '#core/state-machine/state-machine';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { I18n } from '#core/text/i18n';
+import { today } from '#core/time/date-manager';
 import {
   AchieveNewTitleNtfInfo,
   AllGiftNearByNtfInfo,
@@ -127,8 +128,8 @@ export class SmLoginState extends WorldState {
     const { mgr } = this;
     const self = mgr.sceneMgr.getSelfData;
     void net.sendMsg(new ChallengeMsgReadReqInfo());
-    // It comes again when that word was lost with the line.
-    if (!standing.isNewHelp(user?.uid)) return;
+    // Only one gift can be won in a day.
+    if (!data.isNews(`${today()} ${user?.uid}`)) return;
     if (reward) standing.takeOldReward(reward);
     if (user?.uid === mgr.myUid) data.setUserInfo(user);
     mgr.setState(UserActiveData.State.Complete);
