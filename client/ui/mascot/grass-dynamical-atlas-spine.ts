@@ -1,3 +1,4 @@
+import { insist } from '#core/calls';
 import { Log } from '#core/log';
 import { assets, SkeletonData } from '#engine';
 import { amongTheCrowd, crowd } from './crowd';
@@ -27,10 +28,17 @@ export class GrassDynamicalAtlasSpine extends Spine {
     }
   }
 
-  /** Plays as soon as the figure is here. */
+  /** Plays as soon as the figure is here. One that didn't come is asked for again while it is shown. */
   setAnimation(name: string, loop: boolean): void {
     this.play(name, loop ? 0 : 1);
-    void this.ensureSkeletonDataLoaded();
+    const bring = async (): Promise<void> => {
+      if (!(await this.ensureSkeletonDataLoaded())) throw new Error(this.path);
+    };
+    insist(
+      bring,
+      () => this.isValid,
+      (seconds) => this.wait(seconds),
+    ).catch(() => {});
   }
 
   /** Hook: the figure didn't come. */

@@ -1,7 +1,8 @@
 import type { Texture } from 'pixi.js';
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
-import { answers, clearStage, headless, pixelsOf, run, stage } from '#engine/testing';
+import { answers, clearStage, headless, pass, pixelsOf, run, stage } from '#engine/testing';
+import { host } from '#host/hosts';
 import { crowd, exSFData, getAtlasTexture } from './crowd';
 import { crowdMibo } from './crowd-mibo';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
@@ -65,19 +66,41 @@ test('a mascot that could not be loaded is loaded again with the next costume', 
   expect(costumeOf(mibos[1])).toBeNull();
 });
 
-test.each<[string, new () => Mibo, string]>([
-  ['in a crowd', DynamicAtlasSpine, 'skin_11'],
-  ['alone', ScatteredSpineSetter, 'skin_12'],
-])('%s a costume whose picture fails once is worn all the same', async (_, kind, name) => {
-  const read = machine.read;
-  let isLost = false;
+/** The first reads of a file fail. Each load makes two. */
+function lose(part: string, reads: number): void {
+  const { read } = machine;
+  let left = reads;
   machine.read = async (address) => {
-    if (isLost || !address.includes(name)) return read.call(machine, address);
-    isLost = true;
+    if (!address.includes(part) || left-- <= 0) return read.call(machine, address);
     throw new Error('offline');
   };
-  await wears(enter(kind, `Skin00-49/${name}`), `Skin00-49/${name}`);
-  expect(isLost).toBe(true);
+}
+
+test.each<[string, new () => Mibo, string, string | null]>([
+  ['in a crowd', DynamicAtlasSpine, 'skin_11', FIRST],
+  ['alone', ScatteredSpineSetter, 'skin_12', null],
+])('%s a costume whose picture fails for some seconds is worn afterwards', async (_, kind, name, before) => {
+  lose(name, 4);
+  const mibo = enter(kind, `Skin00-49/${name}`);
+  const worn: (string | null)[] = [];
+  for (const seconds of [0.5, 1, 2]) {
+    await pass(seconds);
+    worn.push(costumeOf(mibo));
+  }
+  expect(worn).toEqual([before, before, `Skin00-49/${name}`]);
+});
+
+test('a tomb that fails for some seconds stands there afterwards, and one toast tells of it', async () => {
+  lose('Dead1', 99);
+  const toast = vi.fn();
+  Object.assign(host(), { showToast: toast });
+  const tomb = stage.root.addChild(new Node('tomb')).add(GrassDynamicalAtlasSpine);
+  tomb.setAnimation('Dead11', true);
+  await pass(1.5);
+  expect([tomb.spine.data, toast.mock.calls.length]).toEqual([null, 1]);
+  machine.read = readFile;
+  await pass(2);
+  expect(tomb.spine.data).not.toBeNull();
 });
 
 test('a crowd in different costumes is drawn from one texture', async () => {

@@ -1,8 +1,9 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { LatestAsset } from '#core/assets/latest-asset';
+import { insist } from '#core/calls';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { assets, type SkeletonData } from '#engine';
+import { assets } from '#engine';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { Spine } from './spine';
 import {
@@ -34,6 +35,8 @@ export abstract class Mibo extends Spine {
   readonly #page = new LatestAsset<CostumePage>(this);
   /** The costume that is on or on its way. */
   #wanted = '';
+  /** Another one with each change. */
+  #wish: object | null = null;
   #isOn = false;
   #calls: (() => void)[] = [];
 
@@ -65,49 +68,70 @@ export abstract class Mibo extends Spine {
   /** Gives the costume back. */
   protected takeOff(): void {
     this.#page.clear();
+    this.#wish = null;
     this.#wanted = '';
     this.#isOn = false;
     this.spine.enabled = false;
   }
 
+  /** Puts a costume on. One that didn't come is asked for again while the mibo is shown, and at once by the next request. */
   private async change(name: string): Promise<void> {
-    this.#wanted = name;
-    this.#isOn = false;
+    const wish = {};
+    this.#wish = wish;
+    const isWanted = (): boolean => this.#wish === wish;
+    const attempt = async (): Promise<void> => {
+      this.#wanted = name;
+      this.#isOn = false;
+      try {
+        await this.putOn(name, isWanted);
+      } catch (error) {
+        if (isWanted()) await this.doWithout(name, error, isWanted);
+        throw error;
+      }
+    };
     this.setLost(false);
-    const kind = this.wardrobe.mascot;
-    try {
-      const mascot = assets.find(MASCOT, kind) ?? (await assets.load(MASCOT, kind));
-      if (this.#wanted === name && this.isValid) await this.putOn(mascot, name);
-    } catch (error) {
-      Log.Error('加载咪波皮肤纹理失败:', name, error);
-      if (this.#wanted !== name) return;
-      this.setLost(true);
-      // The next request tries again.
-      this.#wanted = '';
-      this.onSkinError?.(error);
-    }
+    await insist(
+      attempt,
+      () => isWanted() && !missing.has(name),
+      (seconds) => this.wait(seconds),
+    ).catch(() => {});
   }
 
-  private async putOn(mascot: SkeletonData, name: string): Promise<void> {
-    try {
-      const skin = mascot.skin(name);
-      if (!skin) throw missingSkin(name);
-      const path = pathOfPage(GetTextureAtlasPage(skin)!);
-      this.wardrobe.wish?.(path, this.sharpness);
-      const page = await this.#page.load(path, this.wardrobe.page);
-      if (!page) return;
-      UpdateTextureAtlasRegions(skin, page);
-    } catch (error) {
-      if (!this.standIn || name === this.standIn) throw error;
-      Log.Error('咪波换上默认皮肤', name, error);
-      await this.putOn(mascot, this.standIn);
-      return;
-    }
+  private async putOn(name: string, isWanted: () => boolean): Promise<void> {
+    const kind = this.wardrobe.mascot;
+    const mascot = assets.find(MASCOT, kind) ?? (await assets.load(MASCOT, kind));
+    if (!isWanted() || !this.isValid) return;
+    const skin = mascot.skin(name);
+    if (!skin) throw missingSkin(name);
+    const path = pathOfPage(GetTextureAtlasPage(skin)!);
+    this.wardrobe.wish?.(path, this.sharpness);
+    const page = await this.#page.load(path, this.wardrobe.page);
+    if (!page) return;
+    UpdateTextureAtlasRegions(skin, page);
+    this.setLost(false);
     if (!this.spine.data) this.show(mascot);
     this.spine.skin = name;
     this.spine.enabled = true;
     this.#isOn = true;
     this.tell();
+  }
+
+  private async doWithout(name: string, reason: unknown, isWanted: () => boolean): Promise<void> {
+    let error = reason;
+    if (this.standIn && name !== this.standIn && assets.find(MASCOT, this.wardrobe.mascot)) {
+      Log.Error('咪波换上默认皮肤', name, error);
+      try {
+        await this.putOn(this.standIn, isWanted);
+        return;
+      } catch (another) {
+        error = another;
+      }
+    }
+    Log.Error('加载咪波皮肤纹理失败:', name, error);
+    if (!isWanted()) return;
+    this.setLost(true);
+    this.#wanted = '';
+    this.onSkinError?.(error);
   }
 
   private tell(): void {

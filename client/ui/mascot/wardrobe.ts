@@ -38,6 +38,9 @@ export function UpdateTextureAtlasRegions(skin: Skin, page: CostumePage): void {
   for (const { region } of skin.attachments) region.movePage(page, page.scale);
 }
 
+/** Figures of which a toast has told that they don't come. They are asked for again and again. */
+const told = new Set<string>();
+
 export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => Picture | null): Wardrobe {
   const load: Kind<SkeletonData>['load'] = async (path, from) => {
     let texts: Text[] = [];
@@ -54,11 +57,14 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
         from.hold(path, page).catch(lacksPage),
       ]);
       texts = [json, atlas];
-      return new SkeletonData(json.content, atlas.content, pictureOf);
+      const figure = new SkeletonData(json.content, atlas.content, pictureOf);
+      told.delete(path);
+      return figure;
     } catch (error) {
       // They made no skeleton: the next load asks for them again.
       for (const text of texts) text.destroy();
-      showToast({ title: `加载${what}失败(${error})`, icon: 'error' });
+      if (!told.has(path)) showToast({ title: `加载${what}失败(${error})`, icon: 'error' });
+      told.add(path);
       throw error;
     }
   };

@@ -5,8 +5,8 @@ import { picture } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import { GrassDynamicalAtlasSpine } from '#ui/mascot/grass-dynamical-atlas-spine';
 
-/** All karts wait for one load, and one toast tells of its failure. */
-let lastError: unknown;
+/** All karts wait for the same figure, and one toast tells that it doesn't come. */
+let isTold = false;
 
 /** A kart, which is drawn from the sheet of the mibos who sit in them. */
 export class RaceCarDynamicalAtlasSpine extends GrassDynamicalAtlasSpine {
@@ -17,18 +17,13 @@ export class RaceCarDynamicalAtlasSpine extends GrassDynamicalAtlasSpine {
   override async ensureSkeletonDataLoaded(): Promise<boolean> {
     const isShown = await super.ensureSkeletonDataLoaded();
     if (!this.isValid) throw new Error('对象已经被释放了, 不再需要后续处理');
+    isTold &&= !isShown;
     return isShown;
   }
 
-  override setAnimation(name: string, loop: boolean): void {
-    this.play(name, loop ? 0 : 1);
-    // Nobody misses the moves of a kart that is gone.
-    this.ensureSkeletonDataLoaded().catch(() => {});
-  }
-
   protected override onLost(error: unknown): void {
-    if (error !== lastError) showToast({ title: `加载赛车数据(${this.path})失败(${error})`, icon: 'error' });
-    lastError = error;
+    if (!isTold) showToast({ title: `加载赛车数据(${this.path})失败(${error})`, icon: 'error' });
+    isTold = true;
   }
 }
 
