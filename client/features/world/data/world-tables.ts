@@ -21,7 +21,7 @@ import { WorldStanding } from './standing';
 /** How many grades a title has that grows with a counter. */
 const GRADES = 5;
 
-/** The map is drawn only once with what they tell, so a table that the line loses is asked for again, for some seconds. */
+/** The map is drawn only once with what they tell, so a lost table is asked for again; but the login can't wait for ever. */
 const load = <Row>(path: string): Promise<Row[]> =>
   ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path), 2).catch(() => loadJsonData<Row>(path));
 
