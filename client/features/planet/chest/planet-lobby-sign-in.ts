@@ -1,3 +1,4 @@
+import { sleep } from '#core/calls';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, type Node, TouchBlocker, tween } from '#engine';
@@ -81,7 +82,8 @@ export class PlanetLobbySignIn extends Component {
     tween(maskNode).to(0.3, { opacity: 220 }).start();
     this.chestSpine.play('3Gift3');
     Audio.playAudioMusic('audio/sound/Open2.mp3');
-    await this.wait(2);
+    // Whoever is sent away meanwhile still gets the prizes.
+    await sleep(2000);
     contentNode.active = false;
   }
 }

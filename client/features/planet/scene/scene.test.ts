@@ -156,6 +156,16 @@ test('who leaves the guild before the chest is open sees in the hall what was in
   expect([differencesIn(game), toasts]).toEqual([[], []]);
 });
 
+test('who is removed from the guild while the chest bursts gets its prizes all the same', async () => {
+  joinsGuild(game, { hasChest: true });
+  await entersLobby(game);
+  await taps('content/chest');
+  await pass(0.3);
+  expel(server, uid);
+  await taps('确定');
+  await takesGift('签到奖励');
+});
+
 test('a chest that was opened on another device is refused, and gone with the next snapshot', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
