@@ -23,7 +23,7 @@ import { DialogDragonBoatAward } from './award/dialog-dragon-boat-award';
 import { DragonBoatAwardPlanetPanel } from './award/planet-panel';
 import { DragonBoatAwardSelfPanel } from './award/self-panel';
 import { DragonBoatRaceUI } from './dialogs';
-import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
+import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-data-mgr';
 import { raceWays, racing } from './testing';
 
 // One activity from its first day to the next activity: each test goes on where the one before has stopped.
@@ -156,6 +156,23 @@ test('the full box is unveiled once, and the crew shows though its tab was left 
   await pass(5);
   expect([isSeen('box/opened'), isSeen('获得家具')]).toEqual([true, false]);
   expect((await sees('bobbing/boat/faces')).children.map(({ scale }) => scale)).toEqual([1, 1, 1, 1, 1, 1]);
+});
+
+test('a full box opens after some time though its picture never comes', async () => {
+  PopManagerNew.instance.closeAll();
+  race.maskValueMgr!.changeMaskValueAt(false, EDragonBoatActivityMaskValue.noFirstShowFurniture);
+  const lost = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (path.startsWith(furnitureIcon(''))) throw new Error('offline');
+    return load(path, kind);
+  });
+  await open(race.resConfig.DragonBoatAwardPop);
+  await taps('星球奖励');
+  await sees('25/25');
+  await pass(19);
+  expect(isSeen('获得家具')).toBe(false);
+  await sees('获得家具');
+  lost.mockRestore();
+  PopManagerNew.instance.closeAll();
 });
 
 test('the piece can be placed in the lobby', async () => {

@@ -20,6 +20,8 @@ import { waterStrips, waveEffect } from './wave-effect';
 
 const race = DragonBoatDataMgr.instance;
 const { noFirstShowFurniture } = EDragonBoatActivityMaskValue;
+/** Seconds after which the box opens without the picture. */
+const PATIENCE = 20;
 
 /** The guild in its boat, and the box in which its vouchers become a piece of furniture. */
 export class DragonBoatAwardPlanetPanel extends Component {
@@ -121,8 +123,8 @@ export class DragonBoatAwardPlanetPanel extends Component {
 
   private async loadPictures({ res, name }: FurnitureCfg): Promise<void> {
     const icons = [this.furnitureIcon, this.boxOpenedFurnitureIcon];
-    const shown = await this.wait(Promise.all(icons.map((node) => showPicture(node, furnitureIcon(res)))));
-    if (shown.includes(false)) reportFatalError({ payload: `龙舟活动星球奖励加载家具失败${name}` });
+    const pictures = Promise.all(icons.map((node) => showPicture(node, furnitureIcon(res))));
+    if (!(await this.wait(pictures, PATIENCE))) reportFatalError({ payload: `龙舟活动星球奖励加载家具失败${name}` });
   }
 
   private async unveil({ name: itemName }: FurnitureCfg): Promise<void> {
