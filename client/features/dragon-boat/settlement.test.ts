@@ -172,6 +172,7 @@ test('a full box opens after some time though its picture never comes', async ()
   expect(isSeen('获得家具')).toBe(false);
   await sees('获得家具');
   lost.mockRestore();
+  await until(() => shown(DialogGetNewItem).itemSprite.picture !== null);
   PopManagerNew.instance.closeAll();
 });
 

@@ -2,7 +2,7 @@ import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { BoneFollower, Component, type Label, Node, type ProgressBar, Sprite, TouchBlocker, tween } from '#engine';
+import { BoneFollower, Component, type Label, Node, type ProgressBar, TouchBlocker, tween } from '#engine';
 import type { PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck } from '#messages/dragon-boat-race';
 import { openDialog, UiButton } from '#ui/dialog';
 import { picture, progress, text } from '#ui/kit';
@@ -127,15 +127,15 @@ export class DragonBoatAwardPlanetPanel extends Component {
     if (!(await this.wait(pictures, PATIENCE))) reportFatalError({ payload: `龙舟活动星球奖励加载家具失败${name}` });
   }
 
-  private async unveil({ name: itemName }: FurnitureCfg): Promise<void> {
+  private async unveil({ name, res }: FurnitureCfg): Promise<void> {
     this.maskNode.active = true;
     reportTACommon('dragon_click', { action: 28 });
     tween(this.furnitureIcon).delay(2.5).set({ scale: 1 }).start();
     await this.boxSkeleton.play('GettoPlanet');
     this.maskNode.active = false;
     this.setOpened(true);
-    const sp = this.furnitureIcon.get(Sprite)?.picture ?? null;
-    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, { itemName, desc: '完成星球装扮募捐后获得', sp });
+    const data = { itemName: name, desc: '完成星球装扮募捐后获得', sp: furnitureIcon(res) };
+    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data);
   }
 
   private setOpened(isOpened: boolean): void {
