@@ -40,11 +40,8 @@ export class Content {
     try {
       return await work(path);
     } catch (error) {
-      // Another user of the file may have come first.
-      if (this.paths.get(name) === path) {
-        this.paths.delete(name);
-        await this.disk.remove(this.disk.inFolder(name));
-      }
+      this.paths.delete(name);
+      await this.disk.remove(this.disk.inFolder(name));
       throw error;
     }
   }

@@ -38,8 +38,9 @@ export class MiboFlockTop extends AreaRankTopNode {
   parMid!: Particles;
 
   private isUfoShow: boolean | undefined;
-  private readonly requestPlanetList = mustKnow(() =>
-    this.planetTrail.requestPlanetList((hasPlanets) => void this.showUfo(!hasPlanets)),
+  private readonly requestPlanetList = mustKnow(
+    () => this.planetTrail.requestPlanetList((hasPlanets) => void this.showUfo(!hasPlanets)),
+    this,
   );
 
   protected override onLoad(): void {
