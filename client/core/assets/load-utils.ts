@@ -25,12 +25,17 @@ async function readRows<Row>(path: string): Promise<Row[]> {
 /** The rows of one of the game's tables; none when it can't be loaded. */
 export const loadJsonData = <Row>(path: string): Promise<Row[]> => readRows<Row>(path).catch(() => []);
 
-/** The same for a view that is drawn only once with them: the table is asked for until it is here. */
-export const bringJsonData = <Row>(path: string): Promise<Row[]> =>
-  insist(
+/**
+ * The same for who is drawn only once with them: the table is asked for until it is here, or only so many times by those who
+ * have to go on.
+ */
+export const bringJsonData = <Row>(path: string, times = Number.POSITIVE_INFINITY): Promise<Row[]> => {
+  let left = times;
+  return insist(
     () => readRows<Row>(path),
-    () => true,
-  );
+    () => --left > 0,
+  ).catch(() => []);
+};
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;

@@ -100,9 +100,13 @@ export class DialogDrawSkinVote extends Component {
 
   private async loadPicture(work: VoteWorksRecord): Promise<void> {
     const address = `${getEnvConfig().cfgHost}images/draw-skin-vote/works_id_${work.id}.png`;
-    const coming = new AssetHandler(address, Picture, work.card).loadAsync();
-    const picSf = await work.card.wait(coming.catch((error) => Log.Warn('load works pic err ', error, address)));
-    if (!picSf) return tell(`加载作品失败${work.id}`);
+    let isTold = false;
+    const failed = (error: unknown): void => {
+      Log.Warn('load works pic err ', error, address);
+      if (!isTold) tell(`加载作品失败${work.id}`);
+      isTold = true;
+    };
+    const picSf = await work.card.wait(new AssetHandler(address, Picture, work.card).bring(work.card, failed));
     work.picSf = picSf;
     work.card.setPic(picSf);
     work.card.button.onClick(() => this.showWork(work, picSf), 1000);

@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { pass, until } from '#engine/testing';
@@ -13,7 +13,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { TestPlayer } from '../../../server/testing';
 
 // Friday, in the evening.
-const { server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
+const { machine, server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
   activities: ['skin-vote'],
   day: 5 + 8 / 24,
 });
@@ -42,6 +42,22 @@ test('the server takes three likes a day, each for another work of this day', as
   const codes = [];
   for (const work of [1, 1, 10, 2, 3, 4]) codes.push(await friendLikes(work));
   expect(codes).toEqual([Success, Repeat, ForbidVote, Success, Success, MaxLimit]);
+});
+
+test('a work whose picture is lost comes a moment later', async () => {
+  const { read } = machine;
+  let lost = 0;
+  const reading = vi.spyOn(machine, 'read').mockImplementation((file) => {
+    if (lost === 2 || !file.includes('works_id_1.png')) return read(file);
+    lost++;
+    return Promise.reject(new Error('lost'));
+  });
+  await taps('爆改咪波');
+  await until(() => toasts.includes('加载作品失败1'));
+  await pass(2);
+  reading.mockRestore();
+  await taps('荷包蛋咪');
+  await sees('like');
 });
 
 test('only a like that counts lowers the counter, and the first one pays', async () => {

@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { tell } from '#core/events/tell';
 import type { BoxRewardCfg } from '#schema/planet-task';
 import { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
@@ -18,10 +18,10 @@ export class PlanetTables extends NetDataMgrBase {
   async loadCfg(): Promise<boolean> {
     if (this._cfgLoaded) return true;
     const tables = await Promise.all([
-      loadJsonData<PlanetLevelCfg>('data/gd_planet_level_data'),
-      loadJsonData<SkinRequireCfg>('data/gd_planet_skin_require_data'),
-      loadJsonData<BoxRewardCfg>('data/gd_planet_box_reward_data'),
-      loadJsonData<FurnitureCfg>('data/gd_planet_furniture_data'),
+      bringJsonData<PlanetLevelCfg>('data/gd_planet_level_data', 2),
+      bringJsonData<SkinRequireCfg>('data/gd_planet_skin_require_data', 2),
+      bringJsonData<BoxRewardCfg>('data/gd_planet_box_reward_data', 2),
+      bringJsonData<FurnitureCfg>('data/gd_planet_furniture_data', 2),
     ]);
     if (tables.some((rows) => rows.length === 0)) return this._cfgLoaded;
     [this.levelCfg, , this.boxRewardCfg, this.furnitureCfg] = tables;

@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { Log } from '#core/log';
 import { assets, type Label, Letters, type Node, type Picture, type Sprite, tween } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -71,7 +71,7 @@ export class DialogSpringDraw extends UiDialogCloseable<DrawData> {
   private async draw(): Promise<void> {
     try {
       const letters = assets.load('letters/blessings', Letters).catch(() => {});
-      const [rows] = await this.wait(Promise.all([loadJsonData<Blessing>('data/gd_blessing_data'), letters]));
+      const [rows] = await this.wait(Promise.all([bringJsonData<Blessing>('data/gd_blessing_data'), letters]));
       const { id, blessingId, blessingName, blessingDesc } = rows[Math.floor(Math.random() * rows.length)]!;
       this.title.text = blessingName;
       this.desc.text = blessingDesc;

@@ -1,5 +1,4 @@
-import { loadJsonData, loadJsonDataAsync } from '#core/assets/load-utils';
-import { ensureApiSuccess } from '#core/calls';
+import { bringJsonData } from '#core/assets/load-utils';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { assets, Letters } from '#engine';
@@ -22,8 +21,7 @@ import { WorldStanding } from './standing';
 const GRADES = 5;
 
 /** The map is drawn only once with what they tell, so a lost table is asked for again; but the login can't wait for ever. */
-const load = <Row>(path: string): Promise<Row[]> =>
-  ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path), 2).catch(() => loadJsonData<Row>(path));
+const load = <Row>(path: string): Promise<Row[]> => bringJsonData<Row>(path, 2);
 
 const indexed = <Row>(rows: readonly Row[], key: keyof Row) => new Map(rows.map((row) => [row[key] as number, row]));
 
