@@ -13,3 +13,13 @@ export function holdFiles(machine: HeadlessMachine, way: (address: string) => Pr
   machine.speaker.load = held(machine.speaker.load.bind(machine.speaker));
   assets.importCode = held(assets.importCode.bind(assets));
 }
+
+/** Both tries for these files fail, as on a line that is gone for some seconds. They come to who asks again. */
+export function loseFiles(machine: HeadlessMachine, files: RegExp): void {
+  const asked = new Map<string, number>();
+  holdFiles(machine, async (address) => {
+    const times = asked.get(address) ?? 0;
+    asked.set(address, times + 1);
+    if (times < 2 && files.test(address)) throw new Error('lost');
+  });
+}

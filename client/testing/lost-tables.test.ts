@@ -1,9 +1,10 @@
-import { expect, onTestFinished, test, vi } from 'vitest';
+import { test } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { playing } from '#testing';
 import { PersonalInfo } from '../features/personal-info/personal-info.api';
 import { popRes } from '../features/race-car/race-car-res';
+import { loseFiles } from './hold-files';
 
 const { machine, uid, server, open, sees } = await playing({ activities: ['race-car'], day: 23, furnished: true });
 
@@ -17,15 +18,7 @@ test.each<[string, { table: RegExp; opens(): Promise<unknown>; text: string }]>(
   ['missions', { table: /racecar_mission/, opens: () => open(popRes.taskPop), text: 'Zandor通关' }],
   ['prizes', { table: /dinner_prize/, opens: () => open(ResConfig.preNewYearRule), text: '云朵旅行社颈枕' }],
 ])('%s come to an open view though both tries for their table failed', async (_, { table, opens, text }) => {
-  const { read } = machine;
-  let lost = 0;
-  const reading = vi.spyOn(machine, 'read').mockImplementation((file) => {
-    if (lost === 2 || !table.test(file)) return read(file);
-    lost++;
-    return Promise.reject(new Error('lost'));
-  });
-  onTestFinished(() => reading.mockRestore());
+  loseFiles(machine, table);
   await opens();
   await sees(text);
-  expect(lost).toBe(2);
 });

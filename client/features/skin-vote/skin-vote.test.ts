@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { pass, until } from '#engine/testing';
@@ -11,6 +11,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { TestPlayer } from '../../../server/testing';
+import { loseFiles } from '../../testing/hold-files';
 
 // Friday, in the evening.
 const { machine, server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
@@ -45,17 +46,10 @@ test('the server takes three likes a day, each for another work of this day', as
 });
 
 test('a work whose picture is lost comes a moment later', async () => {
-  const { read } = machine;
-  let lost = 0;
-  const reading = vi.spyOn(machine, 'read').mockImplementation((file) => {
-    if (lost === 2 || !file.includes('works_id_1.png')) return read(file);
-    lost++;
-    return Promise.reject(new Error('lost'));
-  });
+  loseFiles(machine, /works_id_1\.png/);
   await taps('爆改咪波');
   await until(() => toasts.includes('加载作品失败1'));
   await pass(2);
-  reading.mockRestore();
   await taps('荷包蛋咪');
   await sees('like');
 });

@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
@@ -262,7 +262,7 @@ export class StarFleetDataManager implements StarFleetManager {
   }
 
   async loadGachaSkinData(): Promise<void> {
-    this.gachaSkinList = await loadJsonData(fleetTables.gachaSkins);
+    this.gachaSkinList = await bringJsonData(fleetTables.gachaSkins);
   }
 
   /** The machine's costumes from the table's end, those that the player lacks first. */

@@ -9,6 +9,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { offerTask } from '../../../../server/features/star-fleet/testing';
+import { loseFiles } from '../../../testing/hold-files';
 import { Block } from '../../block/block.api';
 import { Costume } from '../../costume/costume.api';
 import { StarFleetDataManager } from '../data-manager';
@@ -30,6 +31,13 @@ async function opens(coins: number): Promise<void> {
 }
 const coinsShown = () => shown(DialogGachaMain).coinLabel.text;
 const isOpen = () => PopManagerNew.instance.isPopExist(gachaPop.main);
+
+test('the capsules show costumes though their table was lost', async () => {
+  loseFiles(game.machine, /gacha_machine_skin/);
+  await opens(1);
+  await sees('inside/capsule/picture');
+  await does('stall/close');
+});
 
 test('a new coin marks the way until the machine was seen', async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,starFleetRaceActivity');

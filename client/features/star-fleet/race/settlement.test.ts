@@ -8,9 +8,11 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { nextWeek } from '../../../../server/features/star-fleet/testing';
 import { differencesIn } from '../../../testing/goods';
+import { loseFiles } from '../../../testing/hold-files';
 import { dialogStarFleetTask, StarFleetRankChangePop, StarFleetRankRaceUI, StarFleetRewardPop } from '../dialogs';
 import { DialogStarFleetRankPop } from '../ladder/dialog-star-fleet-rank-ladder';
 import { StarFleetRankDataManager } from '../rank-data-manager';
+import { DialogStarFleetRankAwardBoxItem } from '../rewards/award-box-item';
 import { DialogStarFleetRankAward } from '../rewards/dialog-star-fleet-rank-award';
 import { RECORD } from './fleet-data-comp';
 import { flying, raceWays } from './testing';
@@ -47,11 +49,14 @@ test('closed at any step, the race leaves nothing behind', async () => {
 });
 
 test('the list names the segments that open its higher chests, and a claim in it shows on the bar', async () => {
+  loseFiles(game.machine, /airship_rank_award/);
   await opens();
   await skips();
   await taps('活动奖励');
   await sees('award_1');
-  const { content } = shown(DialogStarFleetRankAward).pointList;
+  const { boxPlaces, pointList } = shown(DialogStarFleetRankAward);
+  await until(() => boxPlaces[0]!.getBelow(DialogStarFleetRankAwardBoxItem));
+  const { content } = pointList;
   const goals = content.children.map((row) => row.getBelow(Label)!.text);
   expect(goals.join()).toBe('3000,6000,9000,黄金开启,铂金开启,钻石开启,大师开启,超凡开启,王者开启');
   await taps('award_2');
