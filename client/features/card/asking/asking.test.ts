@@ -55,6 +55,13 @@ test('a collection that comes late leaves the card that the player has chosen', 
   expect(asks().map(({ content }) => Number(content))).toEqual([apple]);
 });
 
+test('there are cards to choose from though the line lost their tables when the game started', async () => {
+  await cards.reqCardModuleInfo();
+  Object.assign(cards, { cards: [], loading: undefined });
+  await open(popConfig.gainShare, { shareGainType: CardShareGainType.Planet });
+  expect(shown(DialogCardGainShare).node.getAllBelow(CardItem).length).toBeGreaterThan(0);
+});
+
 test('a choice of cards that comes late does not open over another dialog', async () => {
   Object.assign(cards, { cardModuleInfo: undefined });
   const arrives = answersLate();

@@ -40,10 +40,12 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     this.nextBagBtn.onClick(() => this.browse(1), 1000);
   }
 
-  override init(data?: CardAskData): void {
+  override async init(data?: CardAskData): Promise<void> {
     if (!data) return void this.close();
     this.data = data;
     this.labelTitle.text = this.asksGuild ? '选择一张卡牌，向星球好友求赠。' : '选择一张卡牌，向好友求赠。';
+    // The collection may be here without its tables, which the line lost when the game started.
+    await this.wait(this.cards.loadCfg());
     const info = this.cards.getCardModuleInfo();
     if (info) this.onModuleInfo(info);
     else void this.cards.reqCardModuleInfo();
