@@ -166,11 +166,11 @@ test('a load that failed can be tried again', async () => {
 test.each(['slow', 'second'])(
   'a file that is late is asked for once more, and its %s answer will do',
   async (which) => {
-    const answers: (() => void)[] = [];
+    const open: { answer(): void; fail(): void }[] = [];
     machine.read = (address) =>
-      new Promise((resolve) => {
+      new Promise((resolve, reject) => {
         reads.push(address);
-        answers.push(() => resolve(text('[3]')));
+        open.push({ answer: () => resolve(text('[3]')), fail: () => reject(new Error('too late')) });
       });
     const items = assets.load('data/items', Json);
     const asked = () => reads.filter((file) => file === 'box/items.1.json').length;
@@ -179,8 +179,10 @@ test.each(['slow', 'second'])(
       return asked();
     });
     expect(counts).toEqual([1, 2, 2, 3]);
-    answers[which === 'slow' ? 0 : 1]!();
+    open[which === 'slow' ? 0 : 1]!.answer();
     expect((await items).content).toEqual([3]);
+    for (const { fail } of open) fail();
+    await answers();
     run(100);
     expect(asked()).toBe(3);
   },

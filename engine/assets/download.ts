@@ -35,7 +35,7 @@ class Download {
 
   ask(): void {
     this.open++;
-    this.send().then(
+    secondTry(this.send, () => underWay.has(this)).then(
       (answer) => this.end(() => this.resolve(answer as never)),
       (error) => --this.open || this.end(() => this.reject(error)),
     );
@@ -58,19 +58,20 @@ export const line = {
   recover: (): Promise<void> => pause(1),
 };
 
-/** Does once more what fails: the first time may be an accident. */
-export async function secondTry<Result>(attempt: () => Promise<Result>): Promise<Result> {
+/** Does once more what fails, if it is still wanted: the first time may be an accident. */
+export async function secondTry<Result>(attempt: () => Promise<Result>, isWanted = () => true): Promise<Result> {
   try {
     return await attempt();
-  } catch {
+  } catch (error) {
     await line.recover();
+    if (!isWanted()) throw error;
     return attempt();
   }
 }
 
 /** Gives what `send` brings from an address. While nothing comes, it is called again, and once when it fails. */
 export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
-  new Promise((resolve, reject) => new Download(address, () => secondTry(send), resolve, reject));
+  new Promise((resolve, reject) => new Download(address, send, resolve, reject));
 
 export const readFile = (address: string): Promise<Uint8Array> => download(address, () => machine().read(address));
 
