@@ -1,4 +1,4 @@
-import { assets, Json } from '#engine';
+import { assets, Json, pause } from '#engine';
 import { insist, inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
@@ -33,7 +33,9 @@ export const bringJsonData = <Row>(path: string, times = Number.POSITIVE_INFINIT
   let left = times;
   return insist(
     () => readRows<Row>(path),
-    () => --left > 0,
+    () => left > 0,
+    // Nobody rests after the last time.
+    async (seconds) => --left > 0 && pause(seconds),
   ).catch(() => []);
 };
 
