@@ -1,5 +1,5 @@
 import { reportFatalError } from '#core/analytics/analytics';
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
@@ -140,7 +140,7 @@ export class DragonBoatDataMgr {
   // ---------------------------------------------------------------- the table
 
   async loadCfg(): Promise<void> {
-    if (this.awardCfgList.length === 0) this.awardCfgList = await loadJsonData('data/gd_zongzi_award_data');
+    if (this.awardCfgList.length === 0) this.awardCfgList = await bringJsonData('data/gd_zongzi_award_data');
   }
 
   getAwardCfgList(): readonly ZongziAwardCfg[] {

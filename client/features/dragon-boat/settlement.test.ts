@@ -158,6 +158,16 @@ test('the full box is unveiled once, and the crew shows though its tab was left 
   expect((await sees('bobbing/boat/faces')).children.map(({ scale }) => scale)).toEqual([1, 1, 1, 1, 1, 1]);
 });
 
+test('the table of rewards comes though the line has lost it for some seconds', async () => {
+  Object.assign(race, { awardCfgList: [] });
+  const lost = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('offline'));
+  const coming = race.loadCfg();
+  await pass(1.1);
+  await coming;
+  lost.mockRestore();
+  expect(race.getAwardCfgList().length).toBeGreaterThan(0);
+});
+
 test('a full box opens after some time though its picture never comes', async () => {
   PopManagerNew.instance.closeAll();
   race.maskValueMgr!.changeMaskValueAt(false, EDragonBoatActivityMaskValue.noFirstShowFurniture);
