@@ -139,8 +139,9 @@ export class DragonBoatDataMgr {
 
   // ---------------------------------------------------------------- the table
 
+  /** The player's count waits for it, so it isn't asked for without end: the next look into the hall does that. */
   async loadCfg(): Promise<void> {
-    if (this.awardCfgList.length === 0) this.awardCfgList = await bringJsonData('data/gd_zongzi_award_data');
+    if (this.awardCfgList.length === 0) this.awardCfgList = await bringJsonData('data/gd_zongzi_award_data', 3);
   }
 
   getAwardCfgList(): readonly ZongziAwardCfg[] {

@@ -164,8 +164,20 @@ test('the table of rewards comes though the line has lost it for some seconds', 
   const coming = race.loadCfg();
   await pass(1.1);
   await coming;
-  lost.mockRestore();
   expect(race.getAwardCfgList().length).toBeGreaterThan(0);
+
+  // Without it the player's count is told all the same.
+  Object.assign(race, { awardCfgList: [] });
+  lost.mockImplementation(async (path, kind) => {
+    if (path === 'data/gd_zongzi_award_data') throw new Error('offline');
+    return load(path, kind);
+  });
+  const told = vi.fn();
+  race.event.DragonRaceInfoEvent.once(told);
+  void race.reqDragonRacePlayerInfo();
+  await until(() => expect(told).toHaveBeenCalledOnce());
+  lost.mockRestore();
+  await race.loadCfg();
 });
 
 test('a full box opens after some time though its picture never comes', async () => {
