@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { GetRaceRushActResItemsEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -66,7 +66,7 @@ export class RaceCarDataMgr implements RaceCarManager {
   }
 
   async loadCfg(): Promise<void> {
-    if (this._awardCfgList.length === 0) this._awardCfgList = await loadJsonData('data/gd_racecar_award_data');
+    if (this._awardCfgList.length === 0) this._awardCfgList = await bringJsonData('data/gd_racecar_award_data', 2);
   }
 
   getAwardCfgList(): readonly RaceCarAward[] {

@@ -12,6 +12,7 @@ import { holdNextAnswer, leftBehind, playing, watchLimits } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { DynamicAtlasSpine } from '#ui/mascot/dynamic-atlas-spine';
 import type { Failure } from '../../../server/frame/failures';
+import { loseFiles } from '../../testing/hold-files';
 import { RaceCarDataMgr } from './race-car-data-mgr';
 import { RaceCarMain, RaceCarViewState } from './road/race-car-main';
 import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testing';
@@ -30,8 +31,10 @@ const leaves = () => does('race-car/back');
 
 describe('a race from its first day on', () => {
   test('the welcome leads to a road without a room, whose missions ask for a guild where they need one', async () => {
+    loseFiles(machine, /racecar_award/);
     await does('立即参与');
     await sees('0/900');
+    expect(data.maxScore).toBeGreaterThan(0);
     expect(isSeen('排行榜')).toBe(false);
     await does('Zandor通关');
     expect(isSeen('任务目标')).toBe(true);
