@@ -1,7 +1,7 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { RefreshMailList } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
-import type { Node } from '#engine';
+import { assets, type Node } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
@@ -53,6 +53,27 @@ test('a mailbox that comes after a newer count has its mails', async () => {
   await MailDataManager.instance.getMailSetRed(true);
   await arrive();
   expect(boxes()).toHaveLength(1);
+});
+
+test('mails have their words, though the line has lost these for some seconds', async () => {
+  const mailbox = MailDataManager.instance;
+  Object.assign(mailbox, { templateMap: new Map() });
+  const load = assets.load.bind(assets);
+  let isLost = false;
+  const loads = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (isLost || !path.includes('mail_template')) return load(path, kind);
+    isLost = true;
+    throw new Error('offline');
+  });
+  parcel('一');
+  await openParcels();
+  await pass(1.5);
+  loads.mockRestore();
+  expect([isLost, boxes().length, mailbox.getOnceMailTemplate(MailType.PlanetInvite)?.type]).toEqual([
+    true,
+    1,
+    MailType.PlanetInvite,
+  ]);
 });
 
 test('a mailbox has no offer to try again when only the first of two lists is lost', async () => {

@@ -73,7 +73,9 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   private async loadMail(): Promise<boolean> {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
     this.retry.node.active = this.sleeper.active = false;
-    const [, isHere] = await this.wait(Promise.all([mailbox.loadMailCfg(), mailbox.getMailSeverInfo()]));
+    const words = mailbox.loadMailCfg();
+    const isHere = await this.wait(mailbox.getMailSeverInfo());
+    if (isHere) await this.wait(words);
     this.isLoaded ||= isHere;
     // Of two lists on their way one may fail.
     this.waiting.node.active = this.retry.node.active = this.sleeper.active = !this.isLoaded;

@@ -1,4 +1,4 @@
-import { loadJsonData } from '#core/assets/load-utils';
+import { bringJsonData } from '#core/assets/load-utils';
 import { RefreshMailList } from '#core/events/event-bus';
 import { I18n } from '#core/text/i18n';
 import { escapeMarkup } from '#engine';
@@ -131,7 +131,7 @@ export class MailDataManager implements MailManager {
 
   async loadMailCfg(): Promise<void> {
     if (this.templateMap.size > 0) return;
-    const rows = await loadJsonData<MailTemplate>('data/gd_mail_template_data');
+    const rows = await bringJsonData<MailTemplate>('data/gd_mail_template_data');
     this.templateMap = new Map(rows.map((row) => [row.type, row]));
   }
 
