@@ -76,6 +76,20 @@ test('mails have their words, though the line has lost these for some seconds', 
   ]);
 });
 
+test('mails whose words never come are there all the same', async () => {
+  Object.assign(MailDataManager.instance, { templateMap: new Map() });
+  const load = assets.load.bind(assets);
+  const loads = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (path.includes('mail_template')) throw new Error('offline');
+    return load(path, kind);
+  });
+  parcel('一');
+  await openParcels();
+  await until(() => expect(boxes()).toHaveLength(1));
+  loads.mockRestore();
+  await MailDataManager.instance.loadMailCfg();
+});
+
 test('a mailbox has no offer to try again when only the first of two lists is lost', async () => {
   parcel('一');
   let fails!: (isHere: boolean) => void;

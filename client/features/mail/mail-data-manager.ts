@@ -129,9 +129,10 @@ export class MailDataManager implements MailManager {
     return true;
   }
 
+  /** Only the words are in it: for longer the mails and their gifts don't wait. */
   async loadMailCfg(): Promise<void> {
     if (this.templateMap.size > 0) return;
-    const rows = await bringJsonData<MailTemplate>('data/gd_mail_template_data');
+    const rows = await bringJsonData<MailTemplate>('data/gd_mail_template_data', 3);
     this.templateMap = new Map(rows.map((row) => [row.type, row]));
   }
 
