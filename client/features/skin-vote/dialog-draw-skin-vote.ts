@@ -103,7 +103,7 @@ export class DialogDrawSkinVote extends Component {
     let isTold = false;
     const failed = (error: unknown): void => {
       Log.Warn('load works pic err ', error, address);
-      if (!isTold) tell(`加载作品失败${work.id}`);
+      if (!isTold && work.card.isValid) tell(`加载作品失败${work.id}`);
       isTold = true;
     };
     const picSf = await work.card.wait(new AssetHandler(address, Picture, work.card).bring(work.card, failed));

@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { sleep } from '#core/calls';
 import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { pass, until } from '#engine/testing';
@@ -11,7 +12,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { TestPlayer } from '../../../server/testing';
-import { loseFiles } from '../../testing/hold-files';
+import { holdFiles, loseFiles } from '../../testing/hold-files';
 
 // Friday, in the evening.
 const { machine, server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
@@ -52,6 +53,20 @@ test('a work whose picture is lost comes a moment later', async () => {
   await pass(2);
   await taps('荷包蛋咪');
   await sees('like');
+});
+
+test('who has closed the panel hears nothing of its pictures', async () => {
+  let isLost = true;
+  holdFiles(machine, async (address) => {
+    if (!isLost || !address.includes('works_id')) return;
+    await sleep(3000);
+    throw new Error('lost');
+  });
+  await taps('爆改咪波');
+  PopManagerNew.instance.closeAll();
+  await pass(8);
+  isLost = false;
+  expect(toasts).toEqual([]);
 });
 
 test('only a like that counts lowers the counter, and the first one pays', async () => {
