@@ -1,6 +1,6 @@
 export { Animator, type ClipOptions, ClipPlay } from './animator';
 export { Asset } from './assets/asset';
-export { type Assets, assets, type Kind, type Progress } from './assets/assets';
+export { type Assets, assets, type Kind, type Progress, Unlisted } from './assets/assets';
 export { Atlas } from './assets/atlas';
 export { calm, pause, untilHere } from './assets/download';
 export { Bytes, Json, Text } from './assets/files';

@@ -1,8 +1,10 @@
 import { expect, test, vi } from 'vitest';
+import { clock } from '#engine';
 import { headless, pass, run } from '#engine/testing';
 import {
   delayCallbackOnce,
   ensureApiSuccess,
+  insist,
   inTurn,
   noReenter,
   removeDelayCallback,
@@ -70,6 +72,17 @@ test('tries again, but not for ever', async () => {
   expect(attempt).toHaveBeenCalledTimes(3);
   attempt.mockResolvedValueOnce('here');
   expect(await retry(3, attempt)).toBe('here');
+});
+
+test('what the line has lost for minutes comes within one when it is back', async () => {
+  const back = clock.time + 130;
+  const brought = vi.fn();
+  const ask = async () => {
+    if (clock.time < back) throw new Error('offline');
+  };
+  void insist(ask).then(brought);
+  await pass(190, 10);
+  expect(brought).toHaveBeenCalledOnce();
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import { machine, pause, timers } from '#engine';
+import { type Component, machine, pause, timers, Unlisted } from '#engine';
 import { Log } from './log';
 
 /** Resolves after some milliseconds of the engine's time. */
@@ -18,7 +18,7 @@ export function inTime<Result>(limit: number, coming: Promise<Result>, late?: ()
   });
 }
 
-/** Tries until it works; rejects with what the last try said. */
+/** Tries so many times in a row, without a pause; rejects with what the last try said. */
 export async function retry<Result>(times: number, attempt: () => Promise<Result>): Promise<Result> {
   for (let left = times - 1; ; left--) {
     try {
@@ -29,20 +29,24 @@ export async function retry<Result>(times: number, attempt: () => Promise<Result
   }
 }
 
+/** Seconds of the longest pause of who insists: when a line is back, nobody waits for long. */
+const LONGEST = 60;
+
 /**
- * For what is worth having whenever it comes: asks until it works, after ever longer pauses. Rejects with the last error once
- * nobody wants it any more.
+ * For what is worth having whenever it comes: asks until it works, after ever longer pauses, and with a `view` only while that
+ * is shown. Rejects with the last error once nobody wants it any more, and at once when the game has no such file.
  */
 export async function insist<Result>(
   ask: () => Promise<Result>,
-  isWanted: () => boolean,
-  rest: (seconds: number) => PromiseLike<unknown> = pause,
+  isWanted = () => true,
+  view?: Component,
 ): Promise<Result> {
-  for (let seconds = 1; ; seconds *= 2) {
+  for (let seconds = 1; ; seconds = Math.min(2 * seconds, LONGEST)) {
     try {
       return await ask();
     } catch (error) {
-      await rest(seconds);
+      if (error instanceof Unlisted) throw error;
+      await (view ? view.wait(seconds) : pause(seconds));
       if (!isWanted()) throw error;
     }
   }
@@ -125,7 +129,7 @@ export const throttleify = (ms = 1000) => throttlingRun((act: () => unknown) => 
 export const throttlingAndNoReenter = <Args extends unknown[]>(call: (...args: Args) => Promise<unknown>, ms: number) =>
   throttlingRun(noReenter(call), ms);
 
-/** Tries until it works, with a pause of `delay` milliseconds after each failure. −1 tries are without end. */
+/** For who has to go on: tries so many times, `delay` milliseconds after each failure. −1 tries are without end. */
 export async function ensureApiSuccess<Result>(call: () => Promise<Result>, tries = 3, delay = 1000): Promise<Result> {
   for (let count = 1; tries === -1 || count <= tries; count++) {
     try {

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { assets, Node, Picture, stage } from '#engine';
 import { answers, headless, pass } from '#engine/testing';
+import { showPicture } from './loaded-picture';
 import { ResourcesPicDisplay } from './resources-pic-display';
 
 headless();
@@ -38,4 +39,9 @@ test('a picture that fails is asked for until it is here, also for a hidden view
     load.mockReset();
     display.setPic();
   }
+});
+
+test('nobody waits for a picture that the game does not have', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  expect(await showPicture(new Node(), 'item/image/0')).toBe(false);
 });

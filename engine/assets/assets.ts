@@ -46,8 +46,8 @@ interface Manifest {
   rest?: { list: string; resident: string[] };
 }
 
-/** The list doesn't name what was asked for. */
-class Unlisted extends Error {}
+/** The game has no such file: to ask again is no use. */
+export class Unlisted extends Error {}
 
 /** One that is under way, or done when its asset is here. */
 interface Load {

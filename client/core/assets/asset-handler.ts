@@ -49,11 +49,7 @@ export class AssetHandler<T extends Asset> {
         if (!this.isReleased) failed(error);
         throw error;
       });
-    return insist(
-      load,
-      () => !this.isReleased,
-      (seconds) => owner.wait(seconds),
-    );
+    return insist(load, () => !this.isReleased, owner);
   }
 
   release(): void {

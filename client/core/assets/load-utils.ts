@@ -1,5 +1,5 @@
-import { assets, Json, pause } from '#engine';
-import { insist, inTime } from '../calls';
+import { assets, Json } from '#engine';
+import { ensureApiSuccess, insist, inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
@@ -29,14 +29,9 @@ export const loadJsonData = <Row>(path: string): Promise<Row[]> => readRows<Row>
  * The same for who is drawn only once with them: the table is asked for until it is here, or only so many times by those who
  * have to go on.
  */
-export const bringJsonData = <Row>(path: string, times = Number.POSITIVE_INFINITY): Promise<Row[]> => {
-  let left = times;
-  return insist(
-    () => readRows<Row>(path),
-    () => left > 0,
-    // Nobody rests after the last time.
-    async (seconds) => --left > 0 && pause(seconds),
-  ).catch(() => []);
+export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]> => {
+  const read = () => readRows<Row>(path);
+  return (times ? ensureApiSuccess(read, times) : insist(read)).catch(() => []);
 };
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */

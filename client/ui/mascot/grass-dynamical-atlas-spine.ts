@@ -34,11 +34,7 @@ export class GrassDynamicalAtlasSpine extends Spine {
     const bring = async (): Promise<void> => {
       if (!(await this.ensureSkeletonDataLoaded())) throw new Error(this.path);
     };
-    insist(
-      bring,
-      () => this.isValid,
-      (seconds) => this.wait(seconds),
-    ).catch(() => {});
+    insist(bring, undefined, this).catch(() => {});
   }
 
   /** Hook: the figure didn't come. */

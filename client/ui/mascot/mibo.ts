@@ -90,11 +90,7 @@ export abstract class Mibo extends Spine {
       }
     };
     this.setLost(false);
-    await insist(
-      attempt,
-      () => isWanted() && !missing.has(name),
-      (seconds) => this.wait(seconds),
-    ).catch(() => {});
+    await insist(attempt, () => isWanted() && !missing.has(name), this).catch(() => {});
   }
 
   private async putOn(name: string, isWanted: () => boolean): Promise<void> {
