@@ -21,7 +21,7 @@ import { Match } from '../match/match.api';
 import { World } from '../world/world.api';
 import { type BlockManager, DEFAULT_THEME, EquipTopicBlock, FACES } from './block.api';
 import { BlockPlans } from './block-plans';
-import { askBlocks, BlockSlots, changeBlocks, FOLDER, slotChanges } from './block-slots';
+import { askBlocks, BlockSlots, changeBlocks, FOLDER, OVERTAKEN, slotChanges } from './block-slots';
 import { dailyPath, themePath } from './block-table';
 import { OwnedBlocks } from './owned-blocks';
 
@@ -163,8 +163,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     const isUsed = await this.plans.sendUseBlockCollocation(index);
     if (isUsed && isLatest()) return this.applyBlockCollocation(index);
     const plan = (await this.plans.getCollocationData())[index];
-    const isSeen = await this.isMade(() => plan?.blockList?.join() === this.planList.join());
-    return isUsed || isSeen;
+    return this.isMade(() => plan?.blockList?.join() === this.planList.join(), isUsed ? OVERTAKEN : undefined);
   }
 
   async applyBlockCollocation(index: number): Promise<boolean> {
@@ -187,7 +186,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     const learning = this.learnSlots();
     if (failure?.kind === 'refused') return false;
     await learning;
-    return this.areSlotsKnown && isSo();
+    return failure === OVERTAKEN || (this.areSlotsKnown && isSo());
   }
 
   // ---------------------------------------------------------------- the block-moving game
@@ -228,6 +227,6 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
 
   private async isZandorMade(isSo: () => boolean, failure: Failure<unknown>): Promise<boolean> {
     const isMade = this.reqZandorSlots().then(isSo, () => false);
-    return failure.kind !== 'refused' && isMade;
+    return failure.kind !== 'refused' && ((await isMade) || failure === OVERTAKEN);
   }
 }

@@ -1,5 +1,5 @@
 import { Latest } from '#core/calls';
-import { type AckClass, type Answer, ask } from '#net/ask';
+import { type AckClass, type Answer, ask, type Failure } from '#net/ask';
 import { getBytes } from '#net/server';
 import { UpToDate } from '#net/up-to-date';
 import type { MessageClass } from '#schema/message';
@@ -50,7 +50,9 @@ export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Pro
 /** All that are sent. The answer to an older one no longer tells how the slots are. */
 export const slotChanges = new Latest();
 
-/** An answer that comes after a newer change was sent counts as lost. */
+/** The change was made, and a newer one was sent before its answer: only the server knows how the slots are. */
+export const OVERTAKEN: Failure<never> = { kind: 'unanswered' };
+
 export async function changeBlocks<Ack>(
   path: string,
   Kind: AckClass<Ack, unknown>,
@@ -58,5 +60,5 @@ export async function changeBlocks<Ack>(
 ): Promise<Answer<Ack>> {
   const isLatest = slotChanges.ask();
   const answer = await ask(`POST ${FOLDER}/${path}`, message, Kind);
-  return answer.failure || isLatest() ? answer : { failure: { kind: 'unanswered' } };
+  return answer.failure || isLatest() ? answer : { failure: OVERTAKEN };
 }

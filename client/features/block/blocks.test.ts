@@ -221,6 +221,16 @@ test('the pieces of the block-moving game have slots of their own', async () => 
   expect([blocks.judgeZandorEquip(30017), blocks.getZandorIconPath(41)]).toEqual([true, undefined]);
 });
 
+test('a reset that is answered after a newer change has not failed, and leaves that as it is', async () => {
+  await blocks.reqZandorSlots();
+  const arrives = holdNextAnswer('reset_zandor');
+  const reset = blocks.reqResetZandorSlot();
+  await answers();
+  expect(await blocks.reqEquipZandorSlot(17, GIFT)).toBe(true);
+  await arrives();
+  expect([await reset, blocks.judgeZandorEquip(GIFT)]).toEqual([true, true]);
+});
+
 test('new blocks are marked until the player has looked at them, also those of a lost answer', async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,collect,blockTab,block');
   blocks.addBlock([30001, 30017]);
