@@ -26,7 +26,7 @@ type Paid = (coins: number) => void;
 const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
 const NO_ANSWER = '请求看广告失败，请稍后再试';
 /** The answers also say how many the player has now, but a late one doesn't know what was bought since. */
-const added = (count: number) => [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: count }];
+export const added = (count: number) => [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: count }];
 
 /** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
 export class CoinClaims {

@@ -1,6 +1,6 @@
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node } from '#engine';
-import { ItemId, ItemType } from '#schema/items';
+import { ItemId } from '#schema/items';
 import { NotAdIcon } from '#ui/ad-marks';
 import type { UiButton } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
@@ -9,6 +9,7 @@ import { redDot, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, texts } from '#ui/theme';
+import { added } from '../coin-claims';
 import { ShopDataManager } from '../shop-data-manager';
 import { jarParts } from './jar-view';
 import { ShopAddPlanetCoinEvent } from './store-events';
@@ -53,7 +54,7 @@ export class PlanetCoinShopFreeAdItem extends Component {
     const paid = (count: number): void => {
       if (ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, count)) return;
       // Who has closed the store meanwhile is shown them all the same.
-      const coins = [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: count }];
+      const coins = added(count);
       ItemDataManager.instance.showAfter(newGame(), coins);
       void ItemDataManager.instance.showBooked(coins);
     };
