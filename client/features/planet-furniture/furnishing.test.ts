@@ -111,16 +111,17 @@ test('on a slow line the editor stays away from who has begun something else', a
   expect(['星球装扮', '保存'].map(isSeen)).toEqual([true, false]);
 });
 
-test('a floor whose picture fails once lies in the lobby all the same', async () => {
+test('a floor whose picture the line loses for some seconds lies in the lobby all the same', async () => {
   const load = assets.load.bind(assets);
-  const loads = vi.spyOn(assets, 'load').mockImplementation((path, kind) => {
-    if (!path.includes('Flo_')) return load(path, kind);
-    loads.mockRestore();
-    return Promise.reject(new Error('offline'));
-  });
-  await entersFurnished(game);
+  const loads = vi
+    .spyOn(assets, 'load')
+    .mockImplementation((path, kind) =>
+      path.includes('Flo_') ? Promise.reject(new Error('offline')) : load(path, kind),
+    );
+  await entersFurnished(game, { placed: { 7: 30005 } });
   await pass(2);
-  expect(furnitureSeen()).toEqual(PLAIN);
+  loads.mockRestore();
+  await until(() => expect(furnitureSeen()).toEqual([...PLAIN.slice(0, -1), 'Flo_5']));
 });
 
 test('cancelling asks only after a change, and then puts everything back', async () => {

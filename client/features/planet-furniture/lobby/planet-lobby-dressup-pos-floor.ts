@@ -1,16 +1,19 @@
-import { type Sprite, stopTweens, tween } from '#engine';
+import { LatestAsset } from '#core/assets/latest-asset';
+import { Log } from '#core/log';
+import { Picture, type Sprite, stopTweens, tween } from '#engine';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import { showPicture } from '#ui/loaded-picture';
-import { loadPicture } from '../pieces';
 import { WHOLE_FLOOR } from '../planet-furniture.api';
 import { PlanetLobbyDressupPos } from './planet-lobby-dressup-pos';
 
 /** The floor's position: a wave runs over its tiles, or one whole picture is rolled out. */
 export class PlanetLobbyDressupPosFloor extends PlanetLobbyDressupPos {
   fullPicSprite!: Sprite;
+  readonly #floor = new LatestAsset<Picture>(this);
 
   protected override async draw(setter: DialogNodeSfSetter, path: string, immediate: boolean): Promise<void> {
-    const floor = await this.wait(loadPicture(this, path));
+    const failed = (error: unknown): void => Log.Warn('家具图片加载失败', path, error);
+    const floor = await this.wait(this.#floor.load(path, Picture, failed).catch(() => null));
     if (!floor || path !== this.currentPath) return;
     const isWhole = floor.width === WHOLE_FLOOR;
     this.fullPicSprite.node.active = isWhole;
