@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { LatestAsset } from '#core/assets/latest-asset';
-import { insist } from '#core/calls';
+import { insist, Latest } from '#core/calls';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { assets } from '#engine';
@@ -33,10 +33,9 @@ export abstract class Mibo extends Spine {
   /** Put on in place of a costume that can't be had. */
   protected readonly standIn: string | null = null;
   readonly #page = new LatestAsset<CostumePage>(this);
+  readonly #changes = new Latest();
   /** The costume that is on or on its way. */
   #wanted = '';
-  /** Another one with each change. */
-  #wish: object | null = null;
   #isOn = false;
   #calls: (() => void)[] = [];
 
@@ -68,7 +67,7 @@ export abstract class Mibo extends Spine {
   /** Gives the costume back. */
   protected takeOff(): void {
     this.#page.clear();
-    this.#wish = null;
+    this.#changes.ask();
     this.#wanted = '';
     this.#isOn = false;
     this.spine.enabled = false;
@@ -76,9 +75,7 @@ export abstract class Mibo extends Spine {
 
   /** Puts a costume on. One that didn't come is asked for again while the mibo is shown, and at once by the next request. */
   private async change(name: string): Promise<void> {
-    const wish = {};
-    this.#wish = wish;
-    const isWanted = (): boolean => this.#wish === wish;
+    const isWanted = this.#changes.ask();
     const attempt = async (): Promise<void> => {
       this.#wanted = name;
       this.#isOn = false;

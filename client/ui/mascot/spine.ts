@@ -179,7 +179,6 @@ export class Spine extends Component {
   private async bring(path: string, failed: (error: unknown) => void, loaded?: () => void): Promise<void> {
     const figure = await this.#figures.load(path, path.includes('https') ? onTheWeb : SkeletonData, failed);
     if (!figure) return;
-    this.setLost(false);
     this.show(figure);
     loaded?.();
   }
