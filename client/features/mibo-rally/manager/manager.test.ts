@@ -1,5 +1,6 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { TestMode } from '#core/test-mode';
+import { Node, stage } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import {
@@ -15,6 +16,7 @@ import { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { differencesIn } from '../../../testing/goods';
@@ -185,15 +187,21 @@ describe('answers', () => {
     expect(toasts).toEqual([NO_ANSWER]);
   });
 
-  test('to a claim whose player has left are shown in the hall', async () => {
+  test('to a claim whose player has left are shown in the hall, after a game that was begun meanwhile', async () => {
     rigOf(game).rig.rally.accounts.credit(uid, 1000);
     await entersRally(game);
     server.failures.set({ [LINE]: { socket: 'delay', delay: 3000 } });
     rally.reqClaimFarmScoreReward(7);
     await answers();
     rally.exit();
-    await sees(ItemDataManager.instance.getItemOnceCf(ItemId.Mushroom)!.itemName);
+    const board = stage.root.addChild(new Node('board'));
+    board.add(InPlay);
     await until(() => sockets() === 0);
+    const { itemName } = ItemDataManager.instance.getItemOnceCf(ItemId.Mushroom)!;
+    await pass(1);
+    expect(isSeen(itemName)).toBe(false);
+    board.destroy();
+    await sees(itemName);
   });
 
   test.each<[string, new () => object, () => void]>([

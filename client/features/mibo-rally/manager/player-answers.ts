@@ -17,6 +17,7 @@ import {
   type RS2C_RedPointSync,
 } from '#messages/rally';
 import { ItemId } from '#schema/items';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { reportRally } from '../rally-res';
@@ -156,6 +157,8 @@ export abstract class PlayerAnswers extends GroundAnswers {
     }
     this.gotScoreReward = ack.gotScoreReward;
     this.event.onClaimAward.emit(ack.rewardId, ack, true);
+    // Who has left the rally meanwhile may be in a game.
+    ItemDataManager.instance.showAfter(InPlay.end, ack.item);
     void ItemDataManager.instance.showBooked(ack.item);
     for (const { ItemCount } of ack.item.filter((item) => item.ItemId === ItemId.Mushroom)) {
       this.powerPropAmount += ItemCount;
