@@ -62,9 +62,9 @@ export class PlanetLobbySignIn extends Component {
     const newGame = InPlay.watch();
     const { ack } = await guild.reqSignIn();
     if (ack) {
-      if (this.isRunning) await this.burst();
       // Who has left the garden meanwhile gets the prizes without the show, and not over a game.
-      else await newGame();
+      if (this.isRunning) await this.burst();
+      await newGame();
       await present(ack);
       if (this.isValid) this.node.destroy();
     } else if (this.isValid) {
