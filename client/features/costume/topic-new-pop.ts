@@ -46,7 +46,11 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
       this.present(MYSTERY, { name: '装扮预支包', desc: '装扮已满，请前往邮件查看。' });
     } else if (data.type === TopicNewType.costume) {
       const { clothesId, spSkin, desc, name } = data.data;
-      this.mibo.onSkinError = (error) => reportSkin(this.mibo.skinName, error);
+      this.mibo.onSkinError = (error) => {
+        // It is asked for again and again.
+        this.mibo.onSkinError = null;
+        reportSkin(this.mibo.skinName, error);
+      };
       this.showCostume(spSkin, { name, desc: clothesId === DRAWN ? desc : '' });
     } else {
       const costume = use(Costume)?.getSkinNameAndMiboName(data.data.reward_id);
