@@ -254,7 +254,11 @@ describe('a start', () => {
     await nextDay(21);
     await game.backToHall();
     const { endTime } = ActivityDataMgr.instance.getActivityStatus(EActivityType.FennixFreeActivity)!;
-    await game.sleeps((endTime * 1000 - server.clock.now) / HOUR - 5 / 3600);
+    const sleepsUntil = (left: number) => game.sleeps((endTime * 1000 - server.clock.now) / HOUR - left / 3600);
+    // Who plays every day joins some seconds after midnight, and is no returning player next week.
+    await sleepsUntil(60);
+    await pass(12);
+    await sleepsUntil(5);
     await taps('限时免费');
     await sees('免费畅玩');
     await until(() => expect(isSeen('免费畅玩')).toBe(false));
