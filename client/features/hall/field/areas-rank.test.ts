@@ -8,7 +8,7 @@ import { saveDailyData } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { assets, clock, events, type Node, Skeleton, SpriteWithMask } from '#engine';
-import { pass, run, touches } from '#engine/testing';
+import { pass, run, touches, until } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
@@ -341,14 +341,30 @@ test('after a long way down and up everybody has his own face, and the second pa
   expect(list.filter(({ avatar }, slot) => faces[slot] !== headAtlas.getDynamicAtlas(avatar))).toEqual([]);
 });
 
+/** Gives the names of the best guilds as they are seen, and whether the UFO is. */
+async function season(...names: string[]) {
+  const { node } = shown(TopRankPlanetTrail);
+  server.failures.set(kings(...names));
+  StarFleetSeasonChangeEvent.emit();
+  await pass(0.5);
+  return [game.texts(node).sort(), node.find('ufo')!.active];
+}
+
+test('a UFO that the line has lost comes when that is back', async () => {
+  await season('A');
+  const hold = assets.hold.bind(assets);
+  const holds = vi
+    .spyOn(assets, 'hold')
+    .mockImplementation((path, kind) =>
+      path === 'hall/home-ufo' ? Promise.reject(new Error('offline')) : hold(path, kind),
+    );
+  expect(await season()).toEqual([[], false]);
+  holds.mockRestore();
+  await until(() => shown(TopRankPlanetTrail).node.find('ufo')!.active);
+});
+
 test('the best guilds circle the planet in the place of the UFO, and a tap there asks for the guild', async () => {
   const trail = shown(TopRankPlanetTrail);
-  const season = async (...names: string[]) => {
-    server.failures.set(kings(...names));
-    StarFleetSeasonChangeEvent.emit();
-    await pass(0.5);
-    return [game.texts(trail.node).sort(), trail.node.find('ufo')!.active];
-  };
   expect(await season('A', '', 'C', 'D')).toEqual([['A', 'C', 'D', '星球1002'], false]);
   expect(game.texts(trail.layers.front.labels)).toContain('A');
   expect(await season('E')).toEqual([['E'], false]);

@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { assets, type Node, type Particles, type Sprite } from '#engine';
+import { AssetHandler } from '#core/assets/asset-handler';
+import { assets, type Node, type Particles, SkeletonData, type Sprite } from '#engine';
 import { mustKnow } from '#net/must-know';
 import type { UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
@@ -76,14 +77,14 @@ export class MiboFlockTop extends AreaRankTopNode {
   private async showUfo(isShown: boolean): Promise<void> {
     if (isShown === this.isUfoShow) return;
     this.isUfoShow = isShown;
-    const figures = Object.values(this.ufo);
-    for (const { node } of figures) node.active = false;
+    for (const { node } of Object.values(this.ufo)) node.active = false;
     if (!isShown) return;
-    // All four have to set out in the same frame.
-    await this.wait(Promise.all(figures.map((figure) => figure.loadSpine('hall/home-ufo'))));
-    if (!this.isUfoShow || figures.some(({ spine }) => !spine.data)) return;
+    // The sky asks for what all four share: they set out in the same frame, and hidden they wouldn't ask again.
+    const data = await this.wait(new AssetHandler('hall/home-ufo', SkeletonData, this).bring(this));
+    if (!this.isUfoShow) return;
     for (const [name, [skin, animation]] of Object.entries(UFO)) {
       const figure = this.ufo[name as keyof typeof UFO];
+      figure.spine.data = data;
       figure.node.active = true;
       figure.setNewSkin(skin);
       figure.play(animation, 0);
