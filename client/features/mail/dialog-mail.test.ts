@@ -16,7 +16,7 @@ import { MailDataManager } from './mail-data-manager';
 import { MailItem } from './mail-item';
 import { MailItemBox } from './mail-item-box';
 
-const { server, uid, open, shown, taps, isSeen, toasts, sleeps } = await playing();
+const { server, uid, open, shown, taps, isSeen, sees, toasts, sleeps } = await playing();
 const PATH = '/mibo/v1/game/mail';
 
 const message = (title: string) => server.mail.send(uid, { title, text: '正文' });
@@ -88,6 +88,26 @@ test('mails whose words never come are there all the same', async () => {
   await until(() => expect(boxes()).toHaveLength(1));
   loads.mockRestore();
   await MailDataManager.instance.loadMailCfg();
+});
+
+test('mails are there while their words hang on the line, and get them later', async () => {
+  Object.assign(MailDataManager.instance, { templateMap: new Map() });
+  const load = assets.load.bind(assets);
+  let arrive = (): void => {};
+  const way = new Promise<void>((done) => {
+    arrive = done;
+  });
+  const loads = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
+    if (path.includes('mail_template')) await way;
+    return load(path, kind);
+  });
+  server.mail.send(uid, { type: MailType.PlanetInvite, values: { name: '草莓星' } });
+  await open(ResConfig.mailPop);
+  await until(() => expect(boxes()).toHaveLength(1));
+  expect(isSeen('来自星球的邀请')).toBe(false);
+  arrive();
+  await sees('来自星球的邀请');
+  loads.mockRestore();
 });
 
 test('a mailbox has no offer to try again when only the first of two lists is lost', async () => {

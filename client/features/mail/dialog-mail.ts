@@ -18,6 +18,9 @@ type Page = (typeof pages)[number];
 
 const mailbox = MailDataManager.instance;
 
+/** Seconds that mails wait for their words. */
+const PATIENCE = 5;
+
 /** The mailbox, with a page for messages and one for mails. */
 export class DialogMail extends UiDialogCloseable<MailPopData> {
   tabBar!: Node;
@@ -73,9 +76,9 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
   private async loadMail(): Promise<boolean> {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
     this.retry.node.active = this.sleeper.active = false;
-    const words = mailbox.loadMailCfg();
+    const words = mailbox.loadMailCfg().then(() => true);
     const isHere = await this.wait(mailbox.getMailSeverInfo());
-    if (isHere) await this.wait(words);
+    if (isHere && !(await this.wait(words, PATIENCE))) void this.wait(words).then(() => this.setItemList());
     this.isLoaded ||= isHere;
     // Of two lists on their way one may fail.
     this.waiting.node.active = this.retry.node.active = this.sleeper.active = !this.isLoaded;
