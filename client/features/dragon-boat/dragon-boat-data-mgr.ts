@@ -139,7 +139,7 @@ export class DragonBoatDataMgr {
 
   // ---------------------------------------------------------------- the table
 
-  /** The player's count waits for it, so it isn't asked for without end: the next look into the hall does that. */
+  /** It isn't asked for without end: the next look into the hall does that. */
   async loadCfg(): Promise<void> {
     if (this.awardCfgList.length === 0) this.awardCfgList = await bringJsonData('data/gd_zongzi_award_data', 3);
   }
@@ -180,8 +180,8 @@ export class DragonBoatDataMgr {
     );
     if (failure && failure.kind !== 'refused') throw new Error("The server doesn't tell the player's race");
     if (!ack) return;
-    await this.loadCfg();
     this.event.DragonRaceInfoEvent.emit();
+    await this.loadCfg();
   }
 
   /** Gives a room, the answer that there is none, or nothing. */

@@ -166,10 +166,10 @@ test('the table of rewards comes though the line has lost it for some seconds', 
   await coming;
   expect(race.getAwardCfgList().length).toBeGreaterThan(0);
 
-  // Without it the player's count is told all the same.
+  // The player's count is told also while it hangs.
   Object.assign(race, { awardCfgList: [] });
   lost.mockImplementation(async (path, kind) => {
-    if (path === 'data/gd_zongzi_award_data') throw new Error('offline');
+    if (path === 'data/gd_zongzi_award_data') await new Promise(() => {});
     return load(path, kind);
   });
   const told = vi.fn();
