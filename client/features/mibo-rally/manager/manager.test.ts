@@ -204,6 +204,21 @@ describe('answers', () => {
     await sees(itemName);
   });
 
+  test('to a claim that come when its player has left and is back count its mushrooms once', async () => {
+    rigOf(game).rig.rally.accounts.credit(uid, 1000);
+    await entersRally(game);
+    const line = rally.net as unknown as { handleMessage(...message: unknown[]): void };
+    const hears = line.handleMessage.bind(line);
+    const slow = vi.spyOn(line, 'handleMessage').mockImplementation(() => {});
+    void rally.reqClaimFarmScoreReward(4);
+    await answers();
+    await entersRally(game);
+    for (const message of slow.mock.calls) hears(...message);
+    await answers();
+    const count = server.wallet.count(uid, ItemId.Mushroom);
+    expect([rally.powerPropAmount, ItemDataManager.instance.getItemCount(ItemId.Mushroom)]).toEqual([count, count]);
+  });
+
   test.each<[string, new () => object, () => void]>([
     ['pull', C2RS_ChangeCamp, () => void pulls(0, 1)],
     ['refresh', C2RS_RefreshBeach, () => rally.reqRefreshAwards()],

@@ -1,4 +1,5 @@
 import { getEnvConfig } from '#core/environment/data-env';
+import { use } from '#core/feature';
 import { randomNum } from '#core/random';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
@@ -37,6 +38,7 @@ import {
 } from '#messages/rally';
 import type { Answer } from '#net/ask';
 import { claim } from '#ui/reward/claim';
+import { Shop } from '../../shop/shop.api';
 import { CHEER_CARD, type CheerCard } from '../cheer-card';
 import { chineseConfig } from '../rally-texts';
 import { RallyKnowledge } from './rally-knowledge';
@@ -124,11 +126,15 @@ export abstract class RallyRequests extends RallyKnowledge {
     void this.ask(new C2RS_FarmScoreRewards(), RS2C_FarmScoreRewards_Ack, { toasts: {} });
   }
 
-  reqClaimFarmScoreReward(rewardId: number): Promise<Answer<RS2C_ClaimFarmScoreReward_Ack>> {
+  async reqClaimFarmScoreReward(rewardId: number): Promise<Answer<RS2C_ClaimFarmScoreReward_Ack>> {
     const isAnswer = (ack: RS2C_ClaimFarmScoreReward_Ack) => ack.rewardId === rewardId;
     const terms = { isAnswer, isClaim: true, toasts: {} };
     const coming = this.ask(new C2RS_ClaimFarmScoreReward({ rewardId }), RS2C_ClaimFarmScoreReward_Ack, terms);
-    return claim(coming, ({ item }) => item);
+    const { selfPlayInfo } = this.state;
+    const answer = await claim(coming, ({ item }) => item);
+    // Who has left and come back meanwhile may have been told of its mushrooms before.
+    if (answer.ack && selfPlayInfo !== this.state.selfPlayInfo) void use(Shop)?.reqGetMushroomInfo();
+    return answer;
   }
 
   reqFinishTriggerGuide(bits: number): void {
