@@ -112,6 +112,18 @@ test('of two costumes that are put on the later one is worn, though the first is
   expect([await first, costumes.getCurrentSkinId()]).toEqual([true, 8]);
 });
 
+test('when the later of two costumes is refused, figures on the map wear the first, too', async () => {
+  await costumes.getServerSkinInfoIds();
+  const arrives = holdNextAnswer('update_user_skin');
+  const first = costumes.changeSkin(7);
+  await answers();
+  expect(await costumes.changeSkin(40)).toBe(false);
+  await arrives();
+  await first;
+  await answers();
+  expect([costumes.getCurrentSkinId(), heard.filter((each) => each === 'worn')]).toEqual([7, ['worn']]);
+});
+
 test('what the server told of costume and favourites before a change takes it back no more', async () => {
   await costumes.getServerSkinInfoIds();
   const worn = holdNextAnswer('skin/ids');

@@ -253,7 +253,9 @@ export class SkinDataManager implements CostumeManager {
     // What only a later list brings was won by an answer that is lost, or still to come.
     for (const id of Ids) this.setSeverSkinInfoOnce(id, this.areIdsKnown);
     this.areIdsKnown = true;
+    const before = this.worn;
     this.worn = CurrentID || FIRST_SKIN;
+    if (this.worn !== before) events.emit(EMITKEY.CHANGEMIBOCLOTHES);
     EventServerSkinUpdated.emit();
   }
 
