@@ -5,10 +5,7 @@ import { EObtainType } from '#schema/furniture';
 import { openDialog } from '#ui/dialog';
 import type { FurnitureCfg } from '../planet/planet.api';
 import { guild } from './guild';
-import { furnitureIcon, furniturePicture, PlanetDressUpPopConfig } from './planet-furniture.api';
-
-/** How a piece that the box has raised is described. */
-export const RAISED = '完成星球装扮募捐后获得';
+import { furniturePicture, newPiece, PlanetDressUpPopConfig, RAISED } from './planet-furniture.api';
 
 /** How a guild comes by a piece. */
 export const ways: Record<number, string> = {
@@ -35,7 +32,5 @@ export async function loadPicture(owner: Component, path: string): Promise<Pictu
 }
 
 /** Shows a piece that the guild has got. Resolves when the dialog is gone, also if it never loaded. */
-export function presentFurniture({ name, res }: FurnitureCfg, desc: string): Promise<void> {
-  const data = { itemName: name, desc, sp: furnitureIcon(res) };
-  return openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data, { inTurn: true }).closed;
-}
+export const presentFurniture = (piece: FurnitureCfg, desc?: string): Promise<void> =>
+  openDialog(PlanetDressUpPopConfig.obtainNewFurniture, newPiece(piece, desc), { inTurn: true }).closed;

@@ -17,6 +17,16 @@ export const LobbyDressup = new Feature<{
 export const furniturePicture = (res: string): string => `planet-furniture/${res}`;
 export const furnitureIcon = (res: string): string => `planet-furniture/icon/${res}`;
 
+/** How a piece that the box has raised is described. */
+export const RAISED = '完成星球装扮募捐后获得';
+
+/** What `obtainNewFurniture` shows of a piece, which the box has raised unless `desc` says otherwise. */
+export const newPiece = ({ name, res }: { name: string; res: string }, desc = RAISED): GetNewItemData => ({
+  itemName: name,
+  desc,
+  sp: furnitureIcon(res),
+});
+
 /** A floor of this width is one picture; any other is a tile. */
 export const WHOLE_FLOOR = 750;
 

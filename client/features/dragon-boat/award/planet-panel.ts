@@ -10,7 +10,7 @@ import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
 import { type FurnitureCfg, Planet } from '../../planet/planet.api';
-import { furnitureIcon, PlanetDressUpPopConfig } from '../../planet-furniture/planet-furniture.api';
+import { furnitureIcon, newPiece, PlanetDressUpPopConfig } from '../../planet-furniture/planet-furniture.api';
 import type { GuildBoat } from '../boat/guild-boats';
 import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from '../dragon-boat-data-mgr';
 import { figure } from '../figure';
@@ -127,15 +127,14 @@ export class DragonBoatAwardPlanetPanel extends Component {
     if (!(await this.wait(pictures, PATIENCE))) reportFatalError({ payload: `龙舟活动星球奖励加载家具失败${name}` });
   }
 
-  private async unveil({ name, res }: FurnitureCfg): Promise<void> {
+  private async unveil(piece: FurnitureCfg): Promise<void> {
     this.maskNode.active = true;
     reportTACommon('dragon_click', { action: 28 });
     tween(this.furnitureIcon).delay(2.5).set({ scale: 1 }).start();
     await this.boxSkeleton.play('GettoPlanet');
     this.maskNode.active = false;
     this.setOpened(true);
-    const data = { itemName: name, desc: '完成星球装扮募捐后获得', sp: furnitureIcon(res) };
-    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, data);
+    openDialog(PlanetDressUpPopConfig.obtainNewFurniture, newPiece(piece));
   }
 
   private setOpened(isOpened: boolean): void {

@@ -9,7 +9,7 @@ import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { PlanetInfoInitEvent } from '../../planet/planet.api';
 import { Shop } from '../../shop/shop.api';
 import { guild, SUCCESS } from '../guild';
-import { loadPicture, presentFurniture, RAISED } from '../pieces';
+import { loadPicture, presentFurniture } from '../pieces';
 import { type FundraisingData, furnitureIcon, LobbyDressup, PlanetDressUpPopConfig } from '../planet-furniture.api';
 import type { DonationBoxView, Progress } from './donation-box-view';
 import type { GiftButton } from './gift-button';
@@ -158,7 +158,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     if (row && icon) {
       this.view.open();
       await this.wait(2);
-      await this.wait(presentFurniture(row, RAISED));
+      await this.wait(presentFurniture(row));
       this.playFlyItemAni(row.res);
     } else {
       reportFatalError({ payload: row ? `加载家具失败${row.name}` : `获得无效家具:${furnitureId}` });

@@ -15,7 +15,7 @@ import { coin, ringIn, ringOut, twitch } from '../coins';
 import { finishGuide } from '../guides';
 import { guild, type Lobby, SUCCESS } from '../guild';
 import type { PlanetLobbyDressup } from '../lobby/planet-lobby-dressup';
-import { loadPicture, presentFurniture, RAISED, ways } from '../pieces';
+import { loadPicture, presentFurniture, ways } from '../pieces';
 import { furnitureIcon, PlanetDressUpPopConfig } from '../planet-furniture.api';
 import { coinsFor, type Donor, donorsSince } from './replay';
 
@@ -164,7 +164,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     const row = guild().getFurnitureCfg(furnitureId);
     const icon = row && (await this.wait(loadPicture(this, furnitureIcon(row.res))));
     if (!row || !icon) return;
-    await this.wait(presentFurniture(row, ways[row.obtainType] ?? RAISED));
+    await this.wait(presentFurniture(row, ways[row.obtainType]));
     guild().recordNoWatchFurniture(furnitureId);
     await this.flyToChief(row.res);
   }
