@@ -29,7 +29,8 @@ import {
 import type { Answer } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import type { NetMessage } from '#net/socket/requests';
-import { isOwn, LostText } from '#ui/chat/lost-text';
+import { LostText } from '#ui/chat/lost-text';
+import { isOwn } from '#ui/chat/own-message';
 import { ChatConnection } from '#ui/connection/chat-connection';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import {

@@ -1,5 +1,5 @@
 import { type ChatMsgInfo, ChatUserCommonInfo } from '#messages/chat';
-import { isOwn } from '#ui/chat/lost-text';
+import { isOwn } from '#ui/chat/own-message';
 
 /** The friend with whom a private message was exchanged. */
 export const friendOf = (msg: ChatMsgInfo): string => (isOwn(msg) ? msg.toUser : msg.fromUser)?.fid ?? '';

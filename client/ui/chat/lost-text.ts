@@ -1,8 +1,6 @@
-import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import type { ChatMsgInfo } from '#messages/chat';
-
-export const isOwn = ({ fromUser }: ChatMsgInfo): boolean => fromUser?.UserId === getUserData().userID;
+import { isOwn } from './own-message';
 
 /** A text that got no answer may have been posted all the same. Who sends it again then posts it once. */
 export class LostText {

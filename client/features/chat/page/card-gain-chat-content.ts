@@ -9,7 +9,7 @@ import { Component, Label, type Node, type Picture, type Sprite } from '#engine'
 import type { ChatMsgInfo, EChatChannelT } from '#messages/chat';
 import type { LitePlayerInfo } from '#messages/common';
 import type { CardCfg } from '#schema/cards';
-import { isOwn } from '#ui/chat/lost-text';
+import { isOwn } from '#ui/chat/own-message';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';

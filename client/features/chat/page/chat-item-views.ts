@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { Node } from '#engine';
 import { type ChatMsgInfo, EChatMsgT } from '#messages/chat';
-import { isOwn } from '#ui/chat/lost-text';
+import { isOwn } from '#ui/chat/own-message';
 import { chatRow, senderLine } from '#ui/chat/sender-line';
 import { divider } from '#ui/kit';
 import { colours } from '#ui/theme';

@@ -6,7 +6,7 @@ import { type ChatMsgInfo, EChatMsgT } from '#messages/chat';
 import { EJob } from '#messages/planet';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { ChatBubble } from '#ui/chat/chat-bubble';
-import { isOwn } from '#ui/chat/lost-text';
+import { isOwn } from '#ui/chat/own-message';
 import { BUBBLE_TOP, type SenderLine, type Slip } from '#ui/chat/sender-line';
 import { colours } from '#ui/theme';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
