@@ -379,4 +379,14 @@ describe('a request', () => {
     line().brings(0);
     expect(await next).toEqual(reason === 'timeout' ? new Note({ closeType: 0 }) : 'offline');
   });
+
+  test('that claims something for who has left fails as soon as the line drops', async () => {
+    const { net } = connected();
+    const failed = vi.fn();
+    net.request(question, Note, { isClaim: true }).catch(({ reason }) => failed(reason));
+    net.leave();
+    line().drops();
+    await pass(1);
+    expect(failed).toHaveBeenCalledWith('closed');
+  });
 });

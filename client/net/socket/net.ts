@@ -248,6 +248,8 @@ export class Net extends NetDispatcher {
       NetLog.log('断开id异常', connectId);
       return;
     }
+    // Who has left waits for claims only, and now none comes any more.
+    if (!this.token) this.requests.drop('closed');
     // The server's last word counts also after the error that came before it.
     if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
     this.endAttempt();
