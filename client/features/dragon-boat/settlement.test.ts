@@ -180,6 +180,13 @@ test('the table of rewards comes though the line has lost it for some seconds', 
   await race.loadCfg();
 });
 
+test('rewards that are opened before their table is here are listed when it comes', async () => {
+  PopManagerNew.instance.closeAll();
+  Object.assign(race, { awardCfgList: [] });
+  await open(race.resConfig.DragonBoatAwardPop);
+  await until(() => expect(rowOf(1)).toBeDefined());
+});
+
 test('a full box opens after some time though its picture never comes', async () => {
   PopManagerNew.instance.closeAll();
   race.maskValueMgr!.changeMaskValueAt(false, EDragonBoatActivityMaskValue.noFirstShowFurniture);

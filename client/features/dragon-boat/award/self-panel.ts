@@ -43,7 +43,9 @@ export class DragonBoatAwardSelfPanel extends Component {
     this.countLabel.text = `${count}`;
   }
 
-  animAfter(): void {
+  async animAfter(): Promise<void> {
+    // The line may have lost the table when the game started.
+    if (race.getAwardCfgList().length === 0) await this.wait(race.loadCfg());
     if (this.rows.size > 0) return;
     const { content } = this.scroll;
     this.mibo.wear('own', '3ACT_Riding1');
