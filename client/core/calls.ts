@@ -29,12 +29,15 @@ export async function retry<Result>(times: number, attempt: () => Promise<Result
   }
 }
 
+/** Says that no other try can help, so that nobody insists. */
+export class Futile extends Error {}
+
 /** Seconds of the longest pause of who insists: when a line is back, nobody waits for long. */
 const LONGEST = 60;
 
 /**
  * For what is worth having whenever it comes: asks until it works, after ever longer pauses, and with a `view` only while that
- * is shown. Rejects with the last error once nobody wants it any more, and at once when the game has no such file.
+ * is shown. Rejects with the last error once nobody wants it any more, and at once when no other try can help.
  */
 export async function insist<Result>(
   ask: () => Promise<Result>,
@@ -45,7 +48,7 @@ export async function insist<Result>(
     try {
       return await ask();
     } catch (error) {
-      if (error instanceof Unlisted) throw error;
+      if (error instanceof Futile || error instanceof Unlisted) throw error;
       await (view ? view.wait(seconds) : pause(seconds));
       if (!isWanted()) throw error;
     }

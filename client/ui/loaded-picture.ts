@@ -2,13 +2,9 @@ import { LatestAsset } from '#core/assets/latest-asset';
 import { insist } from '#core/calls';
 import { Log } from '#core/log';
 import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
-import { HeadImage } from '#ui/atlas/register-head-image';
 
 /** A kind of pictures ends a load with it when nobody waits any more. */
 export class Unwanted extends Error {}
-
-/** The atlases of faces don't ask again for an address that has failed. */
-const FILES: readonly Kind<Picture>[] = [Picture, HeadImage];
 
 /** What views wait for. */
 const waiting = new Map<LoadedPicture, { path: string; kind: Kind<Picture> }>();
@@ -34,8 +30,8 @@ class LoadedPicture extends Component {
       }
     };
     try {
-      // Its pauses aren't on the view's time: who waits may show it only afterwards.
-      const picture = await (FILES.includes(kind) ? insist(load, () => waiting.get(this) === wish) : load());
+      // Players' faces may be gone for good. The pauses aren't on the view's time: who waits may show it only afterwards.
+      const picture = await (kind === Picture ? insist(load, () => waiting.get(this) === wish) : load());
       if (picture) this.sprite.picture = picture;
       return picture !== null;
     } catch (error) {
@@ -61,7 +57,7 @@ class LoadedPicture extends Component {
 
 /**
  * Shows a picture on a node's sprite as soon as it is loaded, and holds it for as long as it is shown. The latest one
- * wins; an empty path shows none. A file that fails is asked for until it is here. Gives true then, and false when a face
+ * wins; an empty path shows none. One of the game's own that fails is asked for until it is here. Gives true then, and false when a face
  * didn't load or the picture isn't wanted any more.
  */
 export async function showPicture(node: Node, path: string, kind: Kind<Picture> = Picture): Promise<boolean> {

@@ -1,4 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
+import { Futile } from '#core/calls';
 import { Asset, type Kind, Picture, type SkeletonData } from '#engine';
 import { Atlas, type Rect } from '#ui/atlas/reusable-atlas';
 import { type CostumePage, MASCOT, UpdateTextureAtlasRegions, type Wardrobe, wardrobe } from './wardrobe';
@@ -46,7 +47,7 @@ class CrowdPage extends Asset implements CostumePage {
       const wish = path === MASCOT ? 1 : (wishes.get(path) ?? 1);
       const scale = isCostume && isSmall ? SMALL / picture.height : onShelf(picture.height, wish);
       const page = CrowdPage.insert(picture, scale);
-      if (!page) throw new Error(`合并纹理 ${path} 到图集失败, 无法使用这个皮肤了!!!`);
+      if (!page) throw new Futile(`合并纹理 ${path} 到图集失败, 无法使用这个皮肤了!!!`);
       if (isCostume) costumes.add(page);
       return page;
     } finally {

@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { LatestAsset } from '#core/assets/latest-asset';
-import { insist, Latest } from '#core/calls';
+import { Futile, insist, Latest } from '#core/calls';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
 import { assets } from '#engine';
@@ -87,7 +87,7 @@ export abstract class Mibo extends Spine {
       }
     };
     this.setLost(false);
-    await insist(attempt, () => isWanted() && !missing.has(name), this).catch(() => {});
+    await insist(attempt, isWanted, this).catch(() => {});
   }
 
   private async putOn(name: string, isWanted: () => boolean): Promise<void> {
@@ -135,5 +135,5 @@ export abstract class Mibo extends Spine {
 function missingSkin(name: string): Error {
   if (!missing.has(name)) reportTACommon('find_skin_null', { desc: name });
   missing.add(name);
-  return new Error(`未找到任何和皮肤相关的page: ${name}`);
+  return new Futile(`未找到任何和皮肤相关的page: ${name}`);
 }
