@@ -1,11 +1,13 @@
+import { reportFatalError } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
-import { type Component, Picture } from '#engine';
+import { type Component, type Node, Picture } from '#engine';
 import { EObtainType } from '#schema/furniture';
 import { openDialog } from '#ui/dialog';
+import { showPicture } from '#ui/loaded-picture';
 import type { FurnitureCfg } from '../planet/planet.api';
 import { guild } from './guild';
-import { furniturePicture, newPiece, PlanetDressUpPopConfig, RAISED } from './planet-furniture.api';
+import { furnitureIcon, furniturePicture, newPiece, PlanetDressUpPopConfig, RAISED } from './planet-furniture.api';
 
 /** How a guild comes by a piece. */
 export const ways: Record<number, string> = {
@@ -29,6 +31,18 @@ export async function loadPicture(owner: Component, path: string): Promise<Pictu
     Log.Warn('家具图片加载失败', path, error);
     return null;
   }
+}
+
+/** Shows what a piece of the shop looks like. A picture that doesn't come at once is reported, after the words for where. */
+export async function showIcon(
+  view: Component,
+  icon: Node,
+  row: FurnitureCfg | undefined,
+  where: string,
+): Promise<void> {
+  const path = row ? furnitureIcon(row.res) : '';
+  void showPicture(icon, path);
+  if (row && !(await loadPicture(view, path))) reportFatalError({ payload: `${where}加载家具失败${row.name}` });
 }
 
 /** Shows a piece that the guild has got. Resolves when the dialog is gone, also if it never loaded. */

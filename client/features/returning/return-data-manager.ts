@@ -154,7 +154,7 @@ export class ReturnDataManager implements ReturnManager {
     const closeCb = (): void => {
       isSeen = true;
     };
-    await openDialog(popCfg.welcome, { closeCb }).closed;
+    await openDialog(popCfg.welcome, { closeCb }, { inTurn: true }).closed;
     if (!isSeen) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
     await ItemDataManager.instance.showBooked(gift);

@@ -1,14 +1,14 @@
-import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
-import type { Label, Sprite } from '#engine';
+import type { Label, Node } from '#engine';
 import { PS2C_BuyFurnitureInShopAck } from '#messages/planet-furniture';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ExitPlanetUIEvent } from '../../planet/planet.api';
 import { guild } from '../guild';
-import { loadPicture, presentFurniture } from '../pieces';
-import { furnitureIcon, LobbyDressup } from '../planet-furniture.api';
+import { presentFurniture, showIcon } from '../pieces';
+import { LobbyDressup } from '../planet-furniture.api';
 
 type Data = Dialogs['planetShopBuySurePop'];
 
@@ -16,7 +16,7 @@ const { OutOfTime, AlreadyHave } = PS2C_BuyFurnitureInShopAck.AckCode;
 
 /** Asks before vouchers are spent, buys, and tells how it went. */
 export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
-  icon!: Sprite;
+  icon!: Node;
   priceLabel!: Label;
   confirmBtn!: UiButton;
 
@@ -27,20 +27,13 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
     this.furnitureId = furnitureId;
     this.price = voucher;
     this.priceLabel.text = `${voucher}`;
-    if (furnitureId) void this.showIcon();
+    if (furnitureId) void showIcon(this, this.icon, guild().getFurnitureCfg(furnitureId), '星球商店确认页');
     else this.close();
   }
 
   protected override onLoad(): void {
     this.confirmBtn.onClick(() => this.buy(), 1000, { single: true });
     ExitPlanetUIEvent.on(this.close, this);
-  }
-
-  private async showIcon(): Promise<void> {
-    const row = guild().getFurnitureCfg(this.furnitureId);
-    if (!row) return;
-    this.icon.picture = await this.wait(loadPicture(this, furnitureIcon(row.res)));
-    if (!this.icon.picture) reportFatalError({ payload: `星球商店确认页加载家具失败${row.name}` });
   }
 
   private async buy(): Promise<void> {

@@ -1,16 +1,13 @@
-import { reportFatalError } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import type { FurnitureShopItem } from '#messages/planet-furniture';
 import { openDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
-import { showPicture } from '#ui/loaded-picture';
 import type { Row } from '#ui/rows';
 import { kinds } from '../editor/draft';
 import { guild } from '../guild';
-import { loadPicture } from '../pieces';
-import { furnitureIcon } from '../planet-furniture.api';
+import { showIcon } from '../pieces';
 
 const DIMMED = 120;
 
@@ -35,11 +32,6 @@ export class DialogPlanetShopItem extends Component implements Row<FurnitureShop
       else if (!isAdmin) tell('仅球长、球管理可兑换!');
       else openDialog(ResConfig.planetShopBuySurePop, { furnitureId, voucher: price });
     }, 1500);
-    void this.showIcon(row ? furnitureIcon(row.res) : '', row?.name);
-  }
-
-  private async showIcon(path: string, name = ''): Promise<void> {
-    void showPicture(this.icon, path);
-    if (path && !(await loadPicture(this, path))) reportFatalError({ payload: `星球商店列表加载家具失败${name}` });
+    void showIcon(this, this.icon, row, '星球商店列表');
   }
 }
