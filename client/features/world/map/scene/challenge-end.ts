@@ -33,9 +33,7 @@ export class ChallengeEnd extends Component {
 
   /** It waits for `run`, in place of any other that did. */
   keep(gift: GiftData, detail: ChallengeEndPopDetail): void {
-    // After a cut the server may tell again of the help that is being shown; a day has only one.
-    const isRepeated = [this.running, detail.showPopData].every((each) => each?.type === ChallengeEndType.Helped);
-    if (!isRepeated) this.pending = { gift, detail };
+    this.pending = { gift, detail };
   }
 
   /** The gift stays on its tile for `delay` seconds. */
