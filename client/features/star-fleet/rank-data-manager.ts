@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { bringJsonData } from '#core/assets/load-utils';
+import { loadJsonDataAsync } from '#core/assets/load-utils';
+import { ensureApiSuccess } from '#core/calls';
 import { Log } from '#core/log';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { type ActivityStatusInfo, EActivityType } from '#messages/activity';
@@ -211,8 +212,7 @@ export class StarFleetRankDataManager {
 
   private async table<Row extends DatedRow>(path: string, keys: (keyof Row)[]): Promise<Row[]> {
     if (!this.tables.has(path)) {
-      const rows = await bringJsonData<Row>(path, 3);
-      if (rows.length === 0) throw new Error(`No rows in "${path}"`);
+      const rows = await ensureApiSuccess(() => loadJsonDataAsync<Row[]>(path));
       this.tables.set(path, this.filterNewDateConfByPropKey(rows, keys, this.room?.actId ?? 0));
     }
     return this.tables.get(path) as Row[];
