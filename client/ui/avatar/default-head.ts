@@ -1,4 +1,3 @@
-import { insist, shared } from '#core/calls';
 import { Log } from '#core/log';
 import { assets, type Node, Picture, Sprite } from '#engine';
 import { DEFAULT_HEAD } from '#ui/atlas/set-avatar';
@@ -6,12 +5,14 @@ import { showPicture } from '#ui/loaded-picture';
 
 /** Small, and wanted by every list of players: once it is here it stays. */
 let defaultHead: Picture | null = null;
-/** What each node asked for last while it wasn't here. */
-const waiting = new Map<Node, () => void>();
+
+const keep = (picture: Picture): void => {
+  defaultHead ??= picture.addRef();
+};
 
 /** Whether the default head is here. If not, it is sent for. */
 export function isDefaultHeadReady(): boolean {
-  if (!defaultHead) load().catch(() => {});
+  if (!defaultHead) assets.load(DEFAULT_HEAD, Picture).then(keep, (error) => Log.Warn('默认头像加载失败', error));
   return defaultHead !== null;
 }
 
@@ -19,24 +20,11 @@ export function isDefaultHeadReady(): boolean {
  * Takes a player's face off a node, also one that is still on its way, and shows the default head. Calls `then` once
  * that is seen, unless the node has been given to somebody else by then.
  */
-export function showDefaultHead(node: Node, then: () => void): void {
+export async function showDefaultHead(node: Node, then: () => void): Promise<void> {
   void showPicture(node, '');
-  if (!defaultHead) {
-    waiting.set(node, then);
-    insist(load, () => node.isValid && waiting.get(node) === then).catch(() => {});
-    return;
-  }
-  node.get(Sprite)!.picture = defaultHead;
+  const sprite = node.get(Sprite)!;
+  if (defaultHead) sprite.picture = defaultHead;
+  else if (await showPicture(node, DEFAULT_HEAD)) keep(sprite.picture!);
+  else return;
   then();
 }
-
-const load = shared(async () => {
-  try {
-    defaultHead ??= await assets.hold(DEFAULT_HEAD, Picture);
-  } catch (error) {
-    Log.Warn('默认头像加载失败', error);
-    throw error;
-  }
-  for (const [node, then] of waiting) if (node.isValid) showDefaultHead(node, then);
-  waiting.clear();
-});
