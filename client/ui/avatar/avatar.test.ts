@@ -19,18 +19,18 @@ const round = () => avatar(stage.root, 80);
 const plain = () => stage.root.addChild(new Node({ width: 80, height: 80 })).add(Sprite, { autoSize: false }).node;
 
 // It must be the first test: the default head stays once it is here.
-test('faces wait for the default head, also through loads that fail, and the latest wish counts', async () => {
+test('faces wait for the default head, which comes to all at once when the line is back, and the latest wish counts', async () => {
   const heads = dialog();
   const [one, other] = [round(), round()];
-  const read = vi.spyOn(machine, 'read');
-  for (let times = 0; times < 5; times++) read.mockRejectedValueOnce(new Error('offline'));
+  const read = vi.spyOn(machine, 'read').mockRejectedValue(new Error('offline'));
   heads.setAvatar(one, faceOf(1));
   heads.setAvatar(one, faceOf(2));
-  await answers();
-  expect([faceOn(one), asked]).toEqual([null, []]);
+  // By now its pauses are long.
+  await pass(3.5);
   heads.setAvatar(other, '');
   await answers();
-  expect([read.mock.calls.length, faceOn(other)]).toEqual([4, null]);
+  expect([faceOn(one), faceOn(other), asked]).toEqual([null, null, []]);
+  read.mockRestore();
   await pass(1.1);
   expect([faceOn(one), faceOn(other), asked, heads.judgeReady()]).toEqual([2, 'default', [2], true]);
 });
