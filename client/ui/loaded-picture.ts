@@ -32,8 +32,10 @@ class LoadedPicture extends Component {
     try {
       // Players' faces may be gone for good. The pauses aren't on the view's time: who waits may show it only afterwards.
       const picture = await (kind === Picture ? insist(load, () => waiting.get(this) === wish) : load());
-      if (picture) this.sprite.picture = picture;
-      return picture !== null;
+      // The view may have been cleared since the load ended.
+      if (!picture || waiting.get(this) !== wish) return false;
+      this.sprite.picture = picture;
+      return true;
     } catch (error) {
       // This view came just as the load was given up.
       if (error instanceof Unwanted) return await this.show(path, kind);
@@ -57,8 +59,8 @@ class LoadedPicture extends Component {
 
 /**
  * Shows a picture on a node's sprite as soon as it is loaded, and holds it for as long as it is shown. The latest one
- * wins; an empty path shows none. One of the game's own that fails is asked for until it is here. Gives true then, and false when a face
- * didn't load or the picture isn't wanted any more.
+ * wins; an empty path shows none. One of the game's own that fails is asked for until it is here. Gives true then, and false
+ * when a face didn't load or the picture isn't wanted any more.
  */
 export async function showPicture(node: Node, path: string, kind: Kind<Picture> = Picture): Promise<boolean> {
   const shown = node.get(LoadedPicture) ?? node.add(LoadedPicture);

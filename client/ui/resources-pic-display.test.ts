@@ -45,3 +45,15 @@ test('nobody waits for a picture that the game does not have', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   expect(await showPicture(new Node(), 'item/image/0')).toBe(false);
 });
+
+test('a picture that comes in the moment in which its view is cleared is not shown', async () => {
+  const display = new Node().add(ResourcesPicDisplay);
+  for (let steps = 0; steps < 20; steps++) {
+    display.setPic('head/rank_icon_default');
+    await assets.load('head/rank_icon_default', Picture);
+    for (let step = 0; step < steps; step++) await null;
+    display.setPic();
+    await answers();
+    expect([steps, display.imgSprite.picture]).toEqual([steps, null]);
+  }
+});
