@@ -9,6 +9,7 @@ const machine = headless();
 await assets.open('content/resources.json');
 const asked = serveFaces(machine);
 afterEach(() => {
+  vi.restoreAllMocks();
   clearStage();
   asked.length = 0;
 });
@@ -49,6 +50,15 @@ test.each([
   view.init('', 1, false, heads);
   await answers();
   expect([faceOn(face), view.selfTipNode.active]).toEqual(['default', false]);
+});
+
+test('a single face that is gone leaves the default head, and is asked for no more', async () => {
+  const view = playerAvatar(stage.root, 80);
+  const read = vi.spyOn(machine, 'read').mockRejectedValue(new Error('gone'));
+  view.init(faceOf(3));
+  await pass(70, 2);
+  // The engine asks twice.
+  expect([faceOn(view.avatarNodeArray[0]!), read.mock.calls.length]).toEqual(['default', 2]);
 });
 
 test('a face is cut to its mask, once for all who show it, and the cut goes with the last of them', async () => {

@@ -1,8 +1,9 @@
 import type { Texture } from 'pixi.js';
-import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeAll, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { assets, Node, Picture } from '#engine';
 import { answers, clearStage, headless, pass, pixelsOf, run, stage } from '#engine/testing';
 import { host } from '#host/hosts';
+import { Atlas } from '#ui/atlas/reusable-atlas';
 import { crowd, exSFData, getAtlasTexture } from './crowd';
 import { crowdMibo } from './crowd-mibo';
 import { DynamicAtlasSpine } from './dynamic-atlas-spine';
@@ -157,6 +158,20 @@ test('in a crowd the first costume stands in for one that is unknown or does not
   mibo.setSkin(SCARF);
   mibo.setSkin('Skin00-49/skin_09');
   await wears(mibo, 'Skin00-49/skin_09');
+});
+
+test('a costume that finds no room on the sheet is loaded again only when its mibo is shown anew', async () => {
+  await wears(enter(DynamicAtlasSpine, SCARF), SCARF);
+  const full = vi.spyOn(Atlas.prototype, 'insert').mockReturnValue(null);
+  onTestFinished(() => full.mockRestore());
+  const loads = vi.spyOn(crowd.page, 'load');
+  const mibo = enter(DynamicAtlasSpine, CROWN);
+  await pass(70, 2);
+  expect([costumeOf(mibo), loads.mock.calls.length]).toEqual([FIRST, 1]);
+  full.mockRestore();
+  mibo.node.active = false;
+  mibo.node.active = true;
+  await wears(mibo, CROWN);
 });
 
 test('a large crowd has all costumes at once, in small', async () => {
