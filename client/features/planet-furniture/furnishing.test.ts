@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
-import { assets } from '#engine';
+import { ResConfig } from '#core/res-config';
+import { assets, Sprite } from '#engine';
 import { pass, until } from '#engine/testing';
 import { EJob } from '#messages/planet';
 import { NO_ANSWER } from '#net/ask';
@@ -10,8 +11,10 @@ import { GuideHandManager } from '#ui/guide/guide-hand-manager';
 import { DialogGetNewItem } from '#ui/reward/dialog-get-new-item';
 import { offersOn } from '../../../server/features/planet-furniture/shop';
 import { HOUR, timeOf } from '../../../server/frame/days';
+import { loseFiles } from '../../testing/hold-files';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet } from '../planet/planet.api';
+import { DialogPlanetShopBuySure } from './shop/dialog-planet-shop-buy-sure';
 import { DialogPlanetShopItem } from './shop/dialog-planet-shop-item';
 import { entersFurnished, furnitureSeen, joinsFurnished, opensEditor, ROUTE, tapsInVain } from './testing';
 
@@ -244,6 +247,14 @@ test('what is bought is shown before its picture has come, and that follows', as
   goOn();
   await pass(0.1);
   expect([before, shown()]).toEqual([null, expect.anything()]);
+});
+
+test('the question before a purchase shows its piece though the line loses the picture at first', async () => {
+  const [furnitureId] = offersOn(server.clock.dayNumber) as [number];
+  await entersFurnished(game);
+  loseFiles(game.machine, /planet-furniture-icons/);
+  await game.open(ResConfig.planetShopBuySurePop, { furnitureId, voucher: 25 });
+  await until(() => expect(game.shown(DialogPlanetShopBuySure).icon.get(Sprite)?.picture).toBeTruthy());
 });
 
 test('a shop that is open before the furniture is known then says what is owned', async () => {

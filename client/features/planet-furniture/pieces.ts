@@ -1,7 +1,7 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Log } from '#core/log';
-import { type Component, type Node, Picture } from '#engine';
+import { assets, type Component, type Node, Picture } from '#engine';
 import { EObtainType } from '#schema/furniture';
 import { openDialog } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
@@ -34,15 +34,10 @@ export async function loadPicture(owner: Component, path: string): Promise<Pictu
 }
 
 /** Shows what a piece of the shop looks like. A picture that doesn't come at once is reported, after the words for where. */
-export async function showIcon(
-  view: Component,
-  icon: Node,
-  row: FurnitureCfg | undefined,
-  where: string,
-): Promise<void> {
+export function showIcon(icon: Node, row: FurnitureCfg | undefined, where: string): void {
   const path = row ? furnitureIcon(row.res) : '';
   void showPicture(icon, path);
-  if (row && !(await loadPicture(view, path))) reportFatalError({ payload: `${where}加载家具失败${row.name}` });
+  if (row) assets.load(path, Picture).catch(() => reportFatalError({ payload: `${where}加载家具失败${row.name}` }));
 }
 
 /** Shows a piece that the guild has got. Resolves when the dialog is gone, also if it never loaded. */

@@ -27,7 +27,7 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
     this.furnitureId = furnitureId;
     this.price = voucher;
     this.priceLabel.text = `${voucher}`;
-    if (furnitureId) void showIcon(this, this.icon, guild().getFurnitureCfg(furnitureId), '星球商店确认页');
+    if (furnitureId) showIcon(this.icon, guild().getFurnitureCfg(furnitureId), '星球商店确认页');
     else this.close();
   }
 

@@ -32,6 +32,6 @@ export class DialogPlanetShopItem extends Component implements Row<FurnitureShop
       else if (!isAdmin) tell('仅球长、球管理可兑换!');
       else openDialog(ResConfig.planetShopBuySurePop, { furnitureId, voucher: price });
     }, 1500);
-    void showIcon(this, this.icon, row, '星球商店列表');
+    showIcon(this.icon, row, '星球商店列表');
   }
 }
