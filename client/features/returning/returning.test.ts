@@ -6,6 +6,7 @@ import { assets, events } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
+import { watchPlace } from '#live/watch-place';
 import { C2LS_ViewedBackFlowSkin, DrawMapInfo, EDrawMapType } from '#messages/activity';
 import { joinGame } from '#net/join-game';
 import { gamePaths, messagePaths } from '#schema/paths';
@@ -76,6 +77,13 @@ describe('the welcome', () => {
     expect(count).toBeLessThan(20);
     await taps('topic-new-pop/confirm');
     expect([isOpen('levelSelect'), welcome().state]).toEqual([false, EActEventState.Focused]);
+  });
+
+  test('is nothing that the player has opened: a link that is answered meanwhile leads on', async () => {
+    await comesBack({ isWelcomed: false });
+    const isThere = watchPlace();
+    await until(() => shown(DialogReturnWelcome));
+    expect(isThere()).toBe(true);
   });
 
   test('that is broken off loses no costume, and ends its turn', async () => {
