@@ -1,7 +1,7 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { userSetting } from '#core/player/user-setting';
-import { DESIGN, type Point, stage, underCovers } from '#engine';
+import { assets, DESIGN, type Point, stage, underCovers } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches } from '#engine/testing';
 import { XorShift } from '#rules/xor-shift';
@@ -287,6 +287,18 @@ describe('a player who is stuck', () => {
       false,
     ]);
     expectAgreement();
+  });
+
+  test('gets the revive by a tap when its dialog came too late at first', async () => {
+    await playsZandor(game);
+    const hanging = vi.spyOn(assets, 'importCode').mockReturnValue(new Promise(() => {}));
+    await getsStuck();
+    await taps('取消');
+    hanging.mockRestore();
+    // Until then the old load goes on.
+    await pass(30);
+    await taps('tile-1');
+    await sees('当前已无可消除的砖块');
   });
 
   test('loses for good when the revive leaves nothing to do', async () => {

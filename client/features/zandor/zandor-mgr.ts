@@ -160,7 +160,10 @@ export class ZandorMgr extends Component {
     const check = lockedBlock ? rules.judgeTwoBlock(lockedBlock, tile) : rules.checkBlockNormal(tile);
     this.blockClickHandle(check, tile);
     view.clickEnd();
-    if (check.state === ZandorBackState.None && !moved) view.showSameBlock(rules.getOneBlockIdAll(tile.blockId!));
+    if (check.state !== ZandorBackState.None || moved) return;
+    view.showSameBlock(rules.getOneBlockIdAll(tile.blockId!));
+    // The dialog that says so didn't load, and the player gave it up.
+    if (!this.pass && !rules.judgeEliminate().eliminate) this.gameFailed();
   }
 
   private get takesDrags(): boolean {
