@@ -4,8 +4,8 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { ResConfig } from '#core/res-config';
-import { page } from '#engine';
+import { ResConfig, type ResStruct } from '#core/res-config';
+import { assets, page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { entersIn } from '#live/testing';
@@ -182,6 +182,36 @@ describe('the connection is cut', () => {
     await does('再来一局');
     expect([isSeen('匹配中'), isSeen('confirm')]).toEqual([true, false]);
   });
+});
+
+test.each<[string, Pick<ResStruct, 'path'>, arrives: () => Promise<unknown>, sights: string[]]>([
+  [
+    'an introduction',
+    ResConfig.mahjongGuide,
+    async () => {
+      await becomesRegular(game, { isNew: true });
+      await entersPavilion(game);
+    },
+    ['快速开始'],
+  ],
+  [
+    'a result',
+    ResConfig.mahjongResult,
+    async () => {
+      await entersPavilion(game);
+      await startsGame(game, selfDrawn());
+      server.clock.advance(MINUTE);
+    },
+    ['confirm', '快速开始'],
+  ],
+])('%s that never loads leads on to the next game', async (_, { path }, arrives, sights) => {
+  const importCode = assets.importCode.bind(assets);
+  const hanging = vi.spyOn(assets, 'importCode');
+  hanging.mockImplementation((each) => (each === path ? new Promise(() => {}) : importCode(each)));
+  onTestFinished(() => hanging.mockRestore());
+  await arrives();
+  await taps('取消');
+  for (const sight of sights) await sees(sight);
 });
 
 test('a game that begins in a hidden page has its hand, and one that ends there its result', async () => {

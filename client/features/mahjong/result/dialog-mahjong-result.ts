@@ -43,7 +43,6 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
   override init({ data, isNormalFinish = false }: Dialogs['mahjongResult']): void {
     if (this.result) return;
     this.result = data;
-    this.whenGone(() => room.handPrizes());
     if (data.finishDatas.length < SEATS) {
       tell('结算信息有误');
       this.close();

@@ -12,8 +12,6 @@ import type {
 export const MahjongGuideEndEvent = new TEvent();
 /** The player wants to begin, or says that they are ready. */
 export const MahjongBeginClickEvent = new TEvent();
-/** After a result the player has asked for another game. */
-export const MahjongReplayEvent = new TEvent();
 export const MahjongQuickStartAckEvent = new TEvent<[code: MahjongQuickStartAck['code']]>();
 export const MahjongEnterRoomAckEvent = new TEvent<[code: MahjongEnterRoomAck['code']]>();
 export const MahjongReadyAckEvent = new TEvent<[code: MahjongReadyAck['code']]>();

@@ -39,7 +39,6 @@ import {
   MahjongPlayingPengDiscardGuideEvent,
   type TableRoom,
 } from '../table/table-room';
-import { MahjongReplayEvent } from './events';
 import { askRoomInfo, followLeftGame } from './left-game';
 import { ownFinishOf, RoomRecord } from './room-record';
 
@@ -149,7 +148,6 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     if (ownFinishOf(result)?.isQuickStart) this.reqMahjongQuickStart();
     else this.reqEnterRoom(result.roomUid);
     reportTACommon('mahjong_click', { action: 11 });
-    MahjongReplayEvent.emit();
   }
 
   reqMahjongEnterScene(): void {

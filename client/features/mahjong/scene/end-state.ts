@@ -1,14 +1,10 @@
+import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { MahjongEnterRoomAck, type MahjongGameOver, MahjongKickAck } from '#messages/mahjong';
 import { openDialog } from '#ui/dialog';
-import {
-  MahjongEnterRoomAckEvent,
-  MahjongKickAckEvent,
-  MahjongQuickStartAckEvent,
-  MahjongReplayEvent,
-} from '../room/events';
+import { MahjongEnterRoomAckEvent, MahjongKickAckEvent, MahjongQuickStartAckEvent } from '../room/events';
 import { entryRefusals, MahjongStateName, RoomState } from './room-state';
 
 /** Seconds for the answer to a replay. */
@@ -22,18 +18,25 @@ export class EndState extends RoomState {
   override onEnter(previous: StateMachineStateBase | undefined, data?: MahjongGameOver): void {
     super.onEnter(previous);
     this.scene.changeToEnd();
-    this.hear(MahjongReplayEvent, () => this.scheduleOnce(this.startOver, PATIENCE));
+    const { path: result } = ResConfig.mahjongResult;
+    this.addClearAction(OnDialogCloseEvent.on(({ path }) => path === result && this.onResultClosed(), this));
     this.hear(MahjongQuickStartAckEvent, (code) => this.followStart(code) || this.startOver());
     this.hear(MahjongEnterRoomAckEvent, this.onEnterRoom);
     this.hear(MahjongKickAckEvent, this.onKick);
     if (!data) return;
     this.scene.playingStage.hide();
-    openDialog(ResConfig.mahjongResult, { data });
+    openDialog(ResConfig.mahjongResult, { data }, { retryLoadPopName: '结算' });
   }
 
   override onExit(): void {
     super.onExit();
     this.unschedule(this.startOver);
+  }
+
+  /** The player wants another game, or the result never came. */
+  private onResultClosed(): void {
+    this.room.handPrizes();
+    this.scheduleOnce(this.startOver, PATIENCE);
   }
 
   private startOver(): void {

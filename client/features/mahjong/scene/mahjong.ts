@@ -5,6 +5,7 @@ import { Audio } from '#core/sound/audio';
 import type { StateMachine } from '#core/state-machine/state-machine';
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
+import { MahjongGuideEndEvent } from '../room/events';
 import { MahjongDataMgr } from '../room/mahjong-data-mgr';
 import type { MahjongPlayingStage } from '../table/playing-stage';
 import { activitySecondsLeft } from './activity';
@@ -59,7 +60,7 @@ export class MahjongScene extends Component {
 
   async showGuide(): Promise<void> {
     this.uiLayer.changeToGuide();
-    await this.wait(this.playingStage.showGuide().closed);
+    await this.wait(this.playingStage.showGuide(MahjongGuideEndEvent.emit).closed);
     this.showGuideEnd();
   }
 

@@ -72,9 +72,9 @@ export class MahjongPlayingStage extends Component {
     this.scheduleOnce(() => this.localServer.startTest(players, EMahjongPos.West), 0.5);
   }
 
-  showGuide(): Opened {
+  showGuide(onLost: () => void): Opened {
     this.playingType = PlayingType.guide;
-    return openDialog(ResConfig.mahjongGuide);
+    return openDialog(ResConfig.mahjongGuide, {}, { retryLoadPopName: '玩法介绍', onLost });
   }
 
   /** Empties the table and puts it away. A result that was still to open doesn't. */
@@ -147,7 +147,7 @@ export class MahjongPlayingStage extends Component {
     playOutcome(this.parts, data);
     this.scheduleOnce(() => {
       this.hide();
-      openDialog(ResConfig.mahjongResult, { data, isNormalFinish: true });
+      openDialog(ResConfig.mahjongResult, { data, isNormalFinish: true }, { retryLoadPopName: '结算' });
     }, OUTCOME_SECONDS);
   }
 
