@@ -10,8 +10,11 @@ import { answers, clock, pass, until } from '#engine/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { entersIn } from '#live/testing';
 import {
+  MahjongCheckedSettle,
   MahjongEnterRoom,
   MahjongEnterRoomAck,
+  MahjongEnterScene,
+  MahjongEnterSceneAck,
   MahjongExitRoom,
   MahjongKick,
   MahjongKickAck,
@@ -212,6 +215,28 @@ test.each<[string, Pick<ResStruct, 'path'>, arrives: () => Promise<unknown>, sig
   await arrives();
   await taps('取消');
   for (const sight of sights) await sees(sight);
+});
+
+describe('meanwhile the player was on another device', () => {
+  /** There they are at the table, too. The game here has lost its connection to it. */
+  async function goesOnElsewhere(): Promise<GuildPlayer> {
+    const elsewhere = await GuildPlayer.enter(server, server.players.get(uid).openId);
+    await elsewhere.visits();
+    const { roomUid } = (await elsewhere.says(new MahjongEnterScene(), MahjongEnterSceneAck))!;
+    if (roomUid) await elsewhere.says(new MahjongEnterRoom({ roomUid }), MahjongEnterRoomAck);
+    await sees('确 定');
+    return elsewhere;
+  }
+
+  test('and has seen the end of the game: back here they have what it brought', async () => {
+    await entersPavilion(game);
+    await startsGame(game, selfDrawn());
+    const elsewhere = await goesOnElsewhere();
+    server.clock.advance(MINUTE);
+    await elsewhere.says(new MahjongCheckedSettle(), MahjongKickAck);
+    await taps('确 定');
+    await until(() => expect([purseOf(game), differencesIn(game)]).toEqual([2500, []]));
+  });
 });
 
 test('a game that begins in a hidden page has its hand, and one that ends there its result', async () => {

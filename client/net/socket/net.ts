@@ -74,6 +74,8 @@ export class Net extends NetDispatcher {
   private connectId = 0;
   private isAttemptOn = false;
   private firstConnect = true;
+  /** Another device has taken its place. */
+  private isReplaced = false;
   private attempts = 0;
 
   private msgSendNo = 0;
@@ -233,6 +235,9 @@ export class Net extends NetDispatcher {
     }
     timers.cancel(this, this.giveUpOpening);
     this.firstConnect = false;
+    // There the player may have won, bought or spent anything.
+    if (this.isReplaced) doubtConnection();
+    this.isReplaced = false;
     this.resetNumbers();
     this.after(resetRetryTimesAfterSuccess, this.resetRetryTimes);
     this.onNetStatusChange(NetStatus.Connected);
@@ -255,7 +260,10 @@ export class Net extends NetDispatcher {
     this.endAttempt();
     if (endsSession(code)) this.firstConnect = true;
     // Who was in has logged in elsewhere: that is for the player to decide.
-    if (code === NetCloseCode.ServerKick && this.tried) void this.checkSession();
+    if (code === NetCloseCode.ServerKick) {
+      if (this.tried) void this.checkSession();
+      else this.isReplaced = true;
+    }
     this.onNetStatusChange(statusAfter[code ?? 0] ?? NetStatus.Disconnect);
     // The listener may have connected anew.
     if (connectId !== this.connectId) return;

@@ -51,7 +51,9 @@ export class GuildPlayer {
   }
 
   async leaves(): Promise<void> {
-    this.socket?.cut();
+    // A connection of the player's other device ends with the next visit.
+    if (!this.socket) return;
+    this.socket.cut();
     while (this.player.server.sockets.of('planet', this.uid).length > 0) await new Promise(setImmediate);
   }
 
