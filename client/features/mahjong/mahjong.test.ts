@@ -237,6 +237,19 @@ describe('meanwhile the player was on another device', () => {
     await taps('确 定');
     await until(() => expect([purseOf(game), differencesIn(game)]).toEqual([2500, []]));
   });
+
+  test('and has begun another game: the result here leads to its table', async () => {
+    await entersPavilion(game);
+    await startsGame(game, selfDrawn());
+    server.clock.advance(MINUTE);
+    await does('confirm');
+    const elsewhere = await goesOnElsewhere();
+    rigMahjong(server, riggedWall([]));
+    await elsewhere.says(new MahjongQuickStart(), MahjongQuickStartAck);
+    server.clock.advance(8000);
+    await does('确 定', '再来一局');
+    await sees('取消托管');
+  });
 });
 
 test('a game that begins in a hidden page has its hand, and one that ends there its result', async () => {

@@ -38,8 +38,12 @@ export class LoginState extends RoomState {
     this.hear(MahjongPlayingGameOverEvent, (result) => this.changeState(MahjongStateName.EndState, result));
     this.isHere = previous !== undefined;
     this.isEager = false;
-    if (previous) void use(Planet)?.reqGetPlanetCoinNum();
-    else void this.room.initNet();
+    if (!previous) void this.room.initNet();
+    else {
+      void use(Planet)?.reqGetPlanetCoinNum();
+      // They may sit in a room still, or at a table since they were on another device.
+      this.room.reqMahjongEnterScene();
+    }
   }
 
   protected override onDestroy(): void {
