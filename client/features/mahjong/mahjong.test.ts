@@ -228,14 +228,22 @@ describe('meanwhile the player was on another device', () => {
     return elsewhere;
   }
 
-  test('and has seen the end of the game: back here they have what it brought', async () => {
+  test.each([
+    ['等待开始', []],
+    ['匹配中', ['邀请星球成员']],
+  ])('and has seen the end of the game: back here it is “%s”, with what was won', async (sight, invites) => {
     await entersPavilion(game);
+    await does(...invites);
     await startsGame(game, selfDrawn());
+    await does('ui/settings', '退出本局');
+    await sees('确定要退出本局游戏吗？');
     const elsewhere = await goesOnElsewhere();
     server.clock.advance(MINUTE);
     await elsewhere.says(new MahjongCheckedSettle(), MahjongKickAck);
     await taps('确 定');
+    await sees(sight);
     await until(() => expect([purseOf(game), differencesIn(game)]).toEqual([2500, []]));
+    expect([isSeen('确定要退出本局游戏吗？'), isSeen('快速开始')]).toEqual([false, true]);
   });
 
   test('and has begun another game: the result here leads to its table', async () => {

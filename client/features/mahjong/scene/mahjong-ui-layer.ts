@@ -76,7 +76,10 @@ export class MahjongUiLayer extends Component {
   changeToEnd(): void {
     this.hideButtons();
     this.status.text = '已结束';
-    // It has come too late.
+  }
+
+  /** The game that it is about is over. */
+  closeQuestion(): void {
     this.question?.destroy();
   }
 

@@ -1,5 +1,6 @@
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import type { Point } from '#engine';
+import { MahjongRoomSyncEvent } from '../room/events';
 import { MahjongEnterSceneEvent, MahjongPlayingGameOverEvent } from '../table/table-room';
 import { MahjongStateName, RoomState } from './room-state';
 
@@ -11,8 +12,15 @@ export class PlayingState extends RoomState {
     super.onEnter(previous);
     this.hear(MahjongPlayingGameOverEvent, this.onGameOver);
     this.hear(MahjongEnterSceneEvent, this.onReconnect);
+    // Its result was seen on another device, and the room waits for the next game.
+    this.hear(MahjongRoomSyncEvent, () => this.room.lastResult || this.followRoom());
     this.scene.changeToPlay(seatPoints);
     if (this.room.lastResult) this.onGameOver();
+  }
+
+  override onExit(): void {
+    super.onExit();
+    this.scene.uiLayer.closeQuestion();
   }
 
   private onGameOver(): void {
