@@ -22,6 +22,8 @@ import type { SlotWheel } from './slot-wheel';
 const { PlanetCoin } = ItemId;
 const TIMED_OUT = '请求超时，请稍后重试';
 const MOST_COPIES = 10;
+/** Seconds for each thing that keeps the way out back. */
+const PATIENCE = 10;
 /** The wheel itself may be the head of the main queue. */
 const QUEUE = 'lucky-wheel';
 
@@ -72,7 +74,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
 
   override async animAfter(): Promise<void> {
     if (this.state !== 'entering') return;
-    await this.wait(this.cellsHere);
+    await this.wait(this.cellsHere, PATIENCE);
     if (this.wheel.cells.length === 0) {
       // Its table didn't come: a turn would be paid, and show nothing. Who opens it anew asks again.
       tell(TIMED_OUT);
@@ -80,7 +82,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
       return;
     }
     await this.wheel.popCellsIn();
-    await this.wait(this.missionsHere);
+    await this.wait(this.missionsHere, PATIENCE);
     await this.missions.popTilesIn();
     await this.wait(0.3);
     for (const control of this.controls) popIn(control, { seconds: 0.2 });

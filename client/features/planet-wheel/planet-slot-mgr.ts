@@ -105,9 +105,9 @@ export class PlanetSlotMgr {
       ({ ack }) => items.updateItem(PlanetCoin, ack.coinNum),
     );
     if (!ack) return false;
+    if (!this.missionRows?.length) await this.loadTaskData();
     this.price = ack.singlePrice || this.price;
     this.missions = ack.missionInfo;
-    if (!this.missionRows?.length) await this.loadTaskData();
     return true;
   }
 }

@@ -54,6 +54,36 @@ async function watchesShow(): Promise<number> {
   return rewards;
 }
 
+const never = new Promise<never>(() => {});
+
+const fail = () => Promise.reject(new Error('offline'));
+
+/** The manager has no rows of a table, and asks for them in vain. The call that it gives ends that. */
+async function loses(table: 'roller' | 'roller_mission', answer: () => Promise<never>): Promise<() => void> {
+  const load = assets.load.bind(assets);
+  let way = fail;
+  const lost = vi
+    .spyOn(assets, 'load')
+    .mockImplementation((path, kind) => (path === `data/gd_${table}_data` ? way() : load(path, kind)));
+  onTestFinished(() => void lost.mockRestore());
+  const { instance } = PlanetSlotMgr;
+  await (table === 'roller' ? instance.loadSlotData() : instance.loadTaskData());
+  way = answer;
+  return () => lost.mockRestore();
+}
+
+test('missions that hang on the way keep nobody at the wheel, and no turn is sold before its price is known', async () => {
+  const finds = await loses('roller_mission', () => never);
+  await opensWheel(game);
+  await taps('转一次');
+  expect([toasts, stall().odds.isLocked]).toEqual([[TIMED_OUT], false]);
+  await taps('top/close');
+  finds();
+  await pass(2);
+  await taps('幸运转盘/body');
+  await sees('mission-3');
+});
+
 test("each cell, at every bet in turn: the light stops there, its tile is fed, and the coins are the server's", async () => {
   await atWheel(30_000);
   const greetings = tiles().map((tile) => vi.spyOn(tile, 'greet'));
@@ -112,18 +142,16 @@ test('the price to the coin allows a turn, during which the stall stays open and
   expect([toasts[0], stall().odds.isLocked]).toEqual(['星球币不足', false]);
 });
 
-test('a wheel whose cells are lost on the way takes no coins, and is whole the next time', async () => {
-  const table = 'data/gd_roller_data';
-  const load = assets.load.bind(assets);
-  const failing = vi.spyOn(assets, 'load').mockImplementation((wanted, kind) => {
-    return wanted === table ? Promise.reject(new Error('offline')) : load(wanted, kind);
-  });
-  await PlanetSlotMgr.instance.loadSlotData();
+test.each([
+  ['are lost', fail],
+  ['hang', () => never],
+])('a wheel whose cells %s on the way takes no coins, and is whole the next time', async (_, answer) => {
+  const finds = await loses('roller', answer);
   joinsGuild(game, { size: 2 });
   await entersLobby(game);
   await taps('幸运转盘/body');
   await until(() => toasts.length > 0);
-  failing.mockRestore();
+  finds();
   expect([toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([[TIMED_OUT], false]);
   await pass(2);
   await taps('幸运转盘/body');
