@@ -1,4 +1,5 @@
 import { reportTACommon } from '#core/analytics/analytics';
+import { inTime } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
@@ -16,7 +17,8 @@ export async function planetBtnClick(options?: PlanetJoinPopOptions): Promise<vo
   const isStillHere = watchPlace();
   // The hall may not have heard yet whether they are open.
   if (guilds.getOpenStatus('planetStatus') === undefined) await guilds.reqOpenStatus();
-  const isKnown = guilds.planetOpenStatus && (await guilds.loadCfg()) && (await guilds.reqPlanetStatus(GUILD_LIMIT));
+  const hasTables = () => inTime(GUILD_LIMIT, guilds.loadCfg()).catch(() => false);
+  const isKnown = guilds.planetOpenStatus && (await hasTables()) && (await guilds.reqPlanetStatus(GUILD_LIMIT));
   if (!isStillHere()) return;
   if (!isKnown) return tell(guilds.getOpenStatus('planetStatus') === false ? CLOSED : NO_ANSWER);
   if (!guilds.inPlanet) return guilds.openJoinPop(options);

@@ -214,6 +214,17 @@ test.each([{ status: 500 }, { reply: 'never' as const }])(
   },
 );
 
+test("the hall's button says so, too, while a table of the guilds hangs on the way, and leads nowhere later", async () => {
+  let arrive = (_isHere: boolean) => {};
+  const tables = vi.spyOn(use(Planet)!, 'loadCfg').mockReturnValue(new Promise((resolve) => (arrive = resolve)));
+  onTestFinished(() => tables.mockRestore());
+  await taps('main/guild');
+  await pass(6);
+  arrive(true);
+  await pass(1);
+  expect([toasts, isSeen('加入星球')]).toEqual([['网络异常，请稍后再试'], false]);
+});
+
 test("the hall's button leads nowhere while the guilds are closed", async () => {
   PlanetDataMgr.instance.openStatus!.planetStatus = false;
   await taps('main/guild');
