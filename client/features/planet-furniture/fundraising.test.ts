@@ -200,18 +200,19 @@ test('who was away sees gifts and pieces once, one after the other, also of a do
   expect([new Set(await gaugeReads(3)), PopManagerNew.instance.hasAnyPop()]).toEqual([new Set([1000]), false]);
 });
 
-test("an icon that doesn't load holds nothing up", async () => {
+test.each([
+  ["doesn't load", () => Promise.reject(new Error('lost'))],
+  ['hangs on the way', () => new Promise<never>(() => {})],
+])('an icon that %s holds nothing up', async (_, answer) => {
   await opensBox({ raised: 99_800 });
   const hold = assets.hold.bind(assets);
   const lost = vi
     .spyOn(assets, 'hold')
-    .mockImplementation((path, kind) =>
-      path.includes('furniture/icon') ? Promise.reject(new Error('lost')) : hold(path, kind),
-    );
+    .mockImplementation((path, kind) => (path.includes('furniture/icon') ? answer() : hold(path, kind)));
   onTestFinished(() => lost.mockRestore());
   await presses('捐一次');
   const name = nameOf(server.homes.of(guild().id).owned.at(-1)!.id);
-  expect([toasts.at(-1), PopManagerNew.instance.hasAnyPop()]).toEqual([`获得家具${name}!`, false]);
+  await until(() => expect([toasts.at(-1), PopManagerNew.instance.hasAnyPop()]).toEqual([`获得家具${name}!`, false]));
   await queueIsFree();
 });
 

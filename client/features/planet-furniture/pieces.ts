@@ -23,10 +23,13 @@ export function pictureOf(furnitureId = 0): string {
   return row ? furniturePicture(row.res) : '';
 }
 
-/** A picture that stays as long as its owner; nothing when it can't be loaded. */
+/** Seconds for which shows wait for a picture. */
+const PATIENCE = 10;
+
+/** A picture that stays as long as its owner; nothing when it doesn't come in time. */
 export async function loadPicture(owner: Component, path: string): Promise<Picture | null> {
   try {
-    return await new AssetHandler(path, Picture, owner).loadAsync();
+    return (await owner.wait(new AssetHandler(path, Picture, owner).loadAsync(), PATIENCE)) ?? null;
   } catch (error) {
     Log.Warn('家具图片加载失败', path, error);
     return null;
