@@ -1,7 +1,7 @@
 import { throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
-import { setUserSetting, userSetting } from '#core/player/user-setting';
+import { userSetting } from '#core/player/user-setting';
 import type { NoData } from '#core/res-config';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getUserData, saveUserData } from '#core/save/save';
@@ -160,17 +160,11 @@ export abstract class GameUiLayerBase extends Component {
 
   private onChessboardInit(hasColorChange: boolean, hasGold: boolean): void {
     if (this.useItem) this.itemFromAdCard();
-    if (hasColorChange && userSetting.change_block_guide === 0) {
-      void setUserSetting('change_block_guide', 1);
-      this.explain(ResConfig.blockChangeHelpPop);
-    }
-    if (hasGold && userSetting.ufo_guide === 0) {
-      void setUserSetting('ufo_guide', 1);
-      this.explain(ResConfig.goldBlockHelpPop);
-    }
+    if (hasColorChange && userSetting.change_block_guide === 0) this.explain(ResConfig.blockChangeHelpPop);
+    if (hasGold && userSetting.ufo_guide === 0) this.explain(ResConfig.goldBlockHelpPop);
   }
 
-  /** Lets the banner of a new level pass first. */
+  /** Until the player has seen it. Lets the banner of a new level pass first. */
   private explain(help: ResStruct<NoData>): void {
     const { instance } = PopManagerNew;
     if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help), 0.1);

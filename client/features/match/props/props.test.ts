@@ -16,7 +16,7 @@ import { gameUiParts } from './game-ui-views';
 import { GetPropPop } from './get-prop-pop';
 import { ShareDataManager } from './share-data-manager';
 
-const { open, shown, toasts } = await playing({ hall: false });
+const { open, shown, sees, toasts } = await playing({ hall: false });
 
 const { remove, cancel, random, relive } = PropType;
 
@@ -121,7 +121,7 @@ test('props that were on their way when a game was left are not for the next one
   expect(Object.values(bar.buttons).map(({ count }) => count.node.active)).toEqual([false, false, false]);
 });
 
-test('special blocks are explained once, when the banner of their level has passed', () => {
+test('special blocks are explained until the player has seen it, when the banner of their level has passed', async () => {
   openBar({});
   const opened = () => [isOpen(ResConfig.blockChangeHelpPop), isOpen(ResConfig.goldBlockHelpPop)];
   openDialog(ResConfig.nextLevelPop);
@@ -131,6 +131,11 @@ test('special blocks are explained once, when the banner of their level has pass
   PopManagerNew.instance.close(ResConfig.nextLevelPop);
   run(0.2);
   expect(opened()).toEqual([false, true]);
+  // It was still on its way.
+  PopManagerNew.instance.closeAll();
+  ChessboardInitEnd.emit(false, true);
+  expect(opened()).toEqual([false, true]);
+  await sees('gold-block-help-pop');
   expect([userSetting.change_block_guide, userSetting.ufo_guide]).toEqual([0, 1]);
   PopManagerNew.instance.closeAll();
   ChessboardInitEnd.emit(true, true);

@@ -1,3 +1,4 @@
+import { setUserSetting } from '#core/player/user-setting';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { BlockLook } from '../board/block-look';
 
@@ -7,6 +8,7 @@ export class BlockChangeHelpPop extends UiDialogCloseable {
   changing!: BlockLook;
 
   protected override onLoad(): void {
+    void setUserSetting('change_block_guide', 1);
     this.schedule(this.roll, 2.5);
   }
 

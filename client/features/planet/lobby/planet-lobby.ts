@@ -4,13 +4,7 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import {
-  isUniversalMaskTrue,
-  setUniversalMaskValue,
-  setUserSetting,
-  UniversalMaskE,
-  userSetting,
-} from '#core/player/user-setting';
+import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -154,10 +148,7 @@ export class PlanetLobby extends Component {
   }
 }
 
-function showGuide(): Promise<void> {
-  void setUserSetting('planet_guide', 1);
-  return openDialog(ResConfig.planetGuidePop, {}, { inTurn: true }).closed;
-}
+const showGuide = (): Promise<void> => openDialog(ResConfig.planetGuidePop, {}, { inTurn: true }).closed;
 
 /** Players in WeChat hear once of the block-moving game's own app. */
 const isPromotionDue = (): boolean =>
