@@ -91,7 +91,8 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.chest?.play('Chest2');
     await this.wait(2.5);
     const turn = { inTurn: true, queue: this.independentQueue, isSequel: true } as const;
-    openDialog(ResConfig.optionalGift, { itemId, preview: false }, turn);
+    // A chest that isn't opened now comes back only in another run.
+    openDialog(ResConfig.optionalGift, { itemId, preview: false }, { ...turn, retryLoadPopName: '自选宝箱' });
     this.close();
   }
 
