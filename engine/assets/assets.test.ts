@@ -2,7 +2,7 @@ import { createCanvas } from '@napi-rs/canvas';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../node';
 import { onError } from '../report';
-import { answers, headless, run } from '../testing';
+import { answers, headless, pass, run } from '../testing';
 import { Asset } from './asset';
 import { Assets, type Kind } from './assets';
 import { Atlas } from './atlas';
@@ -212,20 +212,40 @@ test('a script that hangs is given up, and then soon lost, unless it comes after
     arrive = () => resolve({ default: prefab(() => new Node()) });
   });
   assets.prefabs = { mail: () => code };
-  for (const patience of [30, 1]) {
+  for (const patience of [30, 6]) {
     const mail = assets.load('mail', Prefab);
     const end = vi.fn();
     mail.catch(end);
-    await answers();
-    run(patience - 0.1);
-    await answers();
+    await pass(patience - 0.1, 10);
     expect(end).not.toHaveBeenCalled();
-    run(0.2);
+    await pass(0.3, 10);
     await expect(mail).rejects.toThrow('longer');
   }
   expect(lost).toHaveBeenCalledOnce();
   arrive();
   expect(await assets.load('mail', Prefab)).toBeInstanceOf(Prefab);
+});
+
+test('a line that comes back with the script has lost nothing', async () => {
+  const lost = vi.fn();
+  assets.onCodeLost = lost;
+  let comeBack = () => {};
+  const line = new Promise<void>((resolve) => {
+    comeBack = resolve;
+  });
+  late['box/list.json'] = line;
+  assets.prefabs = { mail: () => line.then(() => ({ default: prefab(() => new Node()) })) };
+  const first = assets.load('mail', Prefab);
+  await answers();
+  run(30.1);
+  await expect(first).rejects.toThrow('longer');
+  const mail = assets.load('mail', Prefab);
+  await answers();
+  run(1.1);
+  await vi.waitFor(() => expect(reads.filter((file) => file === 'box/list.json')).toHaveLength(2));
+  comeBack();
+  expect(await mail).toBeInstanceOf(Prefab);
+  expect(lost).not.toHaveBeenCalled();
 });
 
 test.each<[string, Kind<Asset> & (new (...args: never[]) => Asset)]>([

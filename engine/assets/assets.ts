@@ -224,8 +224,15 @@ export class Assets {
     try {
       return await this.codeInTime(path);
     } catch (error) {
-      if (this.onCodeLost && this.failedCode.has(path) && (await this.isReachable())) this.onCodeLost();
+      const mayBeLost = this.failedCode.has(path);
       this.failedCode.add(path);
+      if (!this.onCodeLost || !mayBeLost || !(await this.isReachable())) throw error;
+    }
+    try {
+      // A line that has just come back brings the script, too.
+      return await this.codeInTime(path, TEST_PATIENCE);
+    } catch (error) {
+      this.onCodeLost();
       throw error;
     }
   }
@@ -282,13 +289,13 @@ export class Assets {
   }
 
   /** Nobody can ask anew for a script that hangs: it is given up, once for all who want it. */
-  private codeInTime(path: string): Promise<PrefabSource> {
+  private codeInTime(path: string, least = 1): Promise<PrefabSource> {
     const code = secondTry(() => this.importCode(path));
     const since = this.codeSince.get(path) ?? clock.time;
     this.codeSince.set(path, since);
     const end = (): void => void this.codeSince.delete(path);
     code.then(end, end);
-    return within(Math.max(1, since + CODE_PATIENCE - clock.time), code);
+    return within(Math.max(least, since + CODE_PATIENCE - clock.time), code);
   }
 
   /** Without the network a restart would only make things worse. */
