@@ -188,19 +188,19 @@ test.each(['slow', 'second'])(
   },
 );
 
-test('who has waited in vain and wants it still has it asked for at once, but not again and again', async () => {
+test('who has waited in vain and wants it still has it asked for at once, but not again and again, and puts nothing off', async () => {
   late['box/m.png'] = new Promise(() => {});
   const mail = assets.load('mail', Atlas);
   const asked = () => reads.filter((file) => file === 'box/m.png').length;
-  const counts = [5, 6, 6].map((seconds) => {
+  const counts = [5, 6, 6, 15, 10, 11].map((seconds) => {
     run(seconds);
     assets.hurry('mail', Atlas);
     return asked();
   });
-  expect(counts).toEqual([1, 2, 2]);
+  expect(counts).toEqual([1, 2, 2, 3, 4, 4]);
   delete late['box/m.png'];
-  run(15);
-  assets.hurry('mail', Atlas);
+  // It is asked for the second time by itself after a minute, whatever came between.
+  run(8);
   expect((await mail).picture('m/red').isValid).toBe(true);
 });
 

@@ -1,3 +1,4 @@
+import { clock } from '../engine';
 import { machine } from '../machine/machine';
 import { report } from '../report';
 import { timers } from '../timers';
@@ -9,10 +10,10 @@ const underWay = new Set<Download>();
 
 /** A file on its way. It may be asked for several times, and the first answer counts: nothing slow is broken off. */
 class Download {
-  /** It should be here by now. On a slow line more questions would only make it slower, so they become rare. */
-  isOverdue = false;
   private open = 0;
   private patience = PATIENCE / 2;
+  /** In the clock's seconds. */
+  private askedAt = 0;
 
   constructor(
     readonly address: string,
@@ -24,16 +25,13 @@ class Download {
     this.askPatiently();
   }
 
-  askPatiently(): void {
-    this.patience *= 2;
-    this.isOverdue = false;
-    timers.cancelAll(this);
-    timers.add(this, this.becomeOverdue, { delay: this.patience / 2, repeat: 0 });
-    timers.add(this, this.askPatiently, { delay: this.patience, repeat: 0 });
-    this.ask();
+  /** It should be here by now. Who wants it again and again waits no longer for that than others. */
+  get isOverdue(): boolean {
+    return clock.time - this.askedAt >= Math.min(this.patience / 2, PATIENCE);
   }
 
   ask(): void {
+    this.askedAt = clock.time;
     this.open++;
     secondTry(this.send, () => underWay.has(this)).then(
       (answer) => this.end(() => this.resolve(answer as never)),
@@ -41,8 +39,11 @@ class Download {
     );
   }
 
-  private becomeOverdue(): void {
-    this.isOverdue = true;
+  /** On a slow line more questions would only make it slower, so they become rare. */
+  private askPatiently(): void {
+    this.patience *= 2;
+    timers.add(this, this.askPatiently, { delay: this.patience, repeat: 0 });
+    this.ask();
   }
 
   private end(tell: () => void): void {
@@ -78,8 +79,7 @@ export const readFile = (address: string): Promise<Uint8Array> => download(addre
 /** Asks at once for what is still on its way from some addresses, or else for all that should be here by now. */
 export function askAgain(addresses?: ReadonlySet<string>): void {
   for (const file of [...underWay]) {
-    if (addresses?.has(file.address)) file.ask();
-    else if (!addresses && file.isOverdue) file.askPatiently();
+    if (addresses ? addresses.has(file.address) : file.isOverdue) file.ask();
   }
 }
 
