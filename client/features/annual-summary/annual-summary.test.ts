@@ -1,11 +1,11 @@
 import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
-import { assets } from '#engine';
 import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { SUMMARY_COSTUME } from '#schema/summary';
 import { holdNextAnswer, playing } from '#testing';
-import { AnnualSummaryDataMgr, pagePathRoot } from './annual-summary-data-mgr';
+import { holdFiles } from '../../testing/hold-files';
+import { AnnualSummaryDataMgr } from './annual-summary-data-mgr';
 import { hadYear, readsTo, yearsEnd } from './testing';
 
 const game = await playing(yearsEnd);
@@ -13,17 +13,17 @@ const { server, uid, sees, isSeen, does, taps, toasts, machine } = game;
 const PATH = '/mibo/v1/game/activity/annual_report';
 const music = () => [...machine.speaker.voices].map(({ address }) => address).join();
 
-test('a page that never loads lets the player out, with the hall’s music', async () => {
-  const hold = assets.hold.bind(assets);
-  const never = vi
-    .spyOn(assets, 'hold')
-    .mockImplementation((path, kind) => (path.startsWith(pagePathRoot) ? new Promise(() => {}) : hold(path, kind)));
+test('a page whose pictures hang lets the player out, with the hall’s music, and comes when the line is back', async () => {
+  let isBack = false;
+  holdFiles(machine, async (address) => isBack || !/summary-\d/.test(address) || new Promise(() => {}));
   await does('年度总结');
   expect(music()).toContain('annual_summary');
   await pass(10);
-  never.mockRestore();
   expect([toasts, isSeen('pages')]).toEqual([['页面加载超时，请重试'], false]);
   expect(music()).toContain('main_music');
+  isBack = true;
+  await does('年度总结');
+  expect(isSeen('点击查看报告')).toBe(true);
 });
 
 test('the first page waits for a report that comes late', async () => {
