@@ -7,6 +7,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Node, prefab } from '#engine';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
+import { holdFiles } from '../../testing/hold-files';
 import { Costume } from '../costume/costume.api';
 import { COLLECT_PAGE, CollectPage, TopicCollectTab } from './collection.api';
 
@@ -28,7 +29,7 @@ const cards = prefab(() => {
 });
 const res = vi.fn(async () => ({ default: cards }));
 
-const { server, open, taps, types, sees, isSeen, sleeps, toasts } = await playing({
+const { server, machine, open, taps, types, sees, isSeen, sleeps, toasts } = await playing({
   plugIns: [{ guests: [{ at: 'collect/card', order: 1, res }] }],
 });
 await setUserSetting('collect_skin', 1);
@@ -48,6 +49,19 @@ test('a page that does not come is told, and tried again when its tab is', async
   await taps('砖块');
   await taps('卡牌');
   await sees('cards');
+});
+
+test('a page whose pictures hang comes at the next visit once the line is back', async () => {
+  await switches(true);
+  let isBack = false;
+  holdFiles(machine, async (address) => isBack || !/block-parts/.test(address) || new Promise(() => {}));
+  await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Block });
+  await pass(12);
+  await taps('topicCollectPop/pop/close');
+  isBack = true;
+  await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Block });
+  await pass(0.5);
+  expect(isSeen('collect-block/spinner')).toBe(false);
 });
 
 test('a page is made at its first visit, and hears of each', async () => {
