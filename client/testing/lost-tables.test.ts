@@ -1,12 +1,16 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
+import { assets, Json } from '#engine';
+import { pass } from '#engine/testing';
+import { DINNER_PRIZES } from '#schema/dinner';
 import { playing } from '#testing';
 import { PersonalInfo } from '../features/personal-info/personal-info.api';
 import { popRes } from '../features/race-car/race-car-res';
-import { loseFiles } from './hold-files';
+import { holdFiles, loseFiles } from './hold-files';
 
-const { machine, uid, server, open, sees } = await playing({ activities: ['race-car'], day: 23, furnished: true });
+const game = await playing({ activities: ['race-car'], day: 23, furnished: true });
+const { machine, uid, server, open, sees, taps, isSeen } = game;
 
 const visits = () =>
   use(PersonalInfo)!.visitPlanet(server.guilds.all().find(({ members }) => members.length === 20)!.id);
@@ -21,4 +25,16 @@ test.each<[string, { table: RegExp; opens(): Promise<unknown>; text: string }]>(
   loseFiles(machine, table);
   await opens();
   await sees(text);
+});
+
+test('a table that hangs comes to who opens its view again as soon as the line is back', async () => {
+  assets.find(DINNER_PRIZES, Json)!.destroy();
+  let isBack = false;
+  holdFiles(machine, async (address) => isBack || !/dinner_prize/.test(address) || new Promise(() => {}));
+  await open(ResConfig.preNewYearRule);
+  await pass(12);
+  await taps('preNewYear-rule/panel/close');
+  isBack = true;
+  await open(ResConfig.preNewYearRule);
+  expect(isSeen('云朵旅行社颈枕')).toBe(true);
 });
