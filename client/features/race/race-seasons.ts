@@ -1,12 +1,12 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { loadJsonDataAsync } from '#core/assets/load-utils';
-import { shared } from '#core/calls';
+import { inTime, shared } from '#core/calls';
 import { Log } from '#core/log';
 import { C2LS_GetSeasonAwardInfo, LS2C_GetSeasonAwardInfo_Ack, SegmentAwardInfo } from '#messages/race';
 import { ask } from '#net/ask';
 import { MsgMarkerKey, MsgMarkerManager } from '#net/msg-marker-manager';
 import { mustKnow } from '#net/must-know';
-import { get } from '#net/server';
+import { get, PATIENCE } from '#net/server';
 import { FIRST_LONG_SEASON, LAST_LISTED_SEASON, type RaceRankCfg, type RaceSeasonInfo } from '#schema/race';
 import { catchUp } from '#ui/reward/catch-up';
 
@@ -45,10 +45,10 @@ export class RaceSeasons {
     return true;
   }
 
-  /** Reads the ladders, once. Rejects when they can't be loaded. */
+  /** Reads the ladders, once. Rejects when they don't come: the hall waits for the first try. */
   readonly loadRaceCfg = shared(async (): Promise<void> => {
     if (this.otherDataMap.size > 0) return;
-    for (const row of await loadJsonDataAsync<RaceRankCfg[]>('data/gd_segment_data')) {
+    for (const row of await inTime(PATIENCE, loadJsonDataAsync<RaceRankCfg[]>('data/gd_segment_data'))) {
       this.otherDataMap.set(row.season, (this.otherDataMap.get(row.season) ?? new Map()).set(row.rankLevel, row));
     }
   });
