@@ -5,7 +5,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
-import { events, SkeletonData } from '#engine';
+import { assets, events, SkeletonData } from '#engine';
 import type { Item } from '#messages/common';
 import { EPlanetGameType } from '#messages/planet-game';
 import { getFirstLevel, getSecondLevel, LESSON, type StackCardLevel } from '#rules/stack-card/levels';
@@ -60,6 +60,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
   }
 
   loadFigures(): Promise<unknown> {
+    for (const { path } of this.figures) assets.hurry(path, SkeletonData);
     return Promise.all(this.figures.map((figure) => figure.loadAsync()));
   }
 
