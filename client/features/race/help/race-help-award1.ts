@@ -1,3 +1,4 @@
+import { insist } from '#core/calls';
 import { assets, Node, Sprite } from '#engine';
 import type { RaceRankCfg } from '#schema/race';
 import { row, text } from '#ui/kit';
@@ -13,9 +14,10 @@ const NOTE = 56;
 
 /** The page that lists what each division pays, with that of the player marked. */
 export class RaceHelpAward1 extends MultiTabContent {
-  protected override onLoad(): void {
+  protected override async onLoad(): Promise<void> {
     const { node } = this;
     const races = RaceDataManager.instance;
+    await this.wait(insist(races.loadRaceCfg, undefined, this));
     const steps = races.getRankCfg();
     const own = races.getOnceRankCfg(races.getRankId())?.rank;
     const firstSteps = steps.filter(({ rank }, index) => rank !== steps[index - 1]?.rank);
