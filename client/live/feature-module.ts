@@ -13,7 +13,6 @@ export const PATIENCE = 30_000;
 
 async function load(res: ResStruct | undefined): Promise<Prefab> {
   if (!res) throw new Error('A view needs its mainRes');
-  assets.hurry(res.path, Prefab);
   return inTime(PATIENCE, assets.load(res.path, Prefab));
 }
 

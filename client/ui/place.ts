@@ -63,8 +63,6 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
       if (guest.when?.() === false) return;
       this.invited.add(guest);
       const handler = new AssetHandler(path, Prefab, this);
-      // It may hang since the place was shown the last time.
-      assets.hurry(path, Prefab);
       const prefab = await (this.onLost ? handler.loadAsync() : handler.bring(this));
       if (this.isValid) this.seat(prefab, guest.order);
       else this.onLost?.();

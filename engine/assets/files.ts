@@ -30,6 +30,8 @@ export class Text extends Asset {
 }
 
 export class Json extends Asset {
+  static readonly isUrgent = true;
+
   constructor(readonly content: unknown) {
     super();
   }

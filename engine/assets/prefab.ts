@@ -18,6 +18,8 @@ export type PrefabTable = Record<string, () => Promise<{ default: PrefabSource }
 
 /** A prefab that is ready to build: its code and its pictures are here until the last holder lets go. */
 export class Prefab extends Asset {
+  static readonly isUrgent = true;
+
   constructor(
     private readonly source: PrefabSource,
     /** Held already. */

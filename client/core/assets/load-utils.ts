@@ -4,9 +4,8 @@ import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
 
-/** What one of the game's tables holds. All who ask get the same object. While it hangs, each of them has it asked for anew. */
+/** What one of the game's tables holds. All who ask get the same object. */
 export async function loadJsonDataAsync<Content>(path: string): Promise<Content> {
-  assets.hurry(path, Json);
   const table = await assets.load(path, Json);
   if (Array.isArray(table.content)) return table.content as Content;
   // Somebody else has answered in its place. The next load asks again.

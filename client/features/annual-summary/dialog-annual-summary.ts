@@ -4,7 +4,7 @@ import { Log } from '#core/log';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { DateManager } from '#core/time/date-manager';
-import { assets, type Label, type Node, Prefab, stopTweens, tween } from '#engine';
+import { type Label, type Node, Prefab, stopTweens, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import {
   type AnnualInfo,
@@ -52,7 +52,6 @@ export class DialogAnuualSummary2025 extends UiDialog {
   private async showPage(index: number): Promise<void> {
     this.onPageStateChange(true);
     const handle = new AssetHandler(`${pagePathRoot}${index + 1}`, Prefab, this);
-    assets.hurry(handle.path, Prefab);
     const loads = handle.loadAsync().catch((error) => {
       Log.Warn('年度总结页面加载失败', error);
       return null;

@@ -117,7 +117,6 @@ export class BoardGames {
 
   private async bringBoard(res: ResStruct): Promise<void> {
     if (this.boards.has(res)) return;
-    assets.hurry(res.path, Prefab);
     const root = (await inTime(PATIENCE, assets.hold(res.path, Prefab))).instantiate();
     root.active = false;
     root.add(InPlay);

@@ -71,8 +71,8 @@ export class PopMask extends Component {
   /** Gives the dialog more time, and loads it again; if that is under way, what hangs is asked for anew. */
   retry(): void {
     this.scheduleOnce(this.late, PATIENCE);
-    assets.hurry(this.res.path, Prefab);
-    if (!this.isLoading) this.load();
+    if (this.isLoading) assets.hurry(this.res.path, Prefab);
+    else this.load();
   }
 
   giveUp(): void {

@@ -1,7 +1,7 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import { assets, Node, Prefab, prefab } from '#engine';
+import { Node, Prefab, prefab } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import { lateSpinner } from '#ui/loading/spinner';
 import type { RaceData } from '../dialogs';
@@ -19,7 +19,6 @@ class DialogDragonBoatRace extends UiDialog<RaceData> {
   override async init(data: RaceData): Promise<void> {
     if (this.theme) return;
     this.theme = new AssetHandler(`${DragonBoatDataMgr.instance.resPath}/prefab/dragon-boat-race`, Prefab, this);
-    assets.hurry(this.theme.path, Prefab);
     const loads = this.theme.loadAsync().catch((error) => Log.Error('活动资源加载失败！', error));
     const theme = await this.wait(loads, PATIENCE);
     if (theme) return this.containerNode.addChild(theme.instantiate()).get(DragonBoatRace)!.init(data);
