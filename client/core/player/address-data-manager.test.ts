@@ -1,13 +1,20 @@
-import { expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { assets } from '#engine';
-import { headless } from '#engine/testing';
+import { headless, pass } from '#engine/testing';
 import { AddressDataManager } from './address-data-manager';
 
-headless();
+const machine = headless();
 await assets.open('content/resources.json');
 const areas = AddressDataManager.instance;
 expect(areas.getAreaNameOfAdCode('130102')).toBe('');
-await Promise.all([areas.loadCfg(), areas.loadCfg()]);
+
+beforeAll(async () => {
+  // The first answer hangs on the line for good. Who asks later gets another one, and so does who waits for that.
+  vi.spyOn(machine, 'read').mockReturnValueOnce(new Promise(() => {}));
+  const first = areas.loadCfg();
+  await pass(12);
+  await Promise.all([first, areas.loadCfg()]);
+});
 
 test.each([
   ['130102', 1, '河北'],

@@ -47,17 +47,14 @@ export class AddressDataManager {
   private readonly areas = new Map<string, AreaCfg>();
   private readonly areasById = new Map<number, AreaCfg>();
   private readonly provinces = new Map<string, ProvinceConfig>();
-  private loading: Promise<boolean> | undefined;
 
-  /** False when the table didn't come. Then it is asked for again. */
-  loadCfg(): Promise<boolean> {
-    this.loading ??= this.load().then(() => {
-      const isKnown = this.areas.size > 0;
-      if (isKnown) AreasKnownEvent.emit();
-      else this.loading = undefined;
-      return isKnown;
-    });
-    return this.loading;
+  /** Once is enough. False when the table didn't come. */
+  async loadCfg(): Promise<boolean> {
+    if (this.areas.size > 0) return true;
+    const areas = await loadJsonData<AreaCfg>('data/gd_area_data');
+    // Others may have waited for it, too.
+    if (this.areas.size === 0 && areas.length > 0) this.keep(areas);
+    return areas.length > 0;
   }
 
   getAreaDataOfAdCode(adCode: string): AreaCfg | undefined {
@@ -123,12 +120,13 @@ export class AddressDataManager {
     return first?.code === provinceCode && others.length === 0 ? first.districtArray.length : 0;
   }
 
-  private async load(): Promise<void> {
-    for (const area of await loadJsonData<AreaCfg>('data/gd_area_data')) {
+  private keep(areas: readonly AreaCfg[]): void {
+    for (const area of areas) {
       this.areas.set(area.adCode, area);
       this.areasById.set(area.id, area);
       this.place(area);
     }
+    AreasKnownEvent.emit();
   }
 
   private place({ adCode, provinceCode, cityCode, province, city, district }: AreaCfg): void {

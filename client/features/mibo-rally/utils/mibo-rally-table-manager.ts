@@ -9,13 +9,20 @@ export class MiboRallyTableManager {
   static readonly instance = new MiboRallyTableManager();
 
   tagFinishLoad = false;
-  private loadingPromise?: Promise<void>;
   private readonly rallyDataMap = new Map<string, RallyItemData[]>();
 
-  /** All callers share one load. After one that rejects, the next call loads again. */
-  initTables(): Promise<void> {
-    this.loadingPromise ??= this.load();
-    return this.loadingPromise;
+  /** Loads once. After a load that rejects, the next call loads again. */
+  async initTables(): Promise<void> {
+    if (this.tagFinishLoad) return;
+    try {
+      this.rallyDataMap.set(ITEMS, await loadJsonDataAsync(`data/${ITEMS}`));
+    } catch (error) {
+      Log.Error('Config load failed:', error);
+      throw error;
+    }
+    Log.Info(`Loaded config: ${ITEMS}`);
+    this.tagFinishLoad = true;
+    Log.Info('All config files loaded successfully!');
   }
 
   getRallyItemDataById(id: number): RallyItemData | undefined {
@@ -25,18 +32,5 @@ export class MiboRallyTableManager {
     else if (!rows?.length) Log.Error('rally item data not found!');
     else if (!row) Log.Error(`Rally item data with ID ${id} not found!`);
     return row;
-  }
-
-  private async load(): Promise<void> {
-    try {
-      this.rallyDataMap.set(ITEMS, await loadJsonDataAsync(`data/${ITEMS}`));
-    } catch (error) {
-      Log.Error('Config load failed:', error);
-      this.loadingPromise = undefined;
-      throw error;
-    }
-    Log.Info(`Loaded config: ${ITEMS}`);
-    this.tagFinishLoad = true;
-    Log.Info('All config files loaded successfully!');
   }
 }

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { deviceStorage } from '#core/save/device-storage';
-import { assets } from '#engine';
+import { assets, Json } from '#engine';
 import { headless } from '#engine/testing';
 import { TrackState } from '#messages/rally';
 import { MiboRallyNewManager } from '../manager/mibo-rally-new-manager';
@@ -59,7 +59,7 @@ test('the cache keeps what it does not know, and a spoilt one reads as new', () 
 test('the table is loaded once for all, and anew after a failure', async () => {
   const tables = MiboRallyTableManager.instance;
   await assets.open('content/resources.json');
-  const load = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('no network'));
+  const load = vi.spyOn(Json, 'load').mockRejectedValueOnce(new Error('no network'));
   await expect(tables.initTables()).rejects.toThrow();
   expect([utils.getAwardNameOfId(4), utils.getAwardLimitCntMin(4)]).toEqual(['', 1]);
   await Promise.all([tables.initTables(), tables.initTables()]);
