@@ -10,12 +10,18 @@ export class CardTables {
   private cardsById = new Map<number, CardCfg>();
   private bags: readonly CardSkinCfg[] = [];
   private starBoxes: readonly CardStarBoxCfg[] = [];
-  private loading?: Promise<void>;
 
   /** Loads once. A table that fails is empty until somebody asks again. */
-  loadCfg(): Promise<void> {
-    this.loading ??= this.load();
-    return this.loading;
+  async loadCfg(): Promise<void> {
+    if ([this.cards, this.bags, this.starBoxes, this.rewards].every(({ length }) => length > 0)) return;
+    [this.cards, this.bags, this.starBoxes, this.rewards] = await Promise.all([
+      loadJsonData<CardCfg>('data/gd_card_data'),
+      loadJsonData<CardSkinCfg>('data/gd_card_skin_data'),
+      loadJsonData<CardStarBoxCfg>('data/gd_card_star_box_data'),
+      loadJsonData<CardRewardCfg>('data/gd_card_reward_data'),
+    ]);
+    this.cardsById = new Map(this.cards.map((card) => [card.cardId, card]));
+    this.isCfgLoaded = true;
   }
 
   getCardCfg(cardId: number): CardCfg | undefined {
@@ -46,18 +52,5 @@ export class CardTables {
 
   getSuitIconPath(bagId: number): string {
     return `card/image/suit/suit-${bagId}`;
-  }
-
-  private async load(): Promise<void> {
-    [this.cards, this.bags, this.starBoxes, this.rewards] = await Promise.all([
-      loadJsonData<CardCfg>('data/gd_card_data'),
-      loadJsonData<CardSkinCfg>('data/gd_card_skin_data'),
-      loadJsonData<CardStarBoxCfg>('data/gd_card_star_box_data'),
-      loadJsonData<CardRewardCfg>('data/gd_card_reward_data'),
-    ]);
-    this.cardsById = new Map(this.cards.map((card) => [card.cardId, card]));
-    this.isCfgLoaded = true;
-    if ([this.cards, this.bags, this.starBoxes, this.rewards].some(({ length }) => length === 0))
-      this.loading = undefined;
   }
 }

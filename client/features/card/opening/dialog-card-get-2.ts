@@ -29,6 +29,8 @@ const spreads = [
 /** Seconds until the bag tears, and for a look at a round before the next one. */
 const TEARS_AT = 1.2;
 const LOOK = 1.4;
+/** Seconds after which the cards come without what the tables say of them: nobody can leave before. */
+const PATIENCE = 5;
 
 /** A bag tears open and throws its cards out, five at a time. From then on they are the player's. */
 export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
@@ -55,7 +57,7 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
     void bag.loadSpine('card/spine/card-bag');
     bag.setNewSkin(`lv${tier}`);
     bag.setStartCb((animation) => animation === 'start' && this.sound());
-    await this.wait(CardDataMgr.instance.loadCfg());
+    await this.wait(CardDataMgr.instance.loadCfg(), PATIENCE);
     // Other prizes of the same list have a queue of their own. They wait beneath, or nobody would see the show.
     if (this.holder) this.holder.siblingIndex = -1;
     for (const [index, round] of pagesOf(cards, spreads.length).entries()) {
