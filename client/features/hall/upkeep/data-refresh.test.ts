@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { ERankState, ETodayWinState } from '#core/game/game-result';
 import { MODULETYPE } from '#core/game/game-type';
+import { AddressDataManager } from '#core/player/address-data-manager';
 import { todayIsWin } from '#core/player/player';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -70,6 +71,16 @@ test('what the hall asks in vain is known some seconds later, without a game in 
   expect(isKnown()).toEqual([undefined, false]);
   await pass(10);
   expect(isKnown()).toEqual([true, true]);
+});
+
+test('what the player has is known though the tables that the hall asks for first hang on the line', async () => {
+  await pass(2);
+  const refresh = refreshes();
+  vi.spyOn(AddressDataManager.instance, 'loadCfg').mockReturnValue(new Promise(() => {}));
+  vi.spyOn(ItemDataManager.instance, 'loadDropCfg').mockReturnValue(new Promise(() => {}));
+  events.emit(EMITKEY.SHOWMODULE);
+  await pass(11);
+  expect(refresh).toHaveBeenCalledOnce();
 });
 
 test('a win of which the server told just before midnight does not lock the new day', async () => {

@@ -1,3 +1,4 @@
+import { inTime } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
@@ -9,6 +10,7 @@ import { Component, events, machine, type Node } from '#engine';
 import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { mustKnow } from '#net/must-know';
+import { PATIENCE } from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Friends } from '../../friends/friends.api';
@@ -31,8 +33,11 @@ const PAUSE = 1000;
 const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
 
 const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
-const learnAreas = mustKnow(() => AddressDataManager.instance.loadCfg());
-const learnDrops = mustKnow(() => ItemDataManager.instance.loadDropCfg());
+/** A table may hang on the line, and the rest doesn't wait for that. */
+const learnTables = mustKnow(async () => {
+  const tables = [AddressDataManager.instance.loadCfg(), ItemDataManager.instance.loadDropCfg()];
+  return (await inTime(PATIENCE, Promise.all(tables))).every(Boolean);
+});
 /** Who is away hears of it when they come back. */
 const learnNotice = mustKnow(async () => isAway() || requestNotice());
 
@@ -63,8 +68,7 @@ export class DataRefresh extends Component {
     // Others may have written or applied, and what is left of an activity comes by mail when that ends.
     void use(Mail)?.getMailSetRed(true);
     use(Friends)?.reqGetApproveList(true);
-    await learnAreas();
-    await learnDrops();
+    await learnTables();
     await ItemDataManager.instance.learnItems();
     void UserDataManager.instance.getSettingInfo();
     await learnNotice();
