@@ -1,16 +1,19 @@
 import { expect, test } from 'vitest';
 import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
 import { Component, stage } from '#engine';
 import { pass, until } from '#engine/testing';
 import { EChatChannelT, SendChatMsgAck } from '#messages/chat';
 import { EJob } from '#messages/planet';
 import { playing } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { CostumeKeeper } from '#ui/reward/keepers';
 import { move } from '../../../../server/features/planet/lobby';
 import { expel } from '../../../../server/features/planet/members';
 import { memberOf } from '../../../../server/services/guilds/guild';
 import { freeResidents } from '../../../../server/services/guilds/prepared';
+import { holdFiles } from '../../../testing/hold-files';
 import { ChatMsgUpdateEvent } from '../../chat/chat.api';
 import { Planet, PlanetLobbyQueue } from '../planet.api';
 import { seatAt } from '../room/seats';
@@ -157,6 +160,20 @@ test('a drop during the welcome ends it: the bars come, and everybody can move a
   await pass(3);
   expect([ownTable(), isSeen('welcome-light'), isSeen('玩法选择')]).toEqual([4, false, true]);
   expectAsOnServer();
+});
+
+test('the guide that hangs on the way is shown once, though the line drops meanwhile', async () => {
+  let arrive = () => {};
+  const isHere = new Promise<void>((resolve) => (arrive = resolve));
+  holdFiles(game.machine, async (address) => /planet-guide/.test(address) && isHere);
+  seated({ size: 1, isNew: true });
+  await arrives(game);
+  await until(() => PopManagerNew.instance.isPopExist(ResConfig.planetGuidePop));
+  await drop();
+  arrive();
+  await taps('dialog-planet-guide/panel/close');
+  await pass(8);
+  expect(isSeen('dialog-planet-guide')).toBe(false);
 });
 
 test('a drop under a dialog, and a restart of the server, heal with what has changed meanwhile', async () => {

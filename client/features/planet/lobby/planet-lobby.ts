@@ -148,7 +148,10 @@ export class PlanetLobby extends Component {
   }
 }
 
-const showGuide = (): Promise<void> => openDialog(ResConfig.planetGuidePop, {}, { inTurn: true }).closed;
+/** After a cut the lobby opens anew, and this waits for its turn again: by then the player may have seen it. */
+async function showGuide(): Promise<void> {
+  if (!userSetting.planet_guide) await openDialog(ResConfig.planetGuidePop, {}, { inTurn: true }).closed;
+}
 
 /** Players in WeChat hear once of the block-moving game's own app. */
 const isPromotionDue = (): boolean =>
