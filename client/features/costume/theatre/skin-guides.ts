@@ -14,14 +14,14 @@ const hasMany = (costumes: CostumeManager): boolean => costumes.getSeverSkinMap(
 /** Tells of marking several favourites, once for each player. */
 export async function offerBatchGuide(page: Component, costumes: CostumeManager, callBack: () => void): Promise<void> {
   if (!hasMany(costumes) || userSetting.collect_skin) return;
-  void setUserSetting('collect_skin', 1);
   await page.wait(0.5);
-  openDialog(ResConfig.worldGuidePop, { type: GuideType.batchCollection, callBack });
+  const onSeen = () => void setUserSetting('collect_skin', 1);
+  openDialog(ResConfig.worldGuidePop, { type: GuideType.batchCollection, onSeen, callBack });
 }
 
 /** Tells where the favourites are, once on each device. */
 export function offerShowGuide(costumes: CostumeManager, callBack: () => void): void {
   if (!hasMany(costumes) || getItem(STORAGEKEY.showCollection) > 0) return;
-  setItem(STORAGEKEY.showCollection, 1);
-  openDialog(ResConfig.worldGuidePop, { type: GuideType.showCollection, callBack });
+  const onSeen = () => setItem(STORAGEKEY.showCollection, 1);
+  openDialog(ResConfig.worldGuidePop, { type: GuideType.showCollection, onSeen, callBack });
 }

@@ -1,16 +1,25 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
-import { getUserSetting, isUniversalMaskTrue, UniversalMaskE } from '#core/player/user-setting';
+import {
+  getUserSetting,
+  isUniversalMaskTrue,
+  setUserSetting,
+  UniversalMaskE,
+  userSetting,
+} from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
+import { getItem, setItem } from '#core/save/items';
+import { STORAGEKEY } from '#core/save/storage-key';
 import { Skeleton } from '#engine';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { pathOfPage } from '#ui/mascot/wardrobe';
 import type { Failure } from '../../../../server/frame/failures';
 import { aCostume } from '../../../../server/services/gifts';
+import { holdFiles } from '../../../testing/hold-files';
 import { Costume } from '../costume.api';
 import { SkinCollect } from './skin-collect';
 import { SkinDetailsPop } from './skin-details-pop';
@@ -259,6 +268,22 @@ test('a search keeps the marking, and runs once for a text', async () => {
   machine.typing!.events.enter();
   await tapsAll('stand-1/star', 'clear', '保存');
   expect([standing(), saved()]).toEqual([WON, [8]]);
+});
+
+test('the guides to the favourites come until the player has seen them', async () => {
+  await setUserSetting('collect_skin', 0);
+  setItem(STORAGEKEY.showCollection, 0);
+  let isBack = false;
+  holdFiles(machine, async (address) => isBack || !/hints/.test(address) || Promise.reject(new Error('lost')));
+  await taps('collect');
+  await until(() => expect(toasts).toEqual(['弹窗加载失败']));
+  await taps('批量收藏');
+  await taps('保存');
+  await until(() => expect(toasts).toEqual(['弹窗加载失败', '弹窗加载失败']));
+  isBack = true;
+  await tapsAll('close', 'collect', '我知道了', '批量收藏', '保存');
+  await sees('收藏的装扮都在这里哦');
+  expect([userSetting.collect_skin, getItem(STORAGEKEY.showCollection)]).toEqual([1, 1]);
 });
 
 test('in Douyin the keyboard searches, and without a text brings all costumes back', async () => {
