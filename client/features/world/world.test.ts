@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { loadGamePassData } from '#core/game/pass-data';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { StateName } from '#core/state-machine/state-machine';
@@ -18,6 +19,7 @@ import { spots, themes } from '../../../server/features/world/catalogue';
 import { holdGift, layGift, rigTraveller } from '../../../server/features/world/rigging';
 import { distance, type Tile } from '../../../server/features/world/terrain';
 import { Walker } from '../../../server/features/world/testing';
+import { holdFiles } from '../../testing/hold-files';
 import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
 import { clearsFirstLevel, fillsSlots } from '../match/confirmed/testing';
@@ -525,5 +527,19 @@ describe('trouble', () => {
     await entersWorld(game);
     expect(data.curState).toBe(Free);
     await isAlive();
+  });
+
+  test('the first visit’s help comes with the next one when it was lost on the way', async () => {
+    void setUserSetting('world_help', 0);
+    let isBack = false;
+    holdFiles(
+      game.machine,
+      async (address) => isBack || !/world-help-0/.test(address) || Promise.reject(new Error('lost')),
+    );
+    await entersWorld(game);
+    await until(() => expect(toasts).toEqual(['弹窗加载失败']));
+    isBack = true;
+    await does('back', 'world-btn', 'worldHelpPop/panel/close');
+    expect(userSetting.world_help).toBe(1);
   });
 });
