@@ -25,7 +25,7 @@ import { ItemId } from '#schema/items';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { GuildKeeper } from '#ui/reward/keepers';
-import { MainPlanetClickEvent } from '../planet/planet.api';
+import { MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { BoardGames } from './board-games';
 import { Hall, type HallManager } from './hall.api';
 
@@ -49,6 +49,9 @@ const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
   [GAMETYPE.GAME_StackCard]: MODULETYPE.STACK_CARD,
   [GAMETYPE.GAME_Theme]: MODULETYPE.Theme,
 };
+
+/** The ways out of these lead a guild's member to the guild. */
+const guildGames = [GAMETYPE.GAME_Mahjong, GAMETYPE.GAME_Fennix, GAMETYPE.GAME_StackCard];
 
 /** The root of the hall. Everything that players play begins here, and they come back here from it. */
 export class MainLayer extends Component implements HallManager {
@@ -172,7 +175,9 @@ export class MainLayer extends Component implements HallManager {
       this.makeRoom(gameType);
       this.showModule(prefab, parameters);
     };
-    if (res) return this.module.enter(res, show, () => this.stay());
+    // A guild that doesn't come holds nobody in a game that they have left.
+    const isLeft = type === MODULETYPE.PLANET && guildGames.includes(this.place);
+    if (res) return this.module.enter(res, show, () => (isLeft ? use(Planet)?.exitPlanet() : this.stay()));
     // Who asks for any other brings a view of their own.
     this.module.cancel();
     this.commonUI.active = false;
