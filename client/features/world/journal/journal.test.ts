@@ -7,7 +7,10 @@ import { playIn } from '#host/testing';
 import { TrendEvent } from '#schema/world';
 import { playing } from '#testing';
 import { rigTraveller } from '../../../../server/features/world/rigging';
+import { holdFiles } from '../../../testing/hold-files';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
+import { WorldActivity } from './activity/world-activity';
+import { WorldDynamic4 } from './activity/world-dynamic4';
 import { RegionFoodItem } from './check-ins/region-food';
 import { WorldDynamicDetailsPop } from './check-ins/world-dynamic-details-pop';
 import { JournalTab } from './dialogs';
@@ -28,6 +31,18 @@ test('the journal begins with the activity; without one with the feed, and three
   await opensJournal(game);
   const bar = shown(WorldDynamicPop).tabs.map(({ button: { node } }) => node.active && node.width);
   expect([isSeen('feed'), bar]).toEqual([true, [155, 155, 155, false]]);
+});
+
+test('a panel whose pictures hang comes when its tab is chosen again once the line is back', async () => {
+  let isBack = false;
+  holdFiles(machine, async (address) => isBack || !/world-stage36/.test(address) || new Promise(() => {}));
+  await opensJournal(game, undefined, 36);
+  await pass(12);
+  isBack = true;
+  // The hall has asked for it meanwhile, and there is none.
+  data.setAchievementId(36);
+  await does('tab-trend', 'tab-activity');
+  expect(shown(WorldDynamic4).node.getAllBelow(WorldActivity)).toHaveLength(1);
 });
 
 describe('the feed', () => {

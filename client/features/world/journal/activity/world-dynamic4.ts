@@ -14,24 +14,21 @@ import { WorldActivity } from './world-activity';
 /** Brings the panel of the activity that runs. */
 export class WorldDynamic4 extends WorldDynamicTab {
   private readonly panels = new LatestAsset<Prefab>(this);
-  private isAsked = false;
 
   override init(net: Net | undefined): void {
     super.init(net);
     EventEliminateRed.emit(WorldDynamicRedType.collectFortune);
     const { achievementId } = MiboWorldDataManager.instance;
-    if (achievementId && !this.isAsked) void this.load(achievementId);
+    if (achievementId && !this.node.getBelow(WorldActivity)) void this.load(achievementId);
   }
 
-  /** One that doesn't come is asked for again when the tab is next chosen. */
+  /** One that isn't here yet is asked for again when the tab is next chosen. */
   private async load(activity: number): Promise<void> {
-    this.isAsked = true;
     try {
       const panel = await this.panels.load(activityPanelPath(activity), Prefab);
       if (panel) this.node.addChild(panel.instantiate()).get(WorldActivity)!.init(this.net);
     } catch (error) {
       Log.Error('活动面板加载失败', activity, error);
-      this.isAsked = false;
       tell(NO_ANSWER);
     }
   }
