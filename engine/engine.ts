@@ -13,7 +13,7 @@ export type EngineOptions = RendererOptions;
 
 export const clock = new Clock();
 export const stage = new Stage();
-export const touches = new Touches(stage.root);
+export const touches = new Touches(stage.root, clock);
 
 /** What the page tells everybody: it was shown, with what a host says of that, hidden, or has another size. */
 export const page = new Emitter<{ show: [options?: object]; hide: []; resize: [] }>();

@@ -1,3 +1,4 @@
+import type { Clock } from './clock';
 import { Component } from './component';
 import { contains, type Point } from './geometry';
 import type { Node } from './node';
@@ -108,11 +109,24 @@ const hearsTouches = (node: Node): boolean =>
 
 const hearsWheel = (node: Node): boolean => node.hears('wheel');
 
+/** Seconds after a tap in which what happens may be its doing: a server may have been asked first. */
+const ECHO = 3;
+
 /** Follows every finger on the screen and tells the nodes. */
 export class Touches {
   private readonly down = new Map<number, Touch>();
+  /** When a finger last left, in the clock's seconds. */
+  private lastAt = Number.NEGATIVE_INFINITY;
 
-  constructor(private readonly root: Node) {}
+  constructor(
+    private readonly root: Node,
+    private readonly clock: Clock,
+  ) {}
+
+  /** Whether the player may have tapped for what happens now. */
+  get areFresh(): boolean {
+    return this.clock.time - this.lastAt < ECHO;
+  }
 
   press(id: number, point: Point): void {
     // A finger whose lifting was never told.
@@ -160,6 +174,7 @@ export class Touches {
     const touch = this.down.get(id);
     if (!touch) return;
     this.down.delete(id);
+    this.lastAt = this.clock.time;
     touch._move(point);
     touch._send(event);
   }

@@ -2,7 +2,8 @@ import { createCanvas } from '@napi-rs/canvas';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { Node } from '../node';
 import { onError } from '../report';
-import { answers, headless, pass, run } from '../testing';
+import { answers, headless, pass, run, stage, tap } from '../testing';
+import { TouchBlocker } from '../touch';
 import { Asset } from './asset';
 import { Assets, type Kind } from './assets';
 import { Atlas } from './atlas';
@@ -202,6 +203,19 @@ test('who has waited in vain and wants it still has it asked for at once, but no
   // It is asked for the second time by itself after a minute, whatever came between.
   run(8);
   expect((await mail).picture('m/red').isValid).toBe(true);
+});
+
+test('what the game itself wants again slows no line down, and what the player taps for is asked for at once', async () => {
+  late['box/items.1.json'] = new Promise(() => {});
+  const { node } = stage.root.addChild(new Node({ width: 80, height: 80 })).add(TouchBlocker);
+  void assets.load('data/items', Json);
+  const asked = () => reads.filter((file) => file === 'box/items.1.json').length;
+  run(11);
+  void assets.load('data/items', Json);
+  expect(asked()).toBe(1);
+  tap(node);
+  void assets.load('data/items', Json);
+  expect(asked()).toBe(2);
 });
 
 test('a script that hangs is given up, and then soon lost, unless it comes after all', async () => {

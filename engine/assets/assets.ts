@@ -1,4 +1,4 @@
-import { clock } from '../engine';
+import { clock, touches } from '../engine';
 import { machine } from '../machine/machine';
 import { renewTexts } from '../views/text-view';
 import { addLetters } from '../views/typeset';
@@ -11,7 +11,7 @@ import type { PrefabSource, PrefabTable } from './prefab';
 
 /** A class of assets that can be loaded by path: `Picture`, `Prefab`, `Json`, `Sound`… */
 export interface Kind<T extends Asset> {
-  /** Players wait for it: who wants it again while it hangs has it asked for at once. */
+  /** Players wait for it: who taps for it while it hangs has it asked for at once. */
   readonly isUrgent?: boolean;
   load(path: string, from: Assets): Promise<T>;
 }
@@ -121,7 +121,7 @@ export class Assets {
    * that failed can be tried again.
    */
   load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
-    if (kind.isUrgent) this.hurry(path, kind);
+    if (kind.isUrgent && touches.areFresh) this.hurry(path, kind);
     return this.once(kind, path, async () => {
       try {
         return await kind.load(path, this);
