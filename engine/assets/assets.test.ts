@@ -262,6 +262,18 @@ test('a line that comes back with the script has lost nothing', async () => {
   expect(lost).not.toHaveBeenCalled();
 });
 
+test('scripts that fail together ask only once whether anything comes', async () => {
+  assets.onCodeLost = vi.fn();
+  const names = ['mail', 'shop', 'map'];
+  assets.prefabs = Object.fromEntries(names.map((name) => [name, () => Promise.reject(new Error('gone'))]));
+  const before = reads.length;
+  for (let times = 0; times < 2; times++) {
+    await Promise.allSettled(names.map((name) => assets.load(name, Prefab)));
+  }
+  expect(reads.slice(before)).toEqual(['box/list.json']);
+  expect(assets.onCodeLost).toHaveBeenCalledTimes(names.length);
+});
+
 test.each<[string, Kind<Asset> & (new (...args: never[]) => Asset)]>([
   ['data/items.json', Json],
   ['data/items.txt', Json],

@@ -82,6 +82,8 @@ export class Assets {
   /** Since when the code of prefabs has been on its way, in the clock's seconds. */
   private readonly codeSince = new Map<string, number>();
   private manifestAddress = '';
+  /** Under way while it isn't known whether files come. */
+  private reachTest: Promise<boolean> | null = null;
   /** What is still to come of a list of which only the beginning was read. */
   private rest: Manifest['rest'];
   private completion: Promise<void> | null = null;
@@ -301,12 +303,18 @@ export class Assets {
     return within(Math.max(least, since + CODE_PATIENCE - clock.time), code);
   }
 
-  /** Without the network a restart would only make things worse. */
+  /** Without the network a restart would only make things worse. Scripts that fail together ask once. */
   private isReachable(): Promise<boolean> {
-    return within(TEST_PATIENCE, machine().read(this.manifestAddress)).then(
-      () => true,
-      () => false,
-    );
+    const forget = (): void => {
+      this.reachTest = null;
+    };
+    this.reachTest ??= within(TEST_PATIENCE, machine().read(this.manifestAddress))
+      .then(
+        () => true,
+        () => false,
+      )
+      .finally(forget);
+    return this.reachTest;
   }
 
   private fileOfPicture(path: string): string {
