@@ -54,7 +54,9 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
 
   private inviteAll(guests: [Offer, string][]): void {
     for (const [guest, path] of guests) {
-      if (guest.at === this.at && !this.invited.has(guest)) void this.invite(guest, path);
+      if (guest.at !== this.at) continue;
+      if (this.invited.has(guest)) assets.hurry(path, Prefab);
+      else void this.invite(guest, path);
     }
   }
 

@@ -29,7 +29,7 @@ const cards = prefab(() => {
 });
 const res = vi.fn(async () => ({ default: cards }));
 
-const { server, machine, open, taps, types, sees, isSeen, sleeps, toasts } = await playing({
+const { server, machine, open, taps, does, types, sees, isSeen, sleeps, toasts } = await playing({
   plugIns: [{ guests: [{ at: 'collect/card', order: 1, res }] }],
 });
 await setUserSetting('collect_skin', 1);
@@ -51,15 +51,18 @@ test('a page that does not come is told, and tried again when its tab is', async
   await sees('cards');
 });
 
-test('a page whose pictures hang comes at the next visit once the line is back', async () => {
+test.each([
+  ['at the next visit', ['topicCollectPop/pop/close', 'collect', '砖块']],
+  ['when its tab is chosen again', ['装扮', '砖块']],
+])('a page whose pictures hang comes %s once the line is back', async (_, steps) => {
   await switches(true);
   let isBack = false;
   holdFiles(machine, async (address) => isBack || !/block-parts/.test(address) || new Promise(() => {}));
   await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Block });
   await pass(12);
-  await taps('topicCollectPop/pop/close');
+  expect(isSeen('collect-block/spinner')).toBe(true);
   isBack = true;
-  await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Block });
+  await does(...steps);
   await pass(0.5);
   expect(isSeen('collect-block/spinner')).toBe(false);
 });
