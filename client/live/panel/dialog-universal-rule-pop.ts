@@ -1,4 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
+import { Latest } from '#core/calls';
 import { Log } from '#core/log';
 import { type Node, Prefab } from '#engine';
 import { UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -26,9 +27,8 @@ export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
 
   private pages: RulePage[] = [];
   private tabs: Tab[] = [];
-  /** Null while a page is on its way. */
-  private readonly loaded = new Map<RulePage, Node | null>();
-  private selected: RulePage | undefined;
+  private readonly loaded = new Map<RulePage, Node>();
+  private readonly choices = new Latest();
 
   override init({ actType, only = false, back }: RuleData): void {
     this.closeCallBack = back;
@@ -52,24 +52,20 @@ export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
   }
 
   private select(wanted: RulePage | undefined): void {
-    this.selected = wanted;
+    const isWanted = this.choices.ask();
     for (const [index, tab] of this.tabs.entries()) tab.selected.active = this.pages[index] === wanted;
-    for (const [page, root] of this.loaded) if (root) root.active = page === wanted;
-    if (!wanted || this.loaded.has(wanted)) return;
-    void this.load(wanted);
+    for (const [page, root] of this.loaded) root.active = page === wanted;
+    if (wanted && !this.loaded.has(wanted)) void this.load(wanted, isWanted);
   }
 
-  private async load(page: RulePage): Promise<void> {
-    this.loaded.set(page, null);
+  private async load(page: RulePage, isWanted: () => boolean): Promise<void> {
     try {
-      const root = (await this.wait(new AssetHandler(page.path, Prefab, this).loadAsync())).instantiate();
-      root.active = this.selected === page;
-      this.loaded.set(page, this.ruleItemContainer.addChild(root));
+      const prefab = await this.wait(new AssetHandler(page.path, Prefab, this).loadAsync());
+      if (isWanted()) this.loaded.set(page, this.ruleItemContainer.addChild(prefab.instantiate()));
     } catch (error) {
       Log.Warn('规则加载失败', page.path, error);
-      this.loaded.delete(page);
       await this.wait(PAUSE);
-      if (this.selected === page) this.select(page);
+      if (isWanted()) this.select(page);
     }
   }
 }
