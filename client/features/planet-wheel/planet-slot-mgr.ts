@@ -39,7 +39,7 @@ export class PlanetSlotMgr {
     onSlotExitEvent,
   };
 
-  private cells: RollerCfg[] | undefined;
+  private cells: RollerCfg[] = [];
   private missionRows: RollerMissionCfg[] | undefined;
   private missions: LuckyWheelMissionInfo[] | undefined;
   private price = 10;
@@ -67,10 +67,10 @@ export class PlanetSlotMgr {
     this.eventMgr.onGetSlotTaskDataEvent.emit(this.missionRows);
   }
 
-  /** A table that is on its way tells of itself; one that failed is asked for again. */
+  /** A table that isn't here yet is asked for again, and tells of itself. */
   getSlotData(): void {
-    if (this.cells?.length) this.eventMgr.onGetSlotDataEvent.emit(this.cells);
-    else if (this.cells) void this.loadSlotData();
+    if (this.cells.length > 0) this.eventMgr.onGetSlotDataEvent.emit(this.cells);
+    else void this.loadSlotData();
   }
 
   getTaskData(missionId: number): RollerMissionCfg | undefined {
