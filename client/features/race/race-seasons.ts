@@ -1,6 +1,6 @@
 import { reportFatalError } from '#core/analytics/analytics';
 import { loadJsonDataAsync } from '#core/assets/load-utils';
-import { inTime, shared } from '#core/calls';
+import { inTime } from '#core/calls';
 import { Log } from '#core/log';
 import { C2LS_GetSeasonAwardInfo, LS2C_GetSeasonAwardInfo_Ack, SegmentAwardInfo } from '#messages/race';
 import { ask } from '#net/ask';
@@ -46,12 +46,12 @@ export class RaceSeasons {
   }
 
   /** Reads the ladders, once. Rejects when they don't come: the hall waits for the first try. */
-  readonly loadRaceCfg = shared(async (): Promise<void> => {
+  async loadRaceCfg(): Promise<void> {
     if (this.otherDataMap.size > 0) return;
     for (const row of await inTime(PATIENCE, loadJsonDataAsync<RaceRankCfg[]>('data/gd_segment_data'))) {
       this.otherDataMap.set(row.season, (this.otherDataMap.get(row.season) ?? new Map()).set(row.rankLevel, row));
     }
-  });
+  }
 
   async startLoadRaceCfg(): Promise<boolean> {
     const [isKnown] = await Promise.all([this.getUserInfo(), this.loadRaceCfg()]);
