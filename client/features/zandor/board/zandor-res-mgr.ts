@@ -2,7 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { use } from '#core/feature';
 import { Log } from '#core/log';
-import { Component, Picture } from '#engine';
+import { assets, Component, Picture } from '#engine';
 import { showToast } from '#host/sdk';
 import { PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import { Block } from '../../block/block.api';
@@ -58,7 +58,10 @@ export class ZandorResMgr extends Component {
     const atlas = new PlayerHeadAtlas(1024, CELL);
     this.blockAtlas = atlas;
     this.paths = paths;
-    this.loadBlockSFPromise = Promise.all([...paths, BACKGROUND].map((path) => pack(path, atlas)));
+    const pictures = [...paths, BACKGROUND];
+    // They may hang since an earlier visit.
+    assets.askAgain(pictures);
+    this.loadBlockSFPromise = Promise.all(pictures.map((path) => pack(path, atlas)));
   }
 }
 
