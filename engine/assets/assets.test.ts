@@ -189,12 +189,14 @@ test.each(['slow', 'second'])(
   },
 );
 
-test('who has waited in vain and wants it still has it asked for at once, but not again and again, and puts nothing off', async () => {
+test('who has waited in vain and taps for it has it asked for at once, but not again and again, and puts nothing off', async () => {
   late['box/m.png'] = new Promise(() => {});
+  const { node } = stage.root.addChild(new Node({ width: 80, height: 80 })).add(TouchBlocker);
   const mail = assets.load('mail', Atlas);
   const asked = () => reads.filter((file) => file === 'box/m.png').length;
   const counts = [5, 6, 6, 15, 10, 11].map((seconds) => {
     run(seconds);
+    tap(node);
     assets.hurry('mail', Atlas);
     return asked();
   });

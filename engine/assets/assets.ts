@@ -123,7 +123,7 @@ export class Assets {
    * that failed can be tried again.
    */
   load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
-    if (kind.isUrgent && touches.areFresh) this.hurry(path, kind);
+    if (kind.isUrgent) this.hurry(path, kind);
     return this.once(kind, path, async () => {
       try {
         return await kind.load(path, this);
@@ -218,9 +218,12 @@ export class Assets {
     askAgain(new Set([...pictures].map((path) => this.fileOfPicture(path))));
   }
 
-  /** Somebody has waited in vain for an asset, and wants it still: what should be here by now is asked for at once. */
+  /**
+   * A player's tap wants an asset that may hang: what should be here by now is asked for at once. For what the game wants by
+   * itself that would only slow the line down.
+   */
   hurry(path: string, kind: Kind<Asset>): void {
-    if (this.loads.get(kind)?.get(path)?.asset === null) askAgain();
+    if (touches.areFresh && this.loads.get(kind)?.get(path)?.asset === null) askAgain();
   }
 
   /** @internal */
