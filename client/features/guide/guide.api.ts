@@ -16,8 +16,6 @@ export enum GuideType {
 type Pointing = GuideType.collectEntrance | GuideType.menu | GuideType.worldBtn;
 
 export type WorldGuideData = {
-  /** The guide has come. One that doesn't load isn't seen. */
-  onSeen?: () => void;
   /** The player did what the guide offers, or its flight has landed. It runs before the guide closes. */
   callBack?: () => void;
 } & ({ type: Pointing; btnNode: Node } | { type: Exclude<GuideType, Pointing>; btnNode?: Node });

@@ -29,8 +29,7 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
     for (const button of this.actionBtns) button.onClick(() => this.act());
   }
 
-  override init({ type, onSeen, callBack }: WorldGuideData): void {
-    onSeen?.();
+  override init({ type, callBack }: WorldGuideData): void {
     this.callBack = callBack;
     this.mask.active = type !== GuideType.worldBtn;
     for (const group of Object.values(this.groups)) group.active = false;

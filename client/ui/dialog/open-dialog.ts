@@ -20,9 +20,9 @@ interface InTurn extends Turn {
   onTurn?: () => unknown;
 }
 
-type Losses = Pick<PopOption, 'retryLoadPopName' | 'onLost'>;
-type Now = Losses & { [Key in keyof InTurn]?: never };
-export type OpenOptions = Now | (Losses & InTurn);
+type Outcomes = Pick<PopOption, 'retryLoadPopName' | 'onLost' | 'onSeen'>;
+type Now = Outcomes & { [Key in keyof InTurn]?: never };
+export type OpenOptions = Now | (Outcomes & InTurn);
 
 /** A dialog that needs data can't be opened without. */
 type Wish<Data extends object, Options = OpenOptions> =
@@ -46,8 +46,8 @@ export function openDialog<Data extends object>(
   res: ResStruct<Data>,
   ...[showPopData, options = {}]: Wish<NoInfer<Data>>
 ): Opened {
-  const { inTurn, queue, isSequel, jumpQueue = isSequel, onTurn, retryLoadPopName, onLost } = options;
-  const option = { showPopData, independentQueue: queue, retryLoadPopName, inTurn, onLost };
+  const { inTurn, queue, isSequel, jumpQueue = isSequel, onTurn, ...outcomes } = options;
+  const option = { ...outcomes, showPopData, independentQueue: queue, inTurn };
   const open = () => PopManagerNew.instance.open(res, option);
   if (!inTurn) return open().get(PopMask)!;
   const func = () => {

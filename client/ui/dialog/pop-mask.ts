@@ -22,6 +22,8 @@ export interface PopOption<Data extends object = object> {
   inTurn?: boolean | undefined;
   /** The dialog won't come. Whoever can't go on without it finds another way. */
   onLost?: () => void;
+  /** The player sees the dialog. What is told only once counts as told from now on. */
+  onSeen?: () => unknown;
 }
 
 const wordsOf = (question: Partial<Dialogs['confirmTipPop'] & Dialogs['commonSecondaryPop']> = {}) =>
@@ -183,6 +185,7 @@ export class PopMask extends Component {
     this.unshown = undefined;
     dialog.independentQueue = this.independentQueue;
     dialog.show(this.option.showPopData ?? {});
+    this.option.onSeen?.();
   }
 
   private replaceUnshown(data?: object): void {

@@ -15,13 +15,13 @@ const hasMany = (costumes: CostumeManager): boolean => costumes.getSeverSkinMap(
 export async function offerBatchGuide(page: Component, costumes: CostumeManager, callBack: () => void): Promise<void> {
   if (!hasMany(costumes) || userSetting.collect_skin) return;
   await page.wait(0.5);
-  const onSeen = () => void setUserSetting('collect_skin', 1);
-  openDialog(ResConfig.worldGuidePop, { type: GuideType.batchCollection, onSeen, callBack });
+  const onSeen = () => setUserSetting('collect_skin', 1);
+  openDialog(ResConfig.worldGuidePop, { type: GuideType.batchCollection, callBack }, { onSeen });
 }
 
 /** Tells where the favourites are, once on each device. */
 export function offerShowGuide(costumes: CostumeManager, callBack: () => void): void {
   if (!hasMany(costumes) || getItem(STORAGEKEY.showCollection) > 0) return;
   const onSeen = () => setItem(STORAGEKEY.showCollection, 1);
-  openDialog(ResConfig.worldGuidePop, { type: GuideType.showCollection, onSeen, callBack });
+  openDialog(ResConfig.worldGuidePop, { type: GuideType.showCollection, callBack }, { onSeen });
 }

@@ -1,7 +1,7 @@
 import { throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { GameManager } from '#core/game/game-manager';
-import { userSetting } from '#core/player/user-setting';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
 import type { NoData } from '#core/res-config';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { getUserData, saveUserData } from '#core/save/save';
@@ -160,15 +160,16 @@ export abstract class GameUiLayerBase extends Component {
 
   private onChessboardInit(hasColorChange: boolean, hasGold: boolean): void {
     if (this.useItem) this.itemFromAdCard();
-    if (hasColorChange && userSetting.change_block_guide === 0) this.explain(ResConfig.blockChangeHelpPop);
-    if (hasGold && userSetting.ufo_guide === 0) this.explain(ResConfig.goldBlockHelpPop);
+    if (hasColorChange) this.explain(ResConfig.blockChangeHelpPop, 'change_block_guide');
+    if (hasGold) this.explain(ResConfig.goldBlockHelpPop, 'ufo_guide');
   }
 
   /** Until the player has seen it. Lets the banner of a new level pass first. */
-  private explain(help: ResStruct<NoData>): void {
+  private explain(help: ResStruct<NoData>, setting: 'change_block_guide' | 'ufo_guide'): void {
+    if (userSetting[setting] !== 0) return;
     const { instance } = PopManagerNew;
-    if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help), 0.1);
-    else openDialog(help);
+    if (instance.isPopExist(ResConfig.nextLevelPop)) this.scheduleOnce(() => this.explain(help, setting), 0.1);
+    else openDialog(help, {}, { onSeen: () => setUserSetting(setting, 1) });
   }
 
   private itemFromAdCard(): void {

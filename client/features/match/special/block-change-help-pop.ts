@@ -1,4 +1,3 @@
-import { setUserSetting } from '#core/player/user-setting';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { BlockLook } from '../board/block-look';
 
@@ -8,7 +7,6 @@ export class BlockChangeHelpPop extends UiDialogCloseable {
   changing!: BlockLook;
 
   protected override onLoad(): void {
-    void setUserSetting('change_block_guide', 1);
     this.schedule(this.roll, 2.5);
   }
 

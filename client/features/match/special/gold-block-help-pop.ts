@@ -1,4 +1,3 @@
-import { setUserSetting } from '#core/player/user-setting';
 import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
@@ -24,7 +23,6 @@ export class GoldBlockHelpPop extends UiDialogCloseable {
   private loaded!: Promise<unknown>;
 
   protected override onLoad(): void {
-    void setUserSetting('ufo_guide', 1);
     for (const { figure } of this.scenes) figure.spine.timeScale = 1.5;
     this.loaded = Promise.all(this.scenes.map(({ figure }) => figure.loadSpine('match/gold-guide')));
   }

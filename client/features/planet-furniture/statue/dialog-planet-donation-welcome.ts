@@ -2,8 +2,6 @@ import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { fadeIn } from '#ui/motion';
-import { PlanetGuideE } from '../../planet/planet.api';
-import { guild } from '../guild';
 
 /** A short film tells what the statue is for. Its button comes when the film is over. */
 export class DialogPlanetDonationWelcome extends UiDialogCloseable {
@@ -11,7 +9,6 @@ export class DialogPlanetDonationWelcome extends UiDialogCloseable {
   confirmNode!: Node;
 
   override init(): void {
-    guild().updateGuide(PlanetGuideE.DressUpNew);
     this.confirmNode.active = false;
     void this.guide.loadSpine('planet-dressup/welcome');
     this.guide.play('Guide', 1, () => fadeIn(this.confirmNode));

@@ -203,9 +203,10 @@ export class PlanetLobbyDressupFundraising extends Component {
     const days = (DateManager.instance.serverSeconds - (guild().getPlanetOwnInfo()?.joinTime ?? 0)) / DAY;
     finishGuide('fundRaising_fundRaisingBtn');
     if (this.isFull) tell('星球装扮已满，敬请期待');
-    else if (!(guild().guideMask & PlanetGuideE.DressUpNew))
-      openDialog(PlanetDressUpPopConfig.donationWelcome, { coolingPeriod });
-    else if (days < coolingPeriod) tell(`加入星球${coolingPeriod}天后才可进行募捐哦～`);
+    else if (!(guild().guideMask & PlanetGuideE.DressUpNew)) {
+      const onSeen = () => guild().updateGuide(PlanetGuideE.DressUpNew);
+      openDialog(PlanetDressUpPopConfig.donationWelcome, { coolingPeriod }, { onSeen });
+    } else if (days < coolingPeriod) tell(`加入星球${coolingPeriod}天后才可进行募捐哦～`);
     else {
       const playFlyItemAni = (res: string) => this.isValid && this.playFlyItemAni(res);
       openDialog(PlanetDressUpPopConfig.planetFundraisingPop, { current, target, playFlyItemAni });

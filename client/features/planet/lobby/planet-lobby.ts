@@ -4,7 +4,13 @@ import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE, userSetting } from '#core/player/user-setting';
+import {
+  isUniversalMaskTrue,
+  setUniversalMaskValue,
+  setUserSetting,
+  UniversalMaskE,
+  userSetting,
+} from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
@@ -150,7 +156,8 @@ export class PlanetLobby extends Component {
 
 /** After a cut the lobby opens anew, and this waits for its turn again: by then the player may have seen it. */
 async function showGuide(): Promise<void> {
-  if (!userSetting.planet_guide) await openDialog(ResConfig.planetGuidePop, {}, { inTurn: true }).closed;
+  const onSeen = () => setUserSetting('planet_guide', 1);
+  if (!userSetting.planet_guide) await openDialog(ResConfig.planetGuidePop, {}, { inTurn: true, onSeen }).closed;
 }
 
 /** Players in WeChat hear once of the block-moving game's own app. */

@@ -1,6 +1,6 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { getItem } from '#core/save/items';
+import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import type { Label, Node } from '#engine';
 import type { UserActiveData } from '#messages/world';
@@ -77,7 +77,10 @@ export class WorldChallengeEndPop extends UiDialogCloseable<ChallengeEndData> {
     const { type, closeFunc: back } = this.data ?? {};
     if (!back) return;
     if (type !== Own || getItem(STORAGEKEY.OpenWorldHelpFollow)) back();
-    else openDialog(ResConfig.worldHelpFollowPop, { back }, { onLost: back });
+    else {
+      const onSeen = () => setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
+      openDialog(ResConfig.worldHelpFollowPop, { back }, { onLost: back, onSeen });
+    }
   }
 
   private dress({ mibo, worldFlag }: MiboMoveMibo, who: UserActiveData | null | undefined, hasFlag: boolean): void {

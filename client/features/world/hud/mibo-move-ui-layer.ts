@@ -3,7 +3,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { GameManager } from '#core/game/game-manager';
 import { Log } from '#core/log';
-import { userSetting } from '#core/player/user-setting';
+import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { getDayEndTime, getWorldEat } from '#core/save/items';
 import { Audio } from '#core/sound/audio';
@@ -172,7 +172,7 @@ export class MiboMoveUiLayer extends Component {
       if (this.miboMoveBubble.isValid) this.miboMoveBubble.init(this._currentRegion);
     };
     if (userSetting.world_help) back();
-    else openDialog(ResConfig.worldHelpPop, { back }, { onLost: back });
+    else openDialog(ResConfig.worldHelpPop, { back }, { onLost: back, onSeen: () => setUserSetting('world_help', 1) });
   }
 
   private onPosUpdated({ maxY, curX, curY, areaId }: WorldPosInfo): void {

@@ -1,6 +1,3 @@
-import { setUserSetting } from '#core/player/user-setting';
-import { setItem } from '#core/save/items';
-import { STORAGEKEY } from '#core/save/storage-key';
 import type { Node } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { WorldHelpData } from '../dialogs';
@@ -35,7 +32,6 @@ const MAP_PAGES = 4;
 /** How the world is played. The journal's own pages are seen only from there. */
 export class WorldHelpPop extends PagedPop {
   override init(data: WorldHelpData = {}): void {
-    void setUserSetting('world_help', 1);
     if (!data.isAll) {
       for (const page of this.contentArray.splice(MAP_PAGES)) page.destroy();
       for (const mark of this.pointArray.splice(MAP_PAGES)) mark.parent?.destroy();
@@ -45,12 +41,7 @@ export class WorldHelpPop extends PagedPop {
 }
 
 /** What there is to do after the day's own win. */
-export class WorldHelpFollowPop extends PagedPop {
-  override init(data?: WorldHelpData): void {
-    setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
-    super.init(data);
-  }
-}
+export class WorldHelpFollowPop extends PagedPop {}
 
 /** How a real prize is claimed. */
 export class WorldGiftExchangePop extends PagedPop {}
