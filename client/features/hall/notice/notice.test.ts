@@ -1,17 +1,19 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { pass } from '#engine/testing';
+import { assets } from '#engine';
+import { pass, until } from '#engine/testing';
 import { playing } from '#testing';
-import { PopManagerNew } from '#ui/dialog';
+import { openDialog, PopManagerNew } from '#ui/dialog';
 import { Pay } from '../../pay/pay.api';
 import { type Notice, requestNotice } from './notice';
 import { NoticePageItem } from './notice-page-item';
 import { NoticePop } from './notice-pop';
 
-const { server, machine, open, shown, taps, drags, isSeen } = await playing();
+const { server, machine, open, shown, taps, does, drags, isSeen, toasts } = await playing();
 const news: Notice = { id: 5, status: 1, report: { beta: 1 }, date: '今天', zh: ['一', '二', '三'] };
+const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.noticePop);
 
 beforeEach(() => {
   userSetting.notice = 4;
@@ -24,12 +26,24 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
   ['for players who pay', { type: 'vip' }, false],
 ])('a notice %s comes once, or counts as read', async (_, change, isShown) => {
   server.failures.set({ '/datas_test/notice_v2.json': { body: { ...news, ...change } } });
-  const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.noticePop);
   await requestNotice();
-  expect([isOpen(), userSetting.notice]).toEqual([isShown, 5]);
-  PopManagerNew.instance.closeAll();
+  if (isShown) await taps('notice-pop/panel/close');
+  expect([isOpen(), userSetting.notice]).toEqual([false, 5]);
   await requestNotice();
   expect(isOpen()).toBe(false);
+});
+
+test('a notice that was lost on the way comes with the next visit, and one that waits for its turn comes once', async () => {
+  server.failures.set({ '/datas_test/notice_v2.json': { body: news } });
+  const load = vi.spyOn(assets, 'load').mockRejectedValue(new Error('lost'));
+  await requestNotice();
+  await until(() => expect(toasts).toEqual(['弹窗加载失败']));
+  load.mockRestore();
+  openDialog(ResConfig.boardPop, {}, { inTurn: true });
+  for (let visit = 0; visit < 2; visit++) await requestNotice();
+  await does('board-pop/panel/close', 'notice-pop/panel/close');
+  await pass(1);
+  expect([isOpen(), userSetting.notice]).toEqual([false, 5]);
 });
 
 test('a notice for players who pay comes to one who has', async () => {

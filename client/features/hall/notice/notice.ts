@@ -28,20 +28,28 @@ export function pagesOf(notice: Notice): readonly string[] {
   return (isPublished && (notice[I18n.instance.langCode] as string[] | undefined)) || [];
 }
 
+/** It waits for its turn, or is before the player. */
+let coming: Notice['id'];
+
 /** Shows each notice once. One that isn't for this player counts as shown, too. False when it isn't known. */
 export async function requestNotice(): Promise<boolean> {
   // They tell what the player has read.
   if (!settings.isKnown) return false;
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
   if (!notice) return false;
-  if (!notice.id || notice.id === userSetting.notice) return true;
-  void setUserSetting('notice', notice.id);
-  if (pagesOf(notice).length === 0) return true;
-  reportTACommon('show_notice', { action: notice.id });
+  const { id } = notice;
+  if (!id || id === userSetting.notice || id === coming) return true;
+  const isPublished = pagesOf(notice).length > 0;
+  if (isPublished) reportTACommon('show_notice', { action: id });
   // Either answer may still be on its way when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
-  if (notice.type === 'vip' && !hasPaid) return true;
-  openDialog(ResConfig.noticePop, notice, { inTurn: true });
+  const onSeen = () => void setUserSetting('notice', id);
+  if (!isPublished || (notice.type === 'vip' && !hasPaid)) onSeen();
+  else {
+    coming = id;
+    const { closed } = openDialog(ResConfig.noticePop, notice, { inTurn: true, onSeen });
+    void closed.then(() => (coming = undefined));
+  }
   return true;
 }
 
