@@ -5,6 +5,7 @@ import { use } from '#core/feature';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
+import { assets } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { EActSceneType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
@@ -82,6 +83,23 @@ test.each([
   await sleeps(days);
   expect([isSeen('上次赛况'), userSetting.read_match_award]).toEqual([isShown, day]);
   if (isShown) await does('确定');
+  expect(await isQuiet()).toBe(true);
+});
+
+test('a final board that was lost on the way comes with the next look', async () => {
+  reaches(game, 1);
+  const { load } = assets;
+  const loads = vi.spyOn(assets, 'load');
+  loads.mockImplementation((path, Kind) =>
+    path === ResConfig.raceRankPop.path ? Promise.reject(new Error('lost')) : (load.call(assets, path, Kind) as never),
+  );
+  await sleeps(1);
+  await until(() => expect(toasts).toEqual(['弹窗加载失败']));
+  loads.mockRestore();
+  OnDayPassedEvent.emit();
+  await sees('上次赛况');
+  await does('确定');
+  OnDayPassedEvent.emit();
   expect(await isQuiet()).toBe(true);
 });
 

@@ -119,18 +119,19 @@ export abstract class BaseAct {
 
   /**
    * Asks for a turn, shows a dialog in it, and ends it when the dialog has closed or couldn't come. `data` is asked when
-   * the turn has come; without an answer nothing is shown.
+   * the turn has come; without an answer nothing is shown. `onSeen` marks what is told only once.
    */
   protected popUp<Data extends object>(
     priority: EActPriority,
     res: ResStruct<Data>,
     data: () => NoInfer<Data> | null | undefined,
+    onSeen?: () => unknown,
   ): void {
     const event = this.getEventByType(priority);
     if (!event) return;
     this.popUps.set(event, async () => {
       const wanted = data();
-      if (wanted) await openDialog<object>(res, wanted, { inTurn: true }).closed;
+      if (wanted) await openDialog<object>(res, wanted, { inTurn: true, onSeen }).closed;
     });
     this.requestFocus(priority);
   }
