@@ -95,11 +95,18 @@ export class MiboRaceRankAct extends BaseAct {
   });
 
   private offer({ race_id, race_uid, list }: RaceBoard): void {
-    const onSeen = () => setUserSetting('read_match_award', race_id);
     const board = { race_uid, list, type: RaceInfoType.Yesterday };
-    this.popUp(WatchMiboRaceDailyRank, ResConfig.raceRankPop, () => board, onSeen);
     const count = list.find(isOwn)?.exp ?? 0;
-    if (count > 0) this.popUp(MiboRaceGetCarrot, ResConfig.raceStartPop2, () => ({ settlement: true, count }));
+    this.popUp(
+      WatchMiboRaceDailyRank,
+      ResConfig.raceRankPop,
+      () => board,
+      () => {
+        void setUserSetting('read_match_award', race_id);
+        // A board that was lost comes again, and these with it.
+        if (count > 0) this.popUp(MiboRaceGetCarrot, ResConfig.raceStartPop2, () => ({ settlement: true, count }));
+      },
+    );
     void use(Mail)?.getMailSetRed(true);
   }
 }

@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
 import { OnDayPassedEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
@@ -86,8 +86,15 @@ test.each([
   expect(await isQuiet()).toBe(true);
 });
 
-test('a final board that was lost on the way comes with the next look', async () => {
+test('a final board that was lost on the way comes with the next look, and its carrots with it', async () => {
   reaches(game, 1);
+  const { fetchBoard } = races;
+  const boards = vi.spyOn(races, 'fetchBoard').mockImplementation(async () => {
+    const board = await fetchBoard.call(races);
+    for (const player of board?.list ?? []) player.exp = 2;
+    return board;
+  });
+  onTestFinished(() => boards.mockRestore());
   const { load } = assets;
   const loads = vi.spyOn(assets, 'load');
   loads.mockImplementation((path, Kind) =>
@@ -95,10 +102,13 @@ test('a final board that was lost on the way comes with the next look', async ()
   );
   await sleeps(1);
   await until(() => expect(toasts).toEqual(['弹窗加载失败']));
+  expect(await isQuiet()).toBe(true);
   loads.mockRestore();
   OnDayPassedEvent.emit();
   await sees('上次赛况');
   await does('确定');
+  await sees('开始竞赛');
+  PopManagerNew.instance.closeAll();
   OnDayPassedEvent.emit();
   expect(await isQuiet()).toBe(true);
 });

@@ -185,7 +185,8 @@ export class PopMask extends Component {
     this.unshown = undefined;
     dialog.independentQueue = this.independentQueue;
     dialog.show(this.option.showPopData ?? {});
-    this.option.onSeen?.();
+    // One that has nothing to show closes at once.
+    if (dialog.isValid) this.option.onSeen?.();
   }
 
   private replaceUnshown(data?: object): void {

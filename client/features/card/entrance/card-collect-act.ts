@@ -65,7 +65,8 @@ export class CardCollectAct extends DynamicAct {
 
   override onClickEntrance(): void {
     reportTACommon('icon_click', { icon_id: 12 });
-    if (!this.manager.isCfgLoaded) return;
+    // Its tables may hang on the line.
+    if (!this.manager.isCfgLoaded) return void this.manager.loadCfg();
     reportTACommon('card_mainpanel_show', { action: 1 });
     openDialog(seasonMainPop);
   }

@@ -40,15 +40,19 @@ export async function requestNotice(): Promise<boolean> {
   const { id } = notice;
   if (!id || id === userSetting.notice || id === coming) return true;
   const isPublished = pagesOf(notice).length > 0;
-  if (isPublished) reportTACommon('show_notice', { action: id });
   // Either answer may still be on its way when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
-  const onSeen = () => void setUserSetting('notice', id);
+  const onSeen = () => {
+    void setUserSetting('notice', id);
+    if (isPublished) reportTACommon('show_notice', { action: id });
+  };
   if (!isPublished || (notice.type === 'vip' && !hasPaid)) onSeen();
   else {
     coming = id;
     const { closed } = openDialog(ResConfig.noticePop, notice, { inTurn: true, onSeen });
-    void closed.then(() => (coming = undefined));
+    void closed.then(() => {
+      if (coming === id) coming = undefined;
+    });
   }
   return true;
 }

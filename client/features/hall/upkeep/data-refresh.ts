@@ -33,7 +33,7 @@ const PAUSE = 1000;
 const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
 
 const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
-/** A table may hang on the line, and the rest doesn't wait for that. */
+/** A table may hang on the line, and the rest waits no more than ten seconds for it. */
 const learnTables = mustKnow(async () => {
   const tables = [AddressDataManager.instance.loadCfg(), ItemDataManager.instance.loadDropCfg()];
   return (await inTime(PATIENCE, Promise.all(tables))).every(Boolean);
