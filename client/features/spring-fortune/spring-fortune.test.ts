@@ -109,6 +109,9 @@ test('the display goes with the run; the next one comes clean without a reload, 
   };
   await hears(14);
   expect(isSeen('集福卡')).toBe(false);
+  // Who was away for so long is welcomed back, some seconds after midnight.
+  await sees('回归奖励');
+  PopManagerNew.instance.closeAll();
   await hears(41);
   PopManagerNew.instance.closeAll();
   await game.does('集五福/body');
