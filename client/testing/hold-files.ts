@@ -1,25 +1,34 @@
-import { assets } from '#engine';
-import type { HeadlessMachine } from '#engine/machine/headless';
+import { assets, machine } from '#engine';
 
 /** From now on every file goes a way before it is read, heard or run. It may be long, have no end, or fail. */
-export function holdFiles(machine: HeadlessMachine, way: (address: string) => Promise<unknown>): void {
+export function holdFiles(way: (address: string) => Promise<unknown>): void {
   const held =
     <File>(fetch: (address: string) => Promise<File>) =>
     async (address: string): Promise<File> => {
       await way(address);
       return fetch(address);
     };
-  machine.read = held(machine.read.bind(machine));
-  machine.speaker.load = held(machine.speaker.load.bind(machine.speaker));
+  const device = machine();
+  device.read = held(device.read.bind(device));
+  device.speaker.load = held(device.speaker.load.bind(device.speaker));
   assets.importCode = held(assets.importCode.bind(assets));
 }
 
-/** Both tries for these files fail, as on a line that is gone for some seconds. They come to who asks again. */
-export function loseFiles(machine: HeadlessMachine, files: RegExp): void {
+/** The first tries for these files fail, as on a line that is gone for some seconds: a load has two, a dialog's four. */
+export function loseFiles(files: RegExp, tries = 2): void {
   const asked = new Map<string, number>();
-  holdFiles(machine, async (address) => {
+  holdFiles(async (address) => {
     const times = asked.get(address) ?? 0;
     asked.set(address, times + 1);
-    if (times < 2 && files.test(address)) throw new Error('lost');
+    if (times < tries && files.test(address)) throw new Error('lost');
   });
+}
+
+/** Who asks for these files hears nothing, until the line is back: call what this gives. They come to who asks then. */
+export function hangFiles(files: RegExp): () => void {
+  let isBack = false;
+  holdFiles(async (address) => isBack || !files.test(address) || new Promise(() => {}));
+  return () => {
+    isBack = true;
+  };
 }

@@ -7,10 +7,10 @@ import { DINNER_PRIZES } from '#schema/dinner';
 import { playing } from '#testing';
 import { PersonalInfo } from '../features/personal-info/personal-info.api';
 import { popRes } from '../features/race-car/race-car-res';
-import { holdFiles, loseFiles } from './hold-files';
+import { hangFiles, loseFiles } from './hold-files';
 
 const game = await playing({ activities: ['race-car'], day: 23, furnished: true });
-const { machine, uid, server, open, sees, taps, isSeen } = game;
+const { uid, server, open, sees, taps, isSeen } = game;
 
 const visits = () =>
   use(PersonalInfo)!.visitPlanet(server.guilds.all().find(({ members }) => members.length === 20)!.id);
@@ -22,19 +22,18 @@ test.each<[string, { table: RegExp; opens(): Promise<unknown>; text: string }]>(
   ['missions', { table: /racecar_mission/, opens: () => open(popRes.taskPop), text: 'Zandor通关' }],
   ['prizes', { table: /dinner_prize/, opens: () => open(ResConfig.preNewYearRule), text: '云朵旅行社颈枕' }],
 ])('%s come to an open view though both tries for their table failed', async (_, { table, opens, text }) => {
-  loseFiles(machine, table);
+  loseFiles(table);
   await opens();
   await sees(text);
 });
 
 test('a table that hangs comes to who opens its view again as soon as the line is back', async () => {
   assets.find(DINNER_PRIZES, Json)!.destroy();
-  let isBack = false;
-  holdFiles(machine, async (address) => isBack || !/dinner_prize/.test(address) || new Promise(() => {}));
+  const mendLine = hangFiles(/dinner_prize/);
   await open(ResConfig.preNewYearRule);
   await pass(12);
   await taps('preNewYear-rule/panel/close');
-  isBack = true;
+  mendLine();
   await open(ResConfig.preNewYearRule);
   expect(isSeen('云朵旅行社颈枕')).toBe(true);
 });

@@ -89,7 +89,7 @@ export async function perform(job: Job & Backstage, load: Load): Promise<Result>
 
 /** Lets time pass also while a scene waits for nothing but a file. */
 async function prepareLate(game: RunningGame, prepare: Scene['prepare'], lateness: number): Promise<void> {
-  holdFiles(game.machine, () => sleep(1000 * lateness));
+  holdFiles(() => sleep(1000 * lateness));
   let isReady = false;
   const end = (): void => {
     isReady = true;

@@ -4,7 +4,7 @@ import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { SUMMARY_COSTUME } from '#schema/summary';
 import { holdNextAnswer, playing } from '#testing';
-import { holdFiles } from '../../testing/hold-files';
+import { hangFiles } from '../../testing/hold-files';
 import { AnnualSummaryDataMgr } from './annual-summary-data-mgr';
 import { hadYear, readsTo, yearsEnd } from './testing';
 
@@ -14,14 +14,13 @@ const PATH = '/mibo/v1/game/activity/annual_report';
 const music = () => [...machine.speaker.voices].map(({ address }) => address).join();
 
 test('a page whose pictures hang lets the player out, with the hall’s music, and comes when the line is back', async () => {
-  let isBack = false;
-  holdFiles(machine, async (address) => isBack || !/summary-\d/.test(address) || new Promise(() => {}));
+  const mendLine = hangFiles(/summary-\d/);
   await does('年度总结');
   expect(music()).toContain('annual_summary');
   await pass(10);
   expect([toasts, isSeen('pages')]).toEqual([['页面加载超时，请重试'], false]);
   expect(music()).toContain('main_music');
-  isBack = true;
+  mendLine();
   await does('年度总结');
   expect(isSeen('点击查看报告')).toBe(true);
 });

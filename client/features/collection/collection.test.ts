@@ -7,7 +7,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Node, prefab } from '#engine';
 import { pass } from '#engine/testing';
 import { playing } from '#testing';
-import { holdFiles } from '../../testing/hold-files';
+import { hangFiles } from '../../testing/hold-files';
 import { Costume } from '../costume/costume.api';
 import { COLLECT_PAGE, CollectPage, TopicCollectTab } from './collection.api';
 
@@ -29,7 +29,7 @@ const cards = prefab(() => {
 });
 const res = vi.fn(async () => ({ default: cards }));
 
-const { server, machine, open, taps, does, types, sees, isSeen, sleeps, toasts } = await playing({
+const { server, open, taps, does, types, sees, isSeen, sleeps, toasts } = await playing({
   plugIns: [{ guests: [{ at: 'collect/card', order: 1, res }] }],
 });
 await setUserSetting('collect_skin', 1);
@@ -56,12 +56,11 @@ test.each([
   ['when its tab is chosen again', ['装扮', '砖块']],
 ])('a page whose pictures hang comes %s once the line is back', async (_, steps) => {
   await switches(true);
-  let isBack = false;
-  holdFiles(machine, async (address) => isBack || !/block-parts/.test(address) || new Promise(() => {}));
+  const mendLine = hangFiles(/block-parts/);
   await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Block });
   await pass(12);
   expect(isSeen('collect-block/spinner')).toBe(true);
-  isBack = true;
+  mendLine();
   await does(...steps);
   await pass(0.5);
   expect(isSeen('collect-block/spinner')).toBe(false);

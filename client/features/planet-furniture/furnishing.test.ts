@@ -252,7 +252,7 @@ test('what is bought is shown before its picture has come, and that follows', as
 test('the question before a purchase shows its piece though the line loses the picture at first', async () => {
   const [furnitureId] = offersOn(server.clock.dayNumber) as [number];
   await entersFurnished(game);
-  loseFiles(game.machine, /planet-furniture-icons/);
+  loseFiles(/planet-furniture-icons/);
   await game.open(ResConfig.planetShopBuySurePop, { furnitureId, voucher: 25 });
   await until(() => expect(game.shown(DialogPlanetShopBuySure).icon.get(Sprite)?.picture).toBeTruthy());
 });

@@ -31,7 +31,7 @@ const leaves = () => does('race-car/back');
 
 describe('a race from its first day on', () => {
   test('the welcome leads to a road without a room, whose missions ask for a guild where they need one', async () => {
-    loseFiles(machine, /racecar_award/);
+    loseFiles(/racecar_award/);
     await does('立即参与');
     await sees('0/900');
     expect(data.maxScore).toBeGreaterThan(0);

@@ -15,7 +15,7 @@ import { TestPlayer } from '../../../server/testing';
 import { holdFiles, loseFiles } from '../../testing/hold-files';
 
 // Friday, in the evening.
-const { machine, server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
+const { server, taps, sees, isSeen, texts, toasts, sleeps } = await playing({
   activities: ['skin-vote'],
   day: 5 + 8 / 24,
 });
@@ -47,7 +47,7 @@ test('the server takes three likes a day, each for another work of this day', as
 });
 
 test('a work whose picture is lost comes a moment later', async () => {
-  loseFiles(machine, /works_id_1\.png/);
+  loseFiles(/works_id_1\.png/);
   await taps('爆改咪波');
   await until(() => toasts.includes('加载作品失败1'));
   await pass(2);
@@ -57,7 +57,7 @@ test('a work whose picture is lost comes a moment later', async () => {
 
 test('who has closed the panel hears nothing of its pictures', async () => {
   let isLost = true;
-  holdFiles(machine, async (address) => {
+  holdFiles(async (address) => {
     if (!isLost || !address.includes('works_id')) return;
     await sleep(3000);
     throw new Error('lost');

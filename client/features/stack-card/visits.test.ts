@@ -14,7 +14,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { writeMap } from '../../../server/services/day-levels';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { holdFiles } from '../../testing/hold-files';
+import { hangFiles } from '../../testing/hold-files';
 import { Block } from '../block/block.api';
 import { MainPlanetClickEvent } from '../planet/planet.api';
 import { StackCardMgr } from './flow/stack-card-mgr';
@@ -89,15 +89,14 @@ test("nothing is paid for a map that doesn't come or has no stages, and once for
 });
 
 test('a game whose figures hang on the line begins with the first tap after that is back', async () => {
-  let isBack = false;
-  holdFiles(game.machine, async (file) => isBack || !/stack-card_spine/.test(file) || new Promise(() => {}));
+  const mendLine = hangFiles(/stack-card_spine/);
   const flow = await entersPool(game);
   for (const seconds of [16, 26]) {
     await taps('lobby/start');
     await pass(seconds);
   }
   expect(toasts).toEqual(Array(2).fill('地图获取失败，请稍后重试！'));
-  isBack = true;
+  mendLine();
   await taps('lobby/start');
   await pass(5);
   expect(flow.isPlaying).toBe(true);

@@ -1,6 +1,5 @@
 import { expect, test } from 'vitest';
-import { assets, machine } from '#engine';
-import type { HeadlessMachine } from '#engine/machine/headless';
+import { assets } from '#engine';
 import { pass } from '#engine/testing';
 import { holdFiles } from '../../testing/hold-files';
 import { startGame } from '../../testing/running-game';
@@ -13,7 +12,7 @@ test('the first screen and the hall stand while the rest of the list and of the 
   const game = await startGame({
     emptyMeadow: false,
     furnished: true,
-    before: () => holdFiles(machine() as HeadlessMachine, async (file) => /\/(list\.|ui-)/.test(file) && isHere),
+    before: () => holdFiles(async (file) => /\/(list\.|ui-)/.test(file) && isHere),
   });
   // The flocks come and go, and speak; a tap there shows what the hall has for it.
   await pass(5);

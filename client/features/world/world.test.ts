@@ -19,7 +19,7 @@ import { spots, themes } from '../../../server/features/world/catalogue';
 import { holdGift, layGift, rigTraveller } from '../../../server/features/world/rigging';
 import { distance, type Tile } from '../../../server/features/world/terrain';
 import { Walker } from '../../../server/features/world/testing';
-import { holdFiles } from '../../testing/hold-files';
+import { loseFiles } from '../../testing/hold-files';
 import { Block } from '../block/block.api';
 import { Costume } from '../costume/costume.api';
 import { clearsFirstLevel, fillsSlots } from '../match/confirmed/testing';
@@ -533,14 +533,9 @@ describe('trouble', () => {
 
   test('the first visit’s help comes with the next one when it was lost on the way', async () => {
     void setUserSetting('world_help', 0);
-    let isBack = false;
-    holdFiles(
-      game.machine,
-      async (address) => isBack || !/world-help-0/.test(address) || Promise.reject(new Error('lost')),
-    );
+    loseFiles(/world-help-0/, 4);
     await entersWorld(game);
     await until(() => expect(toasts).toEqual(['弹窗加载失败']));
-    isBack = true;
     await does('back', 'world-btn', 'worldHelpPop/panel/close');
     expect(userSetting.world_help).toBe(1);
   });

@@ -15,7 +15,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { button } from '#ui/kit';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
-import { holdFiles } from '../../testing/hold-files';
+import { hangFiles } from '../../testing/hold-files';
 import { Block } from '../block/block.api';
 import { cardsOnBothSides } from '../card/testing';
 import { arrives } from '../planet/lobby/testing';
@@ -26,7 +26,7 @@ import { ZandorCpsBtn } from './promotion/zandor-cps-btn';
 import { dealt, lay, opensZandor, playsZandor } from './testing';
 
 const game = await playing({ give: [coins(9000)] });
-const { server, machine, uid, taps, sees, isSeen, shown, toasts, open } = game;
+const { server, uid, taps, sees, isSeen, shown, toasts, open } = game;
 
 const SOCKET = '/gateway/ws_planet';
 const owned = () => server.wallet.count(uid, ItemId.PlanetCoin);
@@ -101,8 +101,7 @@ test('tiles that never load let the player go, who has paid nothing', async () =
 });
 
 test('tiles that hung on the line are here at the next visit once it is back', async () => {
-  let isBack = false;
-  holdFiles(machine, async (file) => isBack || !/content\/block/.test(file) || new Promise(() => {}));
+  const mendLine = hangFiles(/content\/block/);
   await opensZandor(game);
   await taps('开始挑战');
   await pass(15.1);
@@ -111,7 +110,7 @@ test('tiles that hung on the line are here at the next visit once it is back', a
   await sees('开始挑战');
   // The engine has asked once more meanwhile, and does so again in half a minute.
   await pass(10);
-  isBack = true;
+  mendLine();
   await taps('开始挑战');
   await dealt(game);
 });

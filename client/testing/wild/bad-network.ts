@@ -69,7 +69,7 @@ export class BadNetwork {
     this.dice = new XorShift([seed, 5, 6, 7]);
     this.send = game.machine.request;
     Object.assign(game.machine, { request: (question: Question) => this.ask(question) });
-    holdFiles(game.machine, (address) => this.bring(address));
+    holdFiles((address) => this.bring(address));
   }
 
   /** Something may happen to the sockets. */

@@ -19,7 +19,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { pathOfPage } from '#ui/mascot/wardrobe';
 import type { Failure } from '../../../../server/frame/failures';
 import { aCostume } from '../../../../server/services/gifts';
-import { holdFiles } from '../../../testing/hold-files';
+import { loseFiles } from '../../../testing/hold-files';
 import { Costume } from '../costume.api';
 import { SkinCollect } from './skin-collect';
 import { SkinDetailsPop } from './skin-details-pop';
@@ -273,14 +273,12 @@ test('a search keeps the marking, and runs once for a text', async () => {
 test('the guides to the favourites come until the player has seen them', async () => {
   await setUserSetting('collect_skin', 0);
   setItem(STORAGEKEY.showCollection, 0);
-  let isBack = false;
-  holdFiles(machine, async (address) => isBack || !/hints/.test(address) || Promise.reject(new Error('lost')));
+  loseFiles(/hints/, 8);
   await taps('collect');
   await until(() => expect(toasts).toEqual(['弹窗加载失败']));
   await taps('批量收藏');
   await taps('保存');
   await until(() => expect(toasts).toEqual(['弹窗加载失败', '弹窗加载失败']));
-  isBack = true;
   await tapsAll('close', 'collect', '我知道了', '批量收藏', '保存');
   await sees('收藏的装扮都在这里哦');
   expect([userSetting.collect_skin, getItem(STORAGEKEY.showCollection)]).toEqual([1, 1]);

@@ -165,7 +165,7 @@ test('a drop during the welcome ends it: the bars come, and everybody can move a
 test('the guide that hangs on the way is shown once, though the line drops meanwhile', async () => {
   let arrive = () => {};
   const isHere = new Promise<void>((resolve) => (arrive = resolve));
-  holdFiles(game.machine, async (address) => /planet-guide/.test(address) && isHere);
+  holdFiles(async (address) => /planet-guide/.test(address) && isHere);
   seated({ size: 1, isNew: true });
   await arrives(game);
   await until(() => PopManagerNew.instance.isPopExist(ResConfig.planetGuidePop));

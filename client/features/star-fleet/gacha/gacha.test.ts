@@ -33,7 +33,7 @@ const coinsShown = () => shown(DialogGachaMain).coinLabel.text;
 const isOpen = () => PopManagerNew.instance.isPopExist(gachaPop.main);
 
 test('the capsules show costumes though their table was lost', async () => {
-  loseFiles(game.machine, /gacha_machine_skin/);
+  loseFiles(/gacha_machine_skin/);
   await opens(1);
   await sees('inside/capsule/picture');
   await does('stall/close');

@@ -49,7 +49,7 @@ test('closed at any step, the race leaves nothing behind', async () => {
 });
 
 test('the list names the segments that open its higher chests, and a claim in it shows on the bar', async () => {
-  loseFiles(game.machine, /airship_rank_award/);
+  loseFiles(/airship_rank_award/);
   await opens();
   await skips();
   await taps('活动奖励');

@@ -7,7 +7,7 @@ import { playIn } from '#host/testing';
 import { TrendEvent } from '#schema/world';
 import { playing } from '#testing';
 import { rigTraveller } from '../../../../server/features/world/rigging';
-import { holdFiles } from '../../../testing/hold-files';
+import { hangFiles } from '../../../testing/hold-files';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 import { WorldActivity } from './activity/world-activity';
 import { WorldDynamic4 } from './activity/world-dynamic4';
@@ -34,11 +34,10 @@ test('the journal begins with the activity; without one with the feed, and three
 });
 
 test('a panel whose pictures hang comes when its tab is chosen again once the line is back', async () => {
-  let isBack = false;
-  holdFiles(machine, async (address) => isBack || !/world-stage36/.test(address) || new Promise(() => {}));
+  const mendLine = hangFiles(/world-stage36/);
   await opensJournal(game, undefined, 36);
   await pass(12);
-  isBack = true;
+  mendLine();
   // The hall has asked for it meanwhile, and there is none.
   data.setAchievementId(36);
   await does('tab-trend', 'tab-activity');
