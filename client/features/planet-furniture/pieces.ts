@@ -23,17 +23,15 @@ export function pictureOf(furnitureId = 0): string {
   return row ? furniturePicture(row.res) : '';
 }
 
-/** Seconds for which shows wait for a picture. */
+/** Seconds for which shows wait for an icon. */
 const PATIENCE = 10;
 
-/** A picture that stays as long as its owner; nothing when it doesn't come in time. */
-export async function loadPicture(owner: Component, path: string): Promise<Picture | null> {
-  try {
-    return (await owner.wait(new AssetHandler(path, Picture, owner).loadAsync(), PATIENCE)) ?? null;
-  } catch (error) {
-    Log.Warn('家具图片加载失败', path, error);
-    return null;
-  }
+/** The icon of a piece, which stays as long as its owner; nothing when it doesn't come in time. */
+export function loadIcon(owner: Component, res: string): Promise<Picture | undefined> {
+  const path = furnitureIcon(res);
+  const coming = new AssetHandler(path, Picture, owner).loadAsync();
+  const fail = (error: unknown) => void Log.Warn('家具图片加载失败', path, error);
+  return owner.wait(coming.catch(fail), PATIENCE);
 }
 
 /** Shows what a piece of the shop looks like. A picture that doesn't come at once is reported, after the words for where. */

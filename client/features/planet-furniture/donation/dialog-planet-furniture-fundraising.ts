@@ -9,8 +9,8 @@ import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { PlanetInfoInitEvent } from '../../planet/planet.api';
 import { Shop } from '../../shop/shop.api';
 import { guild, SUCCESS } from '../guild';
-import { loadPicture, presentFurniture } from '../pieces';
-import { type FundraisingData, furnitureIcon, LobbyDressup, PlanetDressUpPopConfig } from '../planet-furniture.api';
+import { loadIcon, presentFurniture } from '../pieces';
+import { type FundraisingData, LobbyDressup, PlanetDressUpPopConfig } from '../planet-furniture.api';
 import type { DonationBoxView, Progress } from './donation-box-view';
 import type { GiftButton } from './gift-button';
 
@@ -154,7 +154,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   private async unpack(furnitureId: number): Promise<void> {
     this.isEnding = true;
     const row = guild().getFurnitureCfg(furnitureId);
-    const icon = row && (await this.wait(loadPicture(this, furnitureIcon(row.res))));
+    const icon = row && (await loadIcon(this, row.res));
     if (row && icon) {
       this.view.open();
       await this.wait(2);

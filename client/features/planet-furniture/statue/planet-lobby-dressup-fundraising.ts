@@ -15,8 +15,8 @@ import { coin, ringIn, ringOut, twitch } from '../coins';
 import { finishGuide } from '../guides';
 import { guild, type Lobby, SUCCESS } from '../guild';
 import type { PlanetLobbyDressup } from '../lobby/planet-lobby-dressup';
-import { loadPicture, presentFurniture, ways } from '../pieces';
-import { furnitureIcon, PlanetDressUpPopConfig } from '../planet-furniture.api';
+import { loadIcon, presentFurniture, ways } from '../pieces';
+import { PlanetDressUpPopConfig } from '../planet-furniture.api';
 import { coinsFor, type Donor, donorsSince } from './replay';
 
 const { CoolingPeriod, DailyDonateLimit, FullFurniture, NotEnoughCoin } = PS2C_PlanetDressUpDonateAck.AckCode;
@@ -162,7 +162,7 @@ export class PlanetLobbyDressupFundraising extends Component {
 
   private async present(furnitureId: number): Promise<void> {
     const row = guild().getFurnitureCfg(furnitureId);
-    const icon = row && (await this.wait(loadPicture(this, furnitureIcon(row.res))));
+    const icon = row && (await loadIcon(this, row.res));
     if (!row || !icon) return;
     await this.wait(presentFurniture(row, ways[row.obtainType]));
     guild().recordNoWatchFurniture(furnitureId);
@@ -175,7 +175,7 @@ export class PlanetLobbyDressupFundraising extends Component {
 
   private async flyToChief(res: string): Promise<void> {
     const { flySprite } = this;
-    const picture = await this.wait(loadPicture(this, furnitureIcon(res)));
+    const picture = await loadIcon(this, res);
     const chief = guild().getPlanetOwnerInfo()?.userId ?? '';
     const to = this.placeOf(chief);
     if (!picture || !to) return;
