@@ -40,7 +40,7 @@ export class PlanetSlotMgr {
   };
 
   private cells: RollerCfg[] = [];
-  private missionRows: RollerMissionCfg[] | undefined;
+  private missionRows: RollerMissionCfg[] = [];
   private missions: LuckyWheelMissionInfo[] | undefined;
   private price = 10;
 
@@ -74,7 +74,7 @@ export class PlanetSlotMgr {
   }
 
   getTaskData(missionId: number): RollerMissionCfg | undefined {
-    return this.missionRows?.find(({ id }) => id === missionId);
+    return this.missionRows.find(({ id }) => id === missionId);
   }
 
   getSlotTaskList(): LuckyWheelMissionInfo[] | undefined {
@@ -105,7 +105,7 @@ export class PlanetSlotMgr {
       ({ ack }) => items.updateItem(PlanetCoin, ack.coinNum),
     );
     if (!ack) return false;
-    if (!this.missionRows?.length) await this.loadTaskData();
+    if (this.missionRows.length === 0) await this.loadTaskData();
     this.price = ack.singlePrice || this.price;
     this.missions = ack.missionInfo;
     return true;
