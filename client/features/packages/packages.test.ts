@@ -5,7 +5,6 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { setBaseConfig } from '#core/switches/base-config';
-import { assets } from '#engine';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { EAccountPlatform } from '#messages/pay';
@@ -15,6 +14,7 @@ import { messagePaths } from '#schema/paths';
 import { holdNextRequest, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { hangFiles } from '../../testing/hold-files';
 import { Block } from '../block/block.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
@@ -192,23 +192,14 @@ test('picks whose answer is lost have come all the same', async () => {
 });
 
 test('a chest whose choices hang on the way waits for its owner', async () => {
-  const load = assets.load.bind(assets);
-  let arrive = () => {};
-  const line = new Promise<void>((resolve) => {
-    arrive = resolve;
-  });
-  const hanging = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
-    if (path === ResConfig.optionalGift.path) await line;
-    return load(path, kind);
-  });
+  const mendLine = hangFiles(/optional-gift/);
   await open(ResConfig.itemNewPop, { item_id: ItemId.OptionalTreasure, item_count: 1 });
   await taps('prize');
   await sees('重试');
   await pass(20);
-  arrive();
+  mendLine();
   await sees('choice-0');
   expect(isSeen('重试')).toBe(false);
-  hanging.mockRestore();
 });
 
 test('who has two chests and claims again while the server is slow opens one', async () => {
