@@ -32,8 +32,7 @@ export class LoginState extends RoomState {
     this.hear(MahjongBeginClickEvent, this.onBegin);
     this.hear(MahjongQuickStartAckEvent, this.followStart);
     this.hear(MahjongEnterRoomAckEvent, this.onEnterRoom);
-    // A result is shown before the room that waits behind it.
-    this.hear(MahjongRoomSyncEvent, () => this.room.lastResult || this.followRoom());
+    this.hear(MahjongRoomSyncEvent, this.followRoom);
     // The game has ended while the player was on the way back to it, or in a hidden page.
     this.hear(MahjongPlayingGameOverEvent, (result) => this.changeState(MahjongStateName.EndState, result));
     this.isHere = previous !== undefined;
@@ -93,6 +92,6 @@ export class LoginState extends RoomState {
     } else if (code === MahjongEnterRoomAck.AckCode.Matching) tell('正在匹配中');
     else if (code === MahjongEnterRoomAck.AckCode.NoPlanet) this.leaveForGuild();
     else if (this.room.roomInfo.state === MahjongRoom.EState.Dissmiss) tell('房间已解散');
-    else if (!this.room.lastResult) this.followRoom();
+    else this.followRoom();
   }
 }

@@ -13,7 +13,7 @@ export class PlayingState extends RoomState {
     this.hear(MahjongPlayingGameOverEvent, this.onGameOver);
     this.hear(MahjongEnterSceneEvent, this.onReconnect);
     // Its result was seen on another device, and the room waits for the next game.
-    this.hear(MahjongRoomSyncEvent, () => this.room.lastResult || this.followRoom());
+    this.hear(MahjongRoomSyncEvent, this.followRoom);
     this.scene.changeToPlay(seatPoints);
     if (this.room.lastResult) this.onGameOver();
   }

@@ -59,9 +59,10 @@ export abstract class RoomState extends StateMachineStateBase {
     return true;
   }
 
-  /** Goes to the view of the room that is held, if it has one. */
+  /** Goes to the view of the room that is held, if it has one. A result is shown before the room that waits behind it. */
   protected followRoom(): void {
     const { room } = this;
+    if (room.lastResult) return;
     if (room.checkPlaying()) this.changeState(MahjongStateName.PlayingState);
     else if (room.checkWaiting() || room.checkMatching()) this.changeState(MahjongStateName.MatchState);
   }
