@@ -35,7 +35,7 @@ export class LoginState extends RoomState {
     this.hear(MahjongRoomSyncEvent, this.followRoom);
     // The game has ended while the player was on the way back to it, or in a hidden page.
     this.hear(MahjongPlayingGameOverEvent, (result) => this.changeState(MahjongStateName.EndState, result));
-    this.isHere = previous !== undefined;
+    this.isHere = false;
     this.isEager = false;
     if (!previous) void this.room.initNet();
     else {
