@@ -20,7 +20,6 @@ test.each([
   GoToGameTypeEvent.emit(type);
   await sees(view);
   await pass(1.5);
-  vi.spyOn(console, 'error').mockReturnValue();
   const { load } = assets;
   vi.spyOn(assets, 'load').mockImplementation((path, kind) =>
     path === ResConfig.planet.path ? Promise.reject(new Error('no network')) : load.call(assets, path, kind),
