@@ -4,8 +4,8 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
-import { ResConfig, type ResStruct } from '#core/res-config';
-import { assets, page } from '#engine';
+import { ResConfig } from '#core/res-config';
+import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { entersIn } from '#live/testing';
@@ -41,6 +41,7 @@ import { GuildPlayer } from '../../../server/features/planet/testing';
 import { MINUTE } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
+import { hangFiles } from '../../testing/hold-files';
 import { Hall, SetupType } from '../hall/hall.api';
 import { MainPlanetClickEvent, Planet } from '../planet/planet.api';
 import { entersWorld } from '../world/testing';
@@ -187,10 +188,10 @@ describe('the connection is cut', () => {
   });
 });
 
-test.each<[string, Pick<ResStruct, 'path'>, arrives: () => Promise<unknown>, sights: string[]]>([
+test.each<[string, RegExp, arrives: () => Promise<unknown>, sights: string[]]>([
   [
     'an introduction',
-    ResConfig.mahjongGuide,
+    /dialog-mahjong-guide/,
     async () => {
       await becomesRegular(game, { isNew: true });
       await entersPavilion(game);
@@ -199,7 +200,7 @@ test.each<[string, Pick<ResStruct, 'path'>, arrives: () => Promise<unknown>, sig
   ],
   [
     'a result',
-    ResConfig.mahjongResult,
+    /dialog-mahjong-result/,
     async () => {
       await entersPavilion(game);
       await startsGame(game, selfDrawn());
@@ -207,11 +208,8 @@ test.each<[string, Pick<ResStruct, 'path'>, arrives: () => Promise<unknown>, sig
     },
     ['confirm', '快速开始'],
   ],
-])('%s that never loads leads on to the next game', async (_, { path }, arrives, sights) => {
-  const importCode = assets.importCode.bind(assets);
-  const hanging = vi.spyOn(assets, 'importCode');
-  hanging.mockImplementation((each) => (each === path ? new Promise(() => {}) : importCode(each)));
-  onTestFinished(() => hanging.mockRestore());
+])('%s that never loads leads on to the next game', async (_, files, arrives, sights) => {
+  onTestFinished(hangFiles(files));
   await arrives();
   await taps('取消');
   for (const sight of sights) await sees(sight);

@@ -1,12 +1,13 @@
 import { describe, expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { userSetting } from '#core/player/user-setting';
-import { assets, DESIGN, type Point, stage, underCovers } from '#engine';
+import { DESIGN, type Point, stage, underCovers } from '#engine';
 import { press } from '#engine/onlooker';
 import { pass, touches } from '#engine/testing';
 import { XorShift } from '#rules/xor-shift';
 import { playing } from '#testing';
 import { coins } from '../../../server/services/gifts';
+import { hangFiles } from '../../testing/hold-files';
 import { AdState, Ads, type AdVideoParams } from '../ads/ads.api';
 import { homeOf } from './board/geometry';
 import { ZandorItem } from './board/zandor-item';
@@ -291,10 +292,10 @@ describe('a player who is stuck', () => {
 
   test('gets the revive by a tap when its dialog came too late at first', async () => {
     await playsZandor(game);
-    const hanging = vi.spyOn(assets, 'importCode').mockReturnValue(new Promise(() => {}));
+    const mendLine = hangFiles(/dialog-zandor-fail/);
     await getsStuck();
     await taps('取消');
-    hanging.mockRestore();
+    mendLine();
     // Until then the old load goes on.
     await pass(30);
     await taps('tile-1');
