@@ -28,8 +28,8 @@ export function pagesOf(notice: Notice): readonly string[] {
   return (isPublished && (notice[I18n.instance.langCode] as string[] | undefined)) || [];
 }
 
-/** It waits for its turn, or is before the player. */
-let coming: Notice['id'];
+/** They wait for their turn, or are before the player. */
+const coming = new Set<Notice['id']>();
 
 /** Shows each notice once. One that isn't for this player counts as shown, too. False when it isn't known. */
 export async function requestNotice(): Promise<boolean> {
@@ -38,7 +38,7 @@ export async function requestNotice(): Promise<boolean> {
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
   if (!notice) return false;
   const { id } = notice;
-  if (!id || id === userSetting.notice || id === coming) return true;
+  if (!id || id === userSetting.notice || coming.has(id)) return true;
   const isPublished = pagesOf(notice).length > 0;
   // Either answer may still be on its way when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
@@ -46,14 +46,10 @@ export async function requestNotice(): Promise<boolean> {
     void setUserSetting('notice', id);
     if (isPublished) reportTACommon('show_notice', { action: id });
   };
-  if (!isPublished || (notice.type === 'vip' && !hasPaid)) onSeen();
-  else {
-    coming = id;
-    const { closed } = openDialog(ResConfig.noticePop, notice, { inTurn: true, onSeen });
-    void closed.then(() => {
-      if (coming === id) coming = undefined;
-    });
-  }
+  if (isPublished && (hasPaid || notice.type !== 'vip')) {
+    coming.add(id);
+    void openDialog(ResConfig.noticePop, notice, { inTurn: true, onSeen }).closed.then(() => coming.delete(id));
+  } else onSeen();
   return true;
 }
 
