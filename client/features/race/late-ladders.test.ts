@@ -1,20 +1,24 @@
 import { test } from 'vitest';
 import { ResConfig } from '#core/res-config';
+import { pass } from '#engine/testing';
 import { playing } from '#testing';
 import { hangFiles } from '../../testing/hold-files';
 
 let mendLine = () => {};
-const { open, sees, taps } = await playing({
+const { server, open, sees, taps } = await playing({
   activities: ['race-car'],
-  before: () => {
+  before: ({ failures }) => {
+    failures.set({ '/mibo/v1/game/race/info': { reply: 'cut' } });
     mendLine = hangFiles(/segment_data/);
   },
 });
 
-test('while the ladders of the seasons hang on the line, the hall greets and shows its activities; later they are listed', async () => {
+test('while the season and its ladder are lost on the line, the hall greets and shows its activities; later the divisions are listed', async () => {
   await taps('dialog-race-car-welcome/panel/close');
   await sees('拉力赛/body');
   await open(ResConfig.raceHelpPop, { index: 1 });
   mendLine();
+  await pass(25);
+  server.failures.set({});
   await sees('divisions/list/content/main/row/trophy');
 });

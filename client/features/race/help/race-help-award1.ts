@@ -17,7 +17,8 @@ export class RaceHelpAward1 extends MultiTabContent {
   protected override async onLoad(): Promise<void> {
     const { node } = this;
     const races = RaceDataManager.instance;
-    await this.wait(insist(() => races.loadRaceCfg(), undefined, this));
+    const learn = (): Promise<unknown> => (races.getCurrentRankInfo() ? races.loadRaceCfg() : races.startLoadRaceCfg());
+    await this.wait(insist(learn, undefined, this));
     const steps = races.getRankCfg();
     const own = races.getOnceRankCfg(races.getRankId())?.rank;
     const firstSteps = steps.filter(({ rank }, index) => rank !== steps[index - 1]?.rank);
