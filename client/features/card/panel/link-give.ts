@@ -24,21 +24,23 @@ export class LinkGive extends Component {
     const manager = CardDataMgr.instance;
     const link = manager.checkShareCardCanSend() && manager.getSendCardInfo();
     if (!link) return false;
-    manager.clearSendCardInfo();
     const { cardId } = link;
     const copies = copiesIn(info, cardId);
+    const taken = () => manager.clearSendCardInfo();
     if (copies <= 1) {
+      taken();
       tell('您没有多余卡牌可赠送！');
       return false;
     }
     this.card.setData(cardId, copies);
-    openDialog(ResConfig.dialogSendToFriendConfirm, {
+    const question = {
       ...cardAsGift(cardId),
       itemNode: this.card.copy(1),
       sendTimesLimit: manager.givesLeft,
       sendFuncCb: () => void this.send(link),
       closeFuncCb: () => reportTACommon('card_givepanel_popup', { desc: 'click_cancel', action: cardId }),
-    });
+    };
+    openDialog(ResConfig.dialogSendToFriendConfirm, question, { onSeen: taken });
     return true;
   }
 

@@ -14,6 +14,7 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { catchUp } from '#ui/reward/catch-up';
 import { holdStars } from '../../../../server/features/card/prepared';
+import { hangFiles } from '../../../testing/hold-files';
 import { TopicCollectTab } from '../../collection/collection.api';
 import { Costume } from '../../costume/costume.api';
 import { ShareCardInEvent } from '../../hall/hall.api';
@@ -116,6 +117,18 @@ describe("a friend's link", () => {
     await does('album/close');
     await pass(3);
     expect(isOpen(popConfig.seasonMainPop)).toBe(false);
+  });
+
+  test('is asked at the next look when its question hung on the line', async () => {
+    await holds(game, [APPLE, APPLE]);
+    const mendLine = hangFiles(/friends-/);
+    follows('hung');
+    await until(() => toasts.includes('加载超时'));
+    mendLine();
+    PopManagerNew.instance.closeAll();
+    await open(popConfig.seasonMainPop);
+    await does('取消');
+    expect(manager.hasSendCardInfo()).toBe(false);
   });
 
   test('waits for the panel after a cold start, and a last copy is not offered', async () => {
