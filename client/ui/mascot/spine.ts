@@ -2,6 +2,7 @@ import { LatestAsset } from '#core/assets/latest-asset';
 import { Log } from '#core/log';
 import {
   Component,
+  clock,
   type Kind,
   Picture,
   type Playing,
@@ -46,6 +47,8 @@ export class Spine extends Component {
   #done: Done | undefined;
   #performance: Performance | null = null;
   #isLost = false;
+  /** When the figure that is on its way was asked for, in the clock's seconds. */
+  #askedAt: number | null = null;
   #started: Done | undefined;
 
   /** The figure itself. */
@@ -140,6 +143,7 @@ export class Spine extends Component {
     this.#last = null;
     this.#done = undefined;
     this.#eventCalls.clear();
+    this.#askedAt = null;
     this.releaseAsset();
   }
 
@@ -173,6 +177,7 @@ export class Spine extends Component {
   /** While the figure can't be had, nobody waits for what it should play. */
   protected setLost(isLost: boolean): void {
     this.#isLost = isLost;
+    this.#askedAt = clock.time;
     if (isLost) this.#performance?.giveUp();
   }
 
@@ -197,8 +202,9 @@ export class Spine extends Component {
       else performance.giveUp();
     };
     this.unschedule(this.losePatience);
+    const { time } = clock;
     if (this.spine.data) this.#begin();
-    else this.scheduleOnce(this.losePatience, PATIENCE);
+    else this.scheduleOnce(this.losePatience, (this.#askedAt ?? time) + PATIENCE - time);
     return performance;
   }
 

@@ -133,7 +133,7 @@ test('a bag whose figures hang shows its cards all the same, and can be left', a
     await answers();
   });
   await open(ResConfig.getCard, { cards: [apple, pear, pear] });
-  await pass(24);
+  await pass(14);
   expect(lyingOpen()).toHaveLength(3);
   await taps('确定');
 });
