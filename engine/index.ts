@@ -2,7 +2,7 @@ export { Animator, type ClipOptions, ClipPlay } from './animator';
 export { Asset } from './assets/asset';
 export { type Assets, assets, type Kind, type Progress, Unlisted } from './assets/assets';
 export { Atlas } from './assets/atlas';
-export { calm, pause, untilHere } from './assets/download';
+export { calm, pause, shared, untilHere } from './assets/download';
 export { Bytes, Json, Text } from './assets/files';
 export { Letters } from './assets/letters';
 export { type Borders, Page, Picture } from './assets/picture';

@@ -1,6 +1,8 @@
 import { type Component, machine, pause, timers, Unlisted } from '#engine';
 import { Log } from './log';
 
+export { shared } from '#engine';
+
 /** Resolves after some milliseconds of the engine's time. */
 export const sleep = (ms: number): Promise<void> => pause(ms / 1000);
 
@@ -53,17 +55,6 @@ export async function insist<Result>(
       if (!isWanted()) throw error;
     }
   }
-}
-
-/** One question at a time: whoever asks while an answer is on its way gets that one, also when it is a failure. */
-export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
-  let running: Promise<Answer> | undefined;
-  return () => {
-    running ??= ask().finally(() => {
-      running = undefined;
-    });
-    return running;
-  };
 }
 
 /** Gives a queue: each call that it is handed begins when the one before has ended, however that went. */

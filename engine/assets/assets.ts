@@ -4,7 +4,7 @@ import { renewTexts } from '../views/text-view';
 import { addLetters } from '../views/typeset';
 import { type Asset, allHeld } from './asset';
 import { Atlas, type AtlasPlan, cutPart } from './atlas';
-import { askAgain, download, readFile, secondTry, untilHere, within } from './download';
+import { askAgain, download, readFile, secondTry, shared, untilHere, within } from './download';
 import { Json, Text } from './files';
 import { loadPixels, Page, Picture } from './picture';
 import type { PrefabSource, PrefabTable } from './prefab';
@@ -82,11 +82,8 @@ export class Assets {
   /** Since when the code of prefabs has been on its way, in the clock's seconds. */
   private readonly codeSince = new Map<string, number>();
   private manifestAddress = '';
-  /** Under way while it isn't known whether files come. */
-  private reachTest: Promise<boolean> | null = null;
   /** What is still to come of a list of which only the beginning was read. */
   private rest: Manifest['rest'];
-  private completion: Promise<void> | null = null;
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.at]),
     ['json', reading(Json.decode)],
@@ -109,13 +106,13 @@ export class Assets {
   }
 
   /** Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself. */
-  complete(): Promise<void> {
-    if (!this.rest) return Promise.resolve();
-    this.completion ??= this.readRest(this.rest).finally(() => {
-      this.completion = null;
-    });
-    return this.completion;
-  }
+  readonly complete = shared(async () => {
+    if (!this.rest) return;
+    const { list, resident } = this.rest;
+    const whole = untilHere(() => this.readList(beside(this.manifestAddress, list)));
+    await Promise.all([whole, this.holdAll(resident)]);
+    this.rest = undefined;
+  });
 
   /**
    * Loads one of the game's assets, its path given with or without the file's ending, or a file from the web by its
@@ -271,12 +268,6 @@ export class Assets {
     return cutPart({ [page]: await this.loadPage(plan.pages[page]!, plan.scale) }, plan, name);
   }
 
-  private async readRest({ list, resident }: NonNullable<Manifest['rest']>): Promise<void> {
-    const whole = untilHere(() => this.readList(beside(this.manifestAddress, list)));
-    await Promise.all([whole, this.holdAll(resident)]);
-    this.rest = undefined;
-  }
-
   private async readList(address: string): Promise<Manifest> {
     const { content } = await Json.decode(await readFile(address));
     const { atlases, files, rounds } = content as Manifest;
@@ -307,18 +298,12 @@ export class Assets {
   }
 
   /** Without the network a restart would only make things worse. Scripts that fail together ask once. */
-  private isReachable(): Promise<boolean> {
-    const forget = (): void => {
-      this.reachTest = null;
-    };
-    this.reachTest ??= within(TEST_PATIENCE, machine().read(this.manifestAddress))
-      .then(
-        () => true,
-        () => false,
-      )
-      .finally(forget);
-    return this.reachTest;
-  }
+  private readonly isReachable = shared(() =>
+    within(TEST_PATIENCE, machine().read(this.manifestAddress)).then(
+      () => true,
+      () => false,
+    ),
+  );
 
   private fileOfPicture(path: string): string {
     const plan = this.planOf(path);

@@ -70,6 +70,17 @@ export async function secondTry<Result>(attempt: () => Promise<Result>, isWanted
   }
 }
 
+/** One question at a time: whoever asks while an answer is on its way gets that one, also when it is a failure. */
+export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
+  let running: Promise<Answer> | undefined;
+  return () => {
+    running ??= ask().finally(() => {
+      running = undefined;
+    });
+    return running;
+  };
+}
+
 /** Gives what `send` brings from an address. While nothing comes, it is called again, and once when it fails. */
 export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
   new Promise((resolve, reject) => new Download(address, send, resolve, reject));
