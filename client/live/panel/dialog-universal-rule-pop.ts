@@ -1,6 +1,5 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Latest } from '#core/calls';
-import { Log } from '#core/log';
 import { type Node, Prefab } from '#engine';
 import { UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Tab } from '#ui/kit';
@@ -8,8 +7,6 @@ import { ActivityDataMgr } from '../activity-data-mgr';
 import { RULE_PAGE, type RuleData, type RulePage, rulePages } from './rule-pages';
 
 const TAB = { width: 244, gap: 10 };
-/** Seconds until a page that didn't load is tried again, if it is still wanted. */
-const PAUSE = 2;
 /** How far pages make way for the bookmarks. */
 const BELOW_TABS = -39.6;
 
@@ -59,13 +56,7 @@ export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
   }
 
   private async load(page: RulePage, isWanted: () => boolean): Promise<void> {
-    try {
-      const prefab = await this.wait(new AssetHandler(page.path, Prefab, this).loadAsync());
-      if (isWanted()) this.loaded.set(page, this.ruleItemContainer.addChild(prefab.instantiate()));
-    } catch (error) {
-      Log.Warn('规则加载失败', page.path, error);
-      await this.wait(PAUSE);
-      if (isWanted()) this.select(page);
-    }
+    const prefab = await this.wait(new AssetHandler(page.path, Prefab, this).bring(this));
+    if (isWanted()) this.loaded.set(page, this.ruleItemContainer.addChild(prefab.instantiate()));
   }
 }
