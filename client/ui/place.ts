@@ -65,7 +65,7 @@ export class Place<At extends keyof Places = keyof Places> extends Component {
       if (guest.when?.() === false) return;
       this.invited.add(guest);
       const handler = new AssetHandler(path, Prefab, this);
-      const prefab = await (this.onLost ? handler.loadAsync() : handler.bring(this));
+      const prefab = await (this.onLost ? handler.loadAsync() : handler.bring());
       if (this.isValid) this.seat(prefab, guest.order);
       else this.onLost?.();
     } catch (error) {

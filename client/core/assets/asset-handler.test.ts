@@ -105,7 +105,7 @@ test('what a view brings is asked for until it is here, but only while that is s
   stage.root.addChild(view.node);
   fails(3);
   const brought = vi.fn();
-  void new AssetHandler('items', Json, view).bring(view).then(brought);
+  void new AssetHandler('items', Json, view).bring().then(brought);
   await pass(2);
   view.node.active = false;
   await pass(60);

@@ -25,7 +25,7 @@ export class AssetHandler<T extends Asset> {
       if (this.asset) call(here);
       return;
     }
-    const coming = this.owner ? this.bring(this.owner) : this.loadAsync();
+    const coming = this.owner ? this.bring() : this.loadAsync();
     coming.then(
       (asset) => this.asset && call(asset),
       (error) => Log.Warn('资源加载失败', this.path, error),
@@ -42,14 +42,14 @@ export class AssetHandler<T extends Asset> {
     return asset;
   }
 
-  /** Gives the asset. While the view is shown, one that failed is asked for again until `release`; `failed` hears of it. */
-  bring(owner: Component, failed = (error: unknown): void => Log.Warn('资源加载失败', this.path, error)): Promise<T> {
+  /** Gives the asset. While its owner is shown, one that failed is asked for again until `release`; `failed` hears of it. */
+  bring(failed = (error: unknown): void => Log.Warn('资源加载失败', this.path, error)): Promise<T> {
     const load = (): Promise<T> =>
       this.loadAsync().catch((error) => {
         if (!this.isReleased) failed(error);
         throw error;
       });
-    return insist(load, () => !this.isReleased, owner);
+    return insist(load, () => !this.isReleased, this.owner);
   }
 
   release(): void {

@@ -22,7 +22,7 @@ export class LatestAsset<T extends Asset> {
     const isWanted = () => this.coming === coming && this.owner.isValid;
     let asset: T;
     try {
-      asset = await (failed ? coming.bring(this.owner, failed) : coming.loadAsync());
+      asset = await (failed ? coming.bring(failed) : coming.loadAsync());
     } catch (error) {
       if (isWanted()) throw error;
       return null;

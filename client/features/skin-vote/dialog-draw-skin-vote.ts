@@ -106,7 +106,7 @@ export class DialogDrawSkinVote extends Component {
       if (!isTold && work.card.isValid) tell(`加载作品失败${work.id}`);
       isTold = true;
     };
-    const picSf = await work.card.wait(new AssetHandler(address, Picture, work.card).bring(work.card, failed));
+    const picSf = await work.card.wait(new AssetHandler(address, Picture, work.card).bring(failed));
     work.picSf = picSf;
     work.card.setPic(picSf);
     work.card.button.onClick(() => this.showWork(work, picSf), 1000);

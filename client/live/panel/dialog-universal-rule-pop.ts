@@ -56,7 +56,7 @@ export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
   }
 
   private async load(page: RulePage, isWanted: () => boolean): Promise<void> {
-    const prefab = await this.wait(new AssetHandler(page.path, Prefab, this).bring(this));
+    const prefab = await this.wait(new AssetHandler(page.path, Prefab, this).bring());
     if (isWanted()) this.loaded.set(page, this.ruleItemContainer.addChild(prefab.instantiate()));
   }
 }

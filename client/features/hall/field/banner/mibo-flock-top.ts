@@ -80,7 +80,7 @@ export class MiboFlockTop extends AreaRankTopNode {
     for (const { node } of Object.values(this.ufo)) node.active = false;
     if (!isShown) return;
     // The sky asks for what all four share: they set out in the same frame, and hidden they wouldn't ask again.
-    const data = await this.wait(new AssetHandler('hall/home-ufo', SkeletonData, this).bring(this));
+    const data = await this.wait(new AssetHandler('hall/home-ufo', SkeletonData, this).bring());
     if (!this.isUfoShow) return;
     for (const [name, [skin, animation]] of Object.entries(UFO)) {
       const figure = this.ufo[name as keyof typeof UFO];

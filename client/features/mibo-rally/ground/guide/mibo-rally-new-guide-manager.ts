@@ -52,7 +52,7 @@ export class MiboRallyNewGuideManager extends Component {
     this.disarm();
     try {
       // A slow network must not use up the polls, nor keep the screen covered for good.
-      const coming = guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).bring(this));
+      const coming = guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).bring());
       if (!(await this.wait(Promise.all(coming), PATIENCE / 1000))) throw new Error(NOT_THERE);
       await this.doGuide(run, screen);
     } catch (error) {
