@@ -23,6 +23,6 @@ export function checkShowFreePop(): void {
   if (!greetings.isFennixFree || greetings.hasFunc(key)) return;
   greetings.addFunc({
     key,
-    func: () => openDialog(key, {}, { inTurn: true, onTurn: () => setItem(STORAGEKEY.FennixFreeShow, 1) }),
+    func: () => openDialog(key, {}, { inTurn: true, onSeen: () => setItem(STORAGEKEY.FennixFreeShow, 1) }),
   });
 }
