@@ -25,7 +25,7 @@ class Download {
     this.askPatiently();
   }
 
-  /** It should be here by now. Who wants it again and again waits no longer for that than others. */
+  /** It should be here by now, and a tap may ask for it: soon enough, also when its own questions have become rare. */
   get isOverdue(): boolean {
     return clock.time - this.askedAt >= Math.min(this.patience / 2, PATIENCE);
   }
