@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { headless } from '#engine/testing';
 import { DateManager } from '../time/date-manager';
 import { loadJsonData, loadJsonDataAsync, loadRemoteJson } from './load-utils';
@@ -27,11 +27,16 @@ test('remote files are asked for anew each minute of the server', async () => {
   expect(complaint).toHaveBeenCalledOnce();
 });
 
-test('a remote file that never comes is given up after ten seconds', async () => {
+test('a remote file is given up after ten seconds, and there for who asks again once it has come', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
-  read.mockReturnValue(new Promise(() => {}));
-  const file = loadRemoteJson('datas/baseconfig.json');
+  onTestFinished(() => void vi.useRealTimers());
+  read.mockImplementationOnce(async () => {
+    await new Promise((resolve) => setTimeout(resolve, 15_000));
+    return new TextEncoder().encode('{"bgm":0}');
+  });
+  const file = loadRemoteJson('datas/late.json');
   await vi.advanceTimersByTimeAsync(10_000);
-  vi.useRealTimers();
   expect(await file).toBeUndefined();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(await loadRemoteJson('datas/late.json')).toEqual({ bgm: 0 });
 });

@@ -35,7 +35,7 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
 
 test('a notice that was lost on the way comes with the next visit, and one that waits for its turn comes once', async () => {
   server.failures.set({ '/datas_test/notice_v2.json': { body: news } });
-  const load = vi.spyOn(assets, 'load').mockRejectedValue(new Error('lost'));
+  const load = vi.spyOn(assets, 'importCode').mockRejectedValue(new Error('lost'));
   await requestNotice();
   await until(() => expect(toasts).toEqual(['弹窗加载失败']));
   load.mockRestore();
