@@ -226,8 +226,9 @@ test.each([
   await game.sees(wayOn);
 });
 
-test('without the network a game can still be lost or given up, and no dialog is empty', async () => {
+test('without the network a game can still be lost, given up or ended by midnight, and no dialog is empty', async () => {
   vi.spyOn(game.machine, 'read').mockRejectedValue(new Error('offline'));
+  vi.spyOn(assets, 'importCode').mockRejectedValue(new Error('offline'));
   await game.taps('game-ui/settings');
   await game.taps('放弃挑战');
   await game.sees('再试试');
@@ -242,6 +243,10 @@ test('without the network a game can still be lost or given up, and no dialog is
   await game.taps('refuse');
   await game.sees('重新挑战');
   expect(shown(FailPop).tomb.spine.data).not.toBeNull();
+  const { serverTime } = DateManager.instance;
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
+  await game.sees('dialog-map-update/panel');
 });
 
 /** What goes wrong where nothing may. */

@@ -4,8 +4,8 @@ import { Component, SkeletonData } from '#engine';
 import { PopManagerNew } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 
-const { nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop } = ResConfig;
-const DIALOGS = [nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop];
+const { nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop, mapUpdate } = ResConfig;
+const DIALOGS = [nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop, mapUpdate];
 /** Those that stand in the middle of these dialogs. */
 const FIGURES = ['match/prop-show', 'mibo/Dead1'];
 

@@ -30,7 +30,7 @@ export default prefab(
     ground.add(Ground, { tray: board.tray });
     const bar = node.addChild(new Node('game-ui'));
     const uiLayer = bar.add(NewGameUi, gameUiParts(bar));
-    const more = [ResConfig.commonSecondaryPop2, ResConfig.mapUpdate];
+    const more = [ResConfig.commonSecondaryPop2];
     node.add(Provisions, { double: miboFigure(node, { active: false }), more });
 
     const home = node.addChild(new Node('machine'));
