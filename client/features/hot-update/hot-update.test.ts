@@ -207,6 +207,12 @@ test.each([
   expect([phone.done.length, goneOn]).toEqual(isUpdated ? [1, 0] : [0, 1]);
 });
 
+test.each(['cut', 'never'] as const)('a manifest whose first answer is lost (%s) ends no game', async (reply) => {
+  server.failures.set({ '/app/manifest.json': { reply, times: 1 } });
+  await opensApp(installs());
+  await until(() => expect(goneOn).toBe(1));
+});
+
 test('a partner that never says that it is ready holds the game up for twenty seconds', async () => {
   await opensApp(installs(), { isSlow: true });
   await pass(19);

@@ -1,8 +1,11 @@
+import { inTime } from '#core/calls';
 import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { machine } from '#engine';
+import { download as askPatiently } from '#engine/assets/download';
 import { textOf } from '#engine/assets/utf8';
 import type { Fields } from '#host/send';
+import { FILE_LIMIT } from '#net/http';
 import { download } from '#net/server';
 import { type AppFile, type AppManifest, checkManifest, MANIFEST } from '#schema/app-manifest';
 import type { UpdateFolder } from './update-folder';
@@ -145,9 +148,11 @@ function fetchFile(path: string, query: Fields): Promise<Uint8Array> {
   return download((updates.includes('://') ? updates : machine().origin + updates) + path, query);
 }
 
+/** Each start needs it: one that fails or hangs is asked for again, as the game's own files are. */
 async function fetchManifest(): Promise<AppManifest | null> {
   try {
-    return checkManifest(JSON.parse(textOf(await fetchFile(MANIFEST, { t: machine().date() }))));
+    const file = askPatiently(MANIFEST, () => fetchFile(MANIFEST, { t: machine().date() }));
+    return checkManifest(JSON.parse(textOf(await inTime(FILE_LIMIT, file))));
   } catch (error) {
     Log.Warn('远程清单无效', error);
     return null;
