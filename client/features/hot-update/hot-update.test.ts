@@ -213,6 +213,14 @@ test.each(['cut', 'never'] as const)('a manifest whose first answer is lost (%s)
   await until(() => expect(goneOn).toBe(1));
 });
 
+test('of a file that is lost once the player hears nothing', async () => {
+  await offers(server, '1.0.1', SECOND);
+  server.failures.set({ '/app/index.html': { reply: 'cut', times: 1 } });
+  await opensApp(installs());
+  await pass(0.3);
+  expect([isSeen('更新失败:3'), isSeen('资源加载中(100%)')]).toEqual([false, true]);
+});
+
 test('a partner that never says that it is ready holds the game up for twenty seconds', async () => {
   await opensApp(installs(), { isSlow: true });
   await pass(19);

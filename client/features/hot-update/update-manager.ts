@@ -2,7 +2,7 @@ import { inTime } from '#core/calls';
 import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { machine } from '#engine';
-import { download as askPatiently } from '#engine/assets/download';
+import { download as askPatiently, secondTry } from '#engine/assets/download';
 import { textOf } from '#engine/assets/utf8';
 import type { Fields } from '#host/send';
 import { FILE_LIMIT } from '#net/http';
@@ -130,7 +130,8 @@ export class UpdateManager {
   private async bring(file: AppFile, query: Fields): Promise<boolean> {
     try {
       if (await this.folder.reuse(file)) return true;
-      if (await this.folder.keep(file, await fetchFile(file.path, { v: file.sha256, ...query }))) return true;
+      const bytes = await secondTry(() => fetchFile(file.path, { v: file.sha256, ...query }));
+      if (await this.folder.keep(file, bytes)) return true;
       Log.Warn('文件校验失败', file.path);
     } catch (error) {
       Log.Warn('文件更新失败', file.path, error);
