@@ -253,8 +253,12 @@ describe('meanwhile the player was on another device', () => {
     rigMahjong(server, riggedWall([]));
     await elsewhere.says(new MahjongQuickStart(), MahjongQuickStartAck);
     server.clock.advance(8000);
-    await does('确 定', '再来一局');
+    await does('确 定');
+    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 1000 } });
+    // The second tap comes before the server has said where they belong.
+    for (const each of ['再来一局', '快速开始']) await taps(each);
     await sees('取消托管');
+    expect(toasts).toEqual(['匹配失败']);
   });
 });
 
@@ -338,18 +342,16 @@ test('who invites before there is a connection has invited when it is there', as
   expect(toasts).toEqual(['邀请已发送']);
 });
 
-test('a replay that is never answered leads to the prepare view', async () => {
+test('a replay that is lost on the way leads to the prepare view, and from there a tap into the next game', async () => {
   await entersPavilion(game);
   await startsGame(game, riggedWall([[], waitingHand(1, 2, 3, 4, 5)], [6, 5]));
   server.clock.advance(MINUTE);
   await sees('再来一局');
   await pass(3);
-  server.failures.set({ [SOCKET]: { socket: 'silent' } });
-  await taps('再来一局');
-  await pass(5.2);
-  expect(isSeen('快速开始')).toBe(true);
-  server.failures.set({ [SOCKET]: { socket: 'cut', times: 1 } });
-  await pass(3);
+  // The question where the player belongs is lost, too.
+  server.failures.set({ [SOCKET]: { socket: 'drop', way: 'up', times: 2 } });
+  for (const each of ['再来一局', '快速开始']) await taps(each);
+  await sees('匹配中');
 });
 
 test('an owner invites the guild, kicks a guest, plays with them, and goes on in the same room', async () => {

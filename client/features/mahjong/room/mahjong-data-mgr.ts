@@ -151,7 +151,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   reqMahjongEnterScene(): void {
-    use(Planet)?.reqMahjongEnterScene();
+    if (this.net) use(Planet)?.reqMahjongEnterScene();
   }
 
   reqMahjongQuickStart(): void {

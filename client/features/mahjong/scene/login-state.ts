@@ -52,13 +52,15 @@ export class LoginState extends RoomState {
 
   private onEnterScene(ack: MahjongEnterSceneAck): void {
     const { Default, Matching } = MahjongEnterSceneAck.EState;
+    const { isEager } = this;
     this.isHere = true;
+    this.isEager = false;
     if (ack.hasGameOver) this.onReconnect(ack);
     else if (ack.state === Matching) this.changeState(MahjongStateName.MatchState);
     else if (ack.state !== Default) this.room.reqEnterRoom(ack.roomUid);
     else if (ack.isGuided) {
       this.scene.showGuideEnd();
-      this.join();
+      this.join(isEager);
     } else void this.scene.showGuide();
   }
 
@@ -67,21 +69,24 @@ export class LoginState extends RoomState {
     this.join();
   }
 
-  private join(): void {
+  private join(isEager = false): void {
     const invitedTo = this.room.getShareRoomId(true);
     const roomUid = this.room.roomInfo.roomUid || invitedTo;
     // Also under a request: one that is never answered must leave the buttons there.
     this.scene.uiLayer.reset();
     if (roomUid) this.room.reqEnterRoom(roomUid);
-    else if (this.isEager) this.onBegin();
-    this.isEager = false;
+    else if (isEager) this.onBegin();
   }
 
   private onBegin(): void {
-    this.isEager = !this.isHere;
-    if (this.isEager || !MahjongUtil.checkCost()) return;
-    this.room.reqMahjongQuickStart();
-    reportTACommon('mahjong_click', { action: 2 });
+    if (!this.isHere) {
+      this.isEager = true;
+      // The question may be lost. That shows, and brings an answer, only when something follows it.
+      this.room.reqMahjongEnterScene();
+    } else if (MahjongUtil.checkCost()) {
+      this.room.reqMahjongQuickStart();
+      reportTACommon('mahjong_click', { action: 2 });
+    }
   }
 
   private onEnterRoom(code: number): void {
