@@ -1,6 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
-import { assets, Sprite } from '#engine';
+import { Sprite } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { Donation } from '#messages/planet-furniture';
 import { NO_ANSWER } from '#net/ask';
@@ -10,6 +10,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { HOUR, timeOf } from '../../../server/frame/days';
 import { coins } from '../../../server/services/gifts';
+import { hangFiles, loseFiles } from '../../testing/hold-files';
 import { entersLobby } from '../planet/lobby/testing';
 import { Planet, PlanetLobbyQueue } from '../planet/planet.api';
 import { PlanetDonationRank } from './rank/planet-donation-rank';
@@ -201,15 +202,11 @@ test('who was away sees gifts and pieces once, one after the other, also of a do
 });
 
 test.each([
-  ["doesn't load", () => Promise.reject(new Error('lost'))],
-  ['hangs on the way', () => new Promise<never>(() => {})],
-])('an icon that %s holds nothing up', async (_, answer) => {
+  ["doesn't load", loseFiles],
+  ['hangs on the way', hangFiles],
+])('an icon that %s holds nothing up', async (_, troubles) => {
   await opensBox({ raised: 99_800 });
-  const hold = assets.hold.bind(assets);
-  const lost = vi
-    .spyOn(assets, 'hold')
-    .mockImplementation((path, kind) => (path.includes('furniture/icon') ? answer() : hold(path, kind)));
-  onTestFinished(() => lost.mockRestore());
+  onTestFinished(troubles(/planet-furniture-icons/) ?? (() => {}));
   await presses('捐一次');
   const name = nameOf(server.homes.of(guild().id).owned.at(-1)!.id);
   await until(() => expect([toasts.at(-1), PopManagerNew.instance.hasAnyPop()]).toEqual([`获得家具${name}!`, false]));
