@@ -27,16 +27,21 @@ test('remote files are asked for anew each minute of the server', async () => {
   expect(complaint).toHaveBeenCalledOnce();
 });
 
-test('a remote file is given up after ten seconds, and there for who asks again once it has come', async () => {
+test('a remote file is given up after ten seconds; where each takes longer, who asks again has the one before', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
-  read.mockImplementationOnce(async () => {
+  read.mockImplementation(async () => {
     await new Promise((resolve) => setTimeout(resolve, 15_000));
     return new TextEncoder().encode('{"bgm":0}');
   });
-  const file = loadRemoteJson('datas/late.json');
-  await vi.advanceTimersByTimeAsync(10_000);
-  expect(await file).toBeUndefined();
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(await loadRemoteJson('datas/late.json')).toEqual({ bgm: 0 });
+  const time = vi.spyOn(DateManager.instance, 'serverSeconds', 'get');
+  const answers: unknown[] = [];
+  for (const seconds of [0, 90]) {
+    time.mockReturnValue(seconds);
+    const file = loadRemoteJson('datas/baseconfig.json');
+    await vi.advanceTimersByTimeAsync(10_000);
+    answers.push(await file);
+    await vi.advanceTimersByTimeAsync(5000);
+  }
+  expect(answers).toEqual([undefined, { bgm: 0 }]);
 });

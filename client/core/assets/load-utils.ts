@@ -1,4 +1,4 @@
-import { assets, Json, type Kind } from '#engine';
+import { assets, Json } from '#engine';
 import { ensureApiSuccess, insist, inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
@@ -37,19 +37,22 @@ export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]>
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;
 
-/** It stays until somebody has had it: what came too late for one is there for who asks again. */
-const RemoteJson: Kind<Json> = { load: (address, from) => from.loadRemote(address, Json, '.json') };
+/** What came too late for who asked, by path, until somebody is answered: it counts for who asks next in vain. */
+const late = new Map<string, unknown>();
 
 /** What a file holds that changes without a release; nothing when it can't be loaded. */
 export async function loadRemoteJson<Content>(path: string): Promise<Content | undefined> {
   // A copy that the device keeps is a minute old at the most.
   const minute = Math.floor(DateManager.instance.serverSeconds / 60);
+  const coming = assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
+  const keep = (): void => void coming.then(({ content }) => late.set(path, content)).catch(() => {});
+  let content: unknown;
   try {
-    const file = await inTime(PATIENCE, assets.load(`${getEnvConfig().cfgHost}${path}?t=${minute}`, RemoteJson));
-    file.destroy();
-    return file.content as Content;
+    ({ content } = await inTime(PATIENCE, coming, keep));
   } catch (error) {
     Log.Error('远程配置加载失败', path, error);
-    return undefined;
+    content = late.get(path);
   }
+  late.delete(path);
+  return content as Content | undefined;
 }
