@@ -8,12 +8,12 @@ let mendLine = () => {};
 const { server, open, sees, taps } = await playing({
   activities: ['race-car'],
   before: ({ failures }) => {
-    failures.set({ '/mibo/v1/game/race/info': { reply: 'cut' } });
+    failures.set({ '/mibo/v1/game/race/info': { body: 'Who are you? This is the hotel.' } });
     mendLine = hangFiles(/segment_data/);
   },
 });
 
-test('while the season and its ladder are lost on the line, the hall greets and shows its activities; later the divisions are listed', async () => {
+test('while the ladders hang on the line and somebody else answers for the season, the hall greets and shows its activities; later the divisions are listed', async () => {
   await taps('dialog-race-car-welcome/panel/close');
   await sees('拉力赛/body');
   await open(ResConfig.raceHelpPop, { index: 1 });

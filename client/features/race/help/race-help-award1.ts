@@ -17,7 +17,10 @@ export class RaceHelpAward1 extends MultiTabContent {
   protected override async onLoad(): Promise<void> {
     const { node } = this;
     const races = RaceDataManager.instance;
-    const learn = (): Promise<unknown> => (races.getCurrentRankInfo() ? races.loadRaceCfg() : races.startLoadRaceCfg());
+    const learn = async (): Promise<void> => {
+      await races.loadRaceCfg();
+      if (!races.getCurrentRankInfo() && !(await races.getUserInfo())) throw new Error('赛季未知');
+    };
     await this.wait(insist(learn, undefined, this));
     const steps = races.getRankCfg();
     const own = races.getOnceRankCfg(races.getRankId())?.rank;
