@@ -157,14 +157,17 @@ test('nobody waits for a figure that failed, though it is asked for again', asyn
   expect([load.mock.calls.length, ended.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('a figure that fails when another one is wanted ends nothing of that one', async () => {
+test('a figure that hangs and then fails ends nothing of one that is wanted since', async () => {
   vi.spyOn(console, 'error').mockReturnValue();
   let fail = (): void => {};
   const load = vi.spyOn(SkeletonData, 'load').mockReturnValue(new Promise(() => {}));
   load.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
   const spine = stage.root.addChild(new Node('late')).add(Spine);
   void spine.loadSpine('unwanted');
+  spine.play('wave');
+  await pass(9);
   void spine.loadSpine('wanted');
+  await pass(2);
   const playing = spine.play('nod');
   fail();
   await pass(0.1);

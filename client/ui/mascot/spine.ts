@@ -138,6 +138,7 @@ export class Spine extends Component {
     this.spine.stop();
     this.playingName = '';
     this.#performance?.giveUp();
+    this.unschedule(this.losePatience);
     this.#skin = '';
     this.#begin = null;
     this.#last = null;
