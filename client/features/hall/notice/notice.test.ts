@@ -1,9 +1,11 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { assets } from '#engine';
 import { pass, until } from '#engine/testing';
+import { GameTypeChangeEvent } from '#live/game-type-base';
 import { playing } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { Pay } from '../../pay/pay.api';
@@ -44,6 +46,19 @@ test('a notice that was lost on the way comes with the next visit, and one that 
   await does('board-pop/panel/close', 'notice-pop/panel/close');
   await pass(1);
   expect([isOpen(), userSetting.notice]).toEqual([false, 5]);
+});
+
+test('a notice that comes when a game has begun waits for the next visit', async () => {
+  server.failures.set({ '/datas_test/notice_v2.json': { body: news } });
+  const seen: boolean[] = [];
+  for (const place of [GAMETYPE.GAMEDAILY, GAMETYPE.GAMEMAIN]) {
+    GameTypeChangeEvent.emit(GAMETYPE.GAMEMAIN);
+    const answered = requestNotice();
+    GameTypeChangeEvent.emit(place);
+    await answered;
+    seen.push(isOpen());
+  }
+  expect(seen).toEqual([false, true]);
 });
 
 test('a notice for players who pay comes to one who has', async () => {

@@ -1,12 +1,16 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { loadRemoteJson } from '#core/assets/load-utils';
 import { checkIsTest, getEnvConfig } from '#core/environment/data-env';
+import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { PayState } from '#core/player/pay-state';
 import { player } from '#core/player/player';
 import { settings, setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
+import { ActMaster } from '#live/act/act-master';
 import { openDialog } from '#ui/dialog';
+import { MiboRally } from '../../mibo-rally/mibo-rally.api';
 
 /** News from the makers, as the file on the web has it. */
 export interface Notice {
@@ -31,12 +35,20 @@ export function pagesOf(notice: Notice): readonly string[] {
 /** They wait for their turn, or are before the player. */
 const coming = new Set<Notice['id']>();
 
-/** Shows each notice once. One that isn't for this player counts as shown, too. False when it isn't known. */
+/** A cheer card leads into the rally, which needs the hall's data too, but no notice over it. */
+const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
+
+/**
+ * Shows each notice once. One that isn't for this player counts as shown, too. Who is away, maybe only when it comes, sees it
+ * when they are back. False when it isn't known.
+ */
 export async function requestNotice(): Promise<boolean> {
+  if (isAway()) return true;
   // They tell what the player has read.
   if (!settings.isKnown) return false;
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
   if (!notice) return false;
+  if (isAway()) return true;
   const { id } = notice;
   if (!id || id === userSetting.notice || coming.has(id)) return true;
   const isPublished = pagesOf(notice).length > 0;

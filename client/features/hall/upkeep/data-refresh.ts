@@ -2,12 +2,10 @@ import { inTime } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
-import { GAMETYPE } from '#core/game/game-type';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, events, machine, type Node } from '#engine';
-import { ActMaster } from '#live/act/act-master';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { mustKnow } from '#net/must-know';
 import { PATIENCE } from '#net/server';
@@ -15,7 +13,6 @@ import { UserDataManager } from '#net/user-data-manager';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Friends } from '../../friends/friends.api';
 import { Mail } from '../../mail/mail.api';
-import { MiboRally } from '../../mibo-rally/mibo-rally.api';
 import { Planet } from '../../planet/planet.api';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
 import { requestNotice } from '../notice/notice';
@@ -29,17 +26,13 @@ const RUSH = 10;
 /** Milliseconds from one refresh to the next, at least. */
 const PAUSE = 1000;
 
-/** A cheer card leads into the rally, which needs the data too, but no notice over it. */
-const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
-
 const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
 /** A table may hang on the line, and the rest waits no more than ten seconds for it. */
 const learnTables = mustKnow(async () => {
   const tables = [AddressDataManager.instance.loadCfg(), ItemDataManager.instance.loadDropCfg()];
   return (await inTime(PATIENCE, Promise.all(tables))).every(Boolean);
 });
-/** Who is away hears of it when they come back. */
-const learnNotice = mustKnow(async () => isAway() || requestNotice());
+const learnNotice = mustKnow(requestNotice);
 
 /** Brings what the client knows up to date: at the start, and whenever the hall is seen again. */
 export class DataRefresh extends Component {
