@@ -354,6 +354,34 @@ test('a replay that is lost on the way leads to the prepare view, and from there
   await sees('匹配中');
 });
 
+test.each<[string, prepares: () => Promise<unknown>, sights: string[]]>([
+  ['the introduction', () => becomesRegular(game, { isNew: true }), ['dialog-mahjong-guide/panel/close', '开始游戏']],
+  [
+    'the result of a game in their room',
+    async () => {
+      await entersPavilion(game);
+      await does('邀请星球成员');
+      await startsGame(game, selfDrawn());
+      await game.backToHall();
+      server.clock.advance(MINUTE);
+    },
+    ['confirm'],
+  ],
+])('who taps to begin before the server has said where they belong has %s first', async (_, prepares, sights) => {
+  await prepares();
+  server.failures.set({ [SOCKET]: { socket: 'delay', way: 'up', delay: 5000 } });
+  await entersPavilion(game);
+  await taps('快速开始');
+  // What was sent on the slow line arrives at once.
+  server.clock.advance(10_000);
+  server.failures.set({});
+  for (const sight of sights) {
+    await pass(1);
+    expect(isSeen('匹配中')).toBe(false);
+    await taps(sight);
+  }
+});
+
 test('an owner invites the guild, kicks a guest, plays with them, and goes on in the same room', async () => {
   for (const { uid: member } of server.guilds.of(uid)!.members)
     if (member !== uid) server.town.script({ uid: member, habits: { playsMahjong: false } });

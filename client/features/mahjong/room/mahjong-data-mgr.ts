@@ -151,7 +151,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   }
 
   reqMahjongEnterScene(): void {
-    if (this.net) use(Planet)?.reqMahjongEnterScene();
+    use(Planet)?.reqMahjongEnterScene();
   }
 
   reqMahjongQuickStart(): void {

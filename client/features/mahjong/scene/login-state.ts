@@ -81,8 +81,8 @@ export class LoginState extends RoomState {
   private onBegin(): void {
     if (!this.isHere) {
       this.isEager = true;
-      // The question may be lost. That shows, and brings an answer, only when something follows it.
-      this.room.reqMahjongEnterScene();
+      // A lost question shows only when something follows it. Asked twice, it would have two answers.
+      use(Planet)?.reqPlanetGameCoin();
     } else if (MahjongUtil.checkCost()) {
       this.room.reqMahjongQuickStart();
       reportTACommon('mahjong_click', { action: 2 });
