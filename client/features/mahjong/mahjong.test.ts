@@ -4,6 +4,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
+import { setUserSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { page } from '#engine';
 import { answers, clock, pass, until } from '#engine/testing';
@@ -356,6 +357,7 @@ test('a replay that is lost on the way leads to the prepare view, and from there
 
 test.each<[string, prepares: () => Promise<unknown>, sights: string[]]>([
   ['the introduction', () => becomesRegular(game, { isNew: true }), ['dialog-mahjong-guide/panel/close', '开始游戏']],
+  ['the welcome to the festival', () => setUserSetting('mahjong_act_welcome', 0), ['开始游戏']],
   [
     'the result of a game in their room',
     async () => {

@@ -1,8 +1,10 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import { ResConfig } from '#core/res-config';
 import type { StateMachineStateBase } from '#core/state-machine/state-machine-state-base';
 import { MahjongEnterRoomAck, MahjongEnterSceneAck, MahjongRoom } from '#messages/mahjong';
+import { PopManagerNew } from '#ui/dialog';
 import { hideLoading } from '#ui/loading/progress-hub';
 import { Planet } from '../../planet/planet.api';
 import {
@@ -60,7 +62,8 @@ export class LoginState extends RoomState {
     else if (ack.state !== Default) this.room.reqEnterRoom(ack.roomUid);
     else if (ack.isGuided) {
       this.scene.showGuideEnd();
-      this.join(isEager);
+      // The welcome has a button of its own to begin.
+      this.join(isEager && !PopManagerNew.instance.isPopExist(ResConfig.mahjongWelcome));
     } else void this.scene.showGuide();
   }
 
