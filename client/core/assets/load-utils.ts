@@ -37,22 +37,19 @@ export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]>
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;
 
-/** What came too late for who asked, by path, until somebody is answered: it counts for who asks next in vain. */
-const late = new Map<string, unknown>();
+/** By path, those that nobody has had yet: they came too late for who asked, and count for who asks next in vain. */
+const late = new Map<string, Json>();
 
 /** What a file holds that changes without a release; nothing when it can't be loaded. */
 export async function loadRemoteJson<Content>(path: string): Promise<Content | undefined> {
   // A copy that the device keeps is a minute old at the most.
   const minute = Math.floor(DateManager.instance.serverSeconds / 60);
   const coming = assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
-  const keep = (): void => void coming.then(({ content }) => late.set(path, content)).catch(() => {});
-  let content: unknown;
-  try {
-    ({ content } = await inTime(PATIENCE, coming, keep));
-  } catch (error) {
+  coming.then((file) => late.set(path, file)).catch(() => {});
+  const file = await inTime(PATIENCE, coming).catch((error) => {
     Log.Error('远程配置加载失败', path, error);
-    content = late.get(path);
-  }
+    return late.get(path);
+  });
   late.delete(path);
-  return content as Content | undefined;
+  return file?.content as Content | undefined;
 }
