@@ -221,6 +221,14 @@ test('of a file that is lost once the player hears nothing', async () => {
   expect([isSeen('更新失败:3'), isSeen('资源加载中(100%)')]).toEqual([false, true]);
 });
 
+test('a file that takes long is asked for once: a second copy would make it slower', async () => {
+  await offers(server, '1.0.1', SECOND);
+  server.failures.set({ '/app/index.html': { reply: 'never' } });
+  await opensApp(installs());
+  await pass(50);
+  expect(fetched()).toEqual(Object.keys(SECOND).sort());
+});
+
 test('a partner that never says that it is ready holds the game up for twenty seconds', async () => {
   await opensApp(installs(), { isSlow: true });
   await pass(19);

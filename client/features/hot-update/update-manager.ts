@@ -2,7 +2,7 @@ import { inTime } from '#core/calls';
 import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { machine } from '#engine';
-import { download as bring } from '#engine/assets/download';
+import { download as askPatiently, secondTry } from '#engine/assets/download';
 import { textOf } from '#engine/assets/utf8';
 import type { Fields } from '#host/send';
 import { FILE_LIMIT } from '#net/http';
@@ -130,7 +130,10 @@ export class UpdateManager {
   private async bring(file: AppFile, query: Fields): Promise<boolean> {
     try {
       if (await this.folder.reuse(file)) return true;
-      if (await this.folder.keep(file, await fetchFile(file.path, { v: file.sha256, ...query }))) return true;
+      const fetch = () => fetchFile(file.path, { v: file.sha256, ...query });
+      // A large one may take its minute: a second copy beside it would only make it slower.
+      const bytes = await secondTry(fetch, () => !this.isStopped);
+      if (await this.folder.keep(file, bytes)) return true;
       Log.Warn('文件校验失败', file.path);
     } catch (error) {
       Log.Warn('文件更新失败', file.path, error);
@@ -143,17 +146,16 @@ export class UpdateManager {
   }
 }
 
-/** One that fails or hangs is asked for again, as the game's own files are. */
 function fetchFile(path: string, query: Fields): Promise<Uint8Array> {
   const { updates } = release.app;
-  const address = (updates.includes('://') ? updates : machine().origin + updates) + path;
-  const file = bring(address, () => download(address, query));
-  return inTime(FILE_LIMIT, file);
+  return download((updates.includes('://') ? updates : machine().origin + updates) + path, query);
 }
 
+/** Each start needs it: one that fails or hangs is asked for again, as the game's own files are. */
 async function fetchManifest(): Promise<AppManifest | null> {
   try {
-    return checkManifest(JSON.parse(textOf(await fetchFile(MANIFEST, { t: machine().date() }))));
+    const file = askPatiently(MANIFEST, () => fetchFile(MANIFEST, { t: machine().date() }));
+    return checkManifest(JSON.parse(textOf(await inTime(FILE_LIMIT, file))));
   } catch (error) {
     Log.Warn('远程清单无效', error);
     return null;
