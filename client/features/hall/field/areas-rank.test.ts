@@ -12,6 +12,7 @@ import { pass, run, touches, until } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
+import { hangFiles } from '../../../testing/hold-files';
 import { Costume } from '../../costume/costume.api';
 import { beginsGame } from '../../match/testing';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
@@ -29,7 +30,7 @@ const WEST_LAKE = '330106';
 const FAILED = '加载失败\n请稍后再试';
 
 const game = await playing({ before: home(WEST_LAKE) });
-const { server, machine, uid, shown, taps, drags, sees, isSeen, sleeps, toasts } = game;
+const { server, uid, shown, taps, drags, sees, isSeen, sleeps, toasts } = game;
 
 const cards = PersonalInfo.manager;
 afterEach(() => {
@@ -301,21 +302,15 @@ test('on the farm sacks lie in the place of the grass', async () => {
 test('a costume that never comes keeps its flock back for two seconds only', async () => {
   await travels(game, 1);
   const { where, flocks } = shown(AreasRank);
-  const { read } = machine;
-  // Nothing that the frames would wait for.
-  machine.read = (address) => (address.includes('Mibos_') ? new Promise(() => {}) : read.call(machine, address));
-  try {
-    flocks.hideAll();
-    shown(AreasRank).pager.events.emit('vertical-move-event');
-    const sizes = () =>
-      new Set(flocks.layers.figures.children.slice(0, where.entries![0]!.list.length).map(({ scale }) => scale));
-    run(1.9);
-    expect(sizes()).toEqual(new Set([0]));
-    run(2);
-    expect(sizes()).toEqual(new Set([0.32]));
-  } finally {
-    machine.read = read;
-  }
+  onTestFinished(hangFiles(/Mibos_/));
+  flocks.hideAll();
+  shown(AreasRank).pager.events.emit('vertical-move-event');
+  const sizes = () =>
+    new Set(flocks.layers.figures.children.slice(0, where.entries![0]!.list.length).map(({ scale }) => scale));
+  run(1.9);
+  expect(sizes()).toEqual(new Set([0]));
+  run(2);
+  expect(sizes()).toEqual(new Set([0.32]));
 });
 
 test('after a long way down and up everybody has his own face, and the second pass makes no node', async () => {
