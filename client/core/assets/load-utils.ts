@@ -36,19 +36,22 @@ export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]>
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */
 const PATIENCE = 10_000;
+/** For so many minutes one that came too late is still news. Who must know it asks again within three. */
+const FRESH = 5;
 
 /** By path, those that nobody has had yet: they came too late for who asked, and count for who asks next in vain. */
-const late = new Map<string, Json>();
+const late = new Map<string, { file: Json; minute: number }>();
 
 /** What a file holds that changes without a release; nothing when it can't be loaded. */
 export async function loadRemoteJson<Content>(path: string): Promise<Content | undefined> {
   // A copy that the device keeps is a minute old at the most.
   const minute = Math.floor(DateManager.instance.serverSeconds / 60);
   const coming = assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
-  coming.then((file) => late.set(path, file)).catch(() => {});
+  coming.then((file) => late.set(path, { file, minute })).catch(() => {});
   const file = await inTime(PATIENCE, coming).catch((error) => {
     Log.Error('远程配置加载失败', path, error);
-    return late.get(path);
+    const last = late.get(path);
+    return last && minute - last.minute <= FRESH ? last.file : undefined;
   });
   late.delete(path);
   return file?.content as Content | undefined;
