@@ -36,12 +36,12 @@ test('a remote file is given up after ten seconds; where each takes longer, who 
   });
   const time = vi.spyOn(DateManager.instance, 'serverSeconds', 'get');
   const answers: unknown[] = [];
-  for (const seconds of [0, 90, 4 * 3600]) {
+  for (const seconds of [0, 90, 4 * 3600, 3 * 3600]) {
     time.mockReturnValue(seconds);
     const file = loadRemoteJson('datas/baseconfig.json');
     await vi.advanceTimersByTimeAsync(10_000);
     answers.push(await file);
     await vi.advanceTimersByTimeAsync(5000);
   }
-  expect(answers).toEqual([undefined, { bgm: 0 }, undefined]);
+  expect(answers).toEqual([undefined, { bgm: 0 }, undefined, undefined]);
 });

@@ -51,7 +51,8 @@ export async function loadRemoteJson<Content>(path: string): Promise<Content | u
   const file = await inTime(PATIENCE, coming).catch((error) => {
     Log.Error('远程配置加载失败', path, error);
     const last = late.get(path);
-    return last && minute - last.minute <= FRESH ? last.file : undefined;
+    // The device's clock may have been turned back since.
+    return last && Math.abs(minute - last.minute) <= FRESH ? last.file : undefined;
   });
   late.delete(path);
   return file?.content as Content | undefined;
