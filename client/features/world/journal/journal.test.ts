@@ -4,6 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { Label, RichText } from '#engine';
 import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { NO_ANSWER } from '#net/ask';
 import { TrendEvent } from '#schema/world';
 import { playing } from '#testing';
 import { rigTraveller } from '../../../../server/features/world/rigging';
@@ -42,6 +43,18 @@ test('a panel whose pictures hang comes when its tab is chosen again once the li
   data.setAchievementId(36);
   await does('tab-trend', 'tab-activity');
   expect(shown(WorldDynamic4).node.getAllBelow(WorldActivity)).toHaveLength(1);
+});
+
+test('of a panel that is given up hears who waits for it, and nobody who reads another tab by then', async () => {
+  hangFiles(/35.prefab.world-activity/);
+  await opensJournal(game, undefined, 35);
+  await taps('tab-trend');
+  await pass(60);
+  expect(toasts).toEqual([]);
+  data.setAchievementId(35);
+  await taps('tab-activity');
+  await pass(60);
+  expect(toasts).toEqual([NO_ANSWER]);
 });
 
 describe('the feed', () => {

@@ -29,7 +29,7 @@ export class WorldDynamic4 extends WorldDynamicTab {
       if (panel) this.node.addChild(panel.instantiate()).get(WorldActivity)!.init(this.net);
     } catch (error) {
       Log.Error('活动面板加载失败', activity, error);
-      tell(NO_ANSWER);
+      if (this.node.active) tell(NO_ANSWER);
     }
   }
 }
