@@ -147,15 +147,18 @@ export class ReturnDataManager implements ReturnManager {
 
   // ---------------------------------------------------------------- the dialogs
 
-  /** The show, its costume, and the lottery. Resolves when the last of them has closed, or one was broken off. */
+  /**
+   * The show, its costume, and the lottery; one that can't be loaded is left out. Resolves when the last of them has closed,
+   * or one was broken off.
+   */
   async openReturnWelcomeAnim(): Promise<void> {
     const { gift } = this;
-    let isSeen = false;
+    let isOver = false;
     const closeCb = (): void => {
-      isSeen = true;
+      isOver = true;
     };
-    await openDialog(popCfg.welcome, { closeCb }, { inTurn: true }).closed;
-    if (!isSeen) return;
+    await openDialog(popCfg.welcome, { closeCb }, { inTurn: true, onLost: closeCb }).closed;
+    if (!isOver) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
     await ItemDataManager.instance.showBooked(gift);
     if (this.selectMap || !this.isReturnPlayer) return;

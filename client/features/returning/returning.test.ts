@@ -96,13 +96,14 @@ describe('the welcome', () => {
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
 
-  test('that fails to open ends its turn', async () => {
+  test('whose show is lost leads to its costume and to the lottery all the same', async () => {
     const load = assets.load.bind(assets);
     vi.spyOn(assets, 'load').mockImplementation((path, kind) =>
       path === popCfg.welcome.path ? Promise.reject(new Error('no such file')) : load(path, kind),
     );
     await comesBack({ isWelcomed: false });
-    await pass(5);
+    await taps('topic-new-pop/confirm');
+    await taps('dialog-return-level-select/pop/close');
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
 
