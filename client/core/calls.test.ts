@@ -17,7 +17,7 @@ import {
 const machine = headless();
 
 test('one call at a time; the next may come after a failure too', async () => {
-  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const complaint = vi.spyOn(console, 'error');
   let fail!: (error: Error) => void;
   const work = vi.fn(() => new Promise((_, reject) => (fail = reject)));
   const start = noReenter(work);

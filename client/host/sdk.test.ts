@@ -60,7 +60,7 @@ test('texts are copied by the app, or by the browser', () => {
 });
 
 test('who has no toasts finds them in the log', () => {
-  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const error = vi.spyOn(console, 'error');
   playIn(Platform.oppo, { showToast: null });
   showToast({ title: 'no', icon: 'error' });
   expect(error.mock.calls).toEqual([[expect.any(String), 'no']]);

@@ -6,7 +6,7 @@ import { PoolManager } from './pool-manager';
 headless();
 
 test('a node goes back to the pool of its name, and comes out shown', () => {
-  const warned = vi.spyOn(console, 'warn').mockReturnValue();
+  const warned = vi.spyOn(console, 'warn');
   const prefab = ['leaf', 'drop'].map((name) => ({ name, instantiate: () => new Node() }));
   stage.root.addChild(new Node()).add(PoolManager, { prefab });
   const pools = PoolManager.instance!;

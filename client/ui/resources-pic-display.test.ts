@@ -20,7 +20,6 @@ test('it holds its picture once, however often it is asked, and gives it back', 
 });
 
 test('a picture that fails is asked for until it is here, also for a hidden view, unless another one is wanted', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const load = vi.spyOn(Picture, 'load');
   const display = stage.root.addChild(new Node()).add(ResourcesPicDisplay);
   for (const [isWanted, isShown] of [
@@ -42,7 +41,6 @@ test('a picture that fails is asked for until it is here, also for a hidden view
 });
 
 test('nobody waits for a picture that the game does not have', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   expect(await showPicture(new Node(), 'item/image/0')).toBe(false);
 });
 

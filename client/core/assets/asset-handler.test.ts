@@ -90,7 +90,7 @@ test('the same path is another asset for each kind', async () => {
 });
 
 test('a failed load is told to who awaits it, and the next request tries again', async () => {
-  const complaint = vi.spyOn(console, 'warn').mockReturnValue();
+  const complaint = vi.spyOn(console, 'warn');
   fails(1);
   const silent = ask();
   await expect(new AssetHandler('items', Json).loadAsync()).rejects.toThrow('offline');
@@ -101,7 +101,6 @@ test('a failed load is told to who awaits it, and the next request tries again',
 });
 
 test('what a view brings is asked for until it is here, but only while that is shown and wants it', async () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   stage.root.addChild(view.node);
   fails(3);
   const brought = vi.fn();

@@ -48,7 +48,7 @@ test('the app stays the one that was seen first', () => {
 });
 
 test('takes an unknown machine for a browser and says so', () => {
-  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const complaint = vi.spyOn(console, 'error');
   on('toaster' as Host);
   expect([getPlatform(), getPlatform()]).toEqual([Platform.web, Platform.web]);
   expect(complaint).toHaveBeenCalledOnce();

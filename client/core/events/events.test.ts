@@ -6,7 +6,7 @@ import { TEvent } from './t-event';
 afterEach(() => void vi.restoreAllMocks());
 
 test('a failing listener stops nobody, and the sender never hears of it', () => {
-  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const complaint = vi.spyOn(console, 'error');
   const event = new TEvent<[string]>();
   const heard: string[] = [];
   expect(event.emit('nobody')).toBe(false);
@@ -32,7 +32,7 @@ test('a command ends at a failing listener, and its sender hears why', () => {
 });
 
 test('the same function listens once for each target', () => {
-  const complaint = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const complaint = vi.spyOn(console, 'error');
   const event = new TEvent();
   const call = vi.fn();
   const target = {};

@@ -95,7 +95,7 @@ test('in our own apps each player has items of their own', () => {
 });
 
 test('a device that refuses an item stops nobody', () => {
-  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const complaint = vi.spyOn(console, 'error');
   const full = vi.spyOn(storage, 'set').mockImplementation(() => {
     throw new Error('full');
   });

@@ -180,7 +180,7 @@ test('of sounds whose files come late, only music and loops are heard', async ()
 });
 
 test('a file that fails to load is silence, and is asked for again', async () => {
-  const complaint = vi.spyOn(console, 'warn').mockReturnValue();
+  const complaint = vi.spyOn(console, 'warn');
   load.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   expect(await AudioManager.playSound('horn')).toBe(-1);
   Audio.playAudioMusic('new.mp3');
@@ -192,7 +192,6 @@ test('a file that fails to load is silence, and is asked for again', async () =>
 });
 
 test('music that fails begins a little later, unless something else is wanted by then', async () => {
-  vi.spyOn(console, 'warn').mockReturnValue();
   for (const isStopped of [false, true]) {
     load.mockRejectedValueOnce(new Error('offline'));
     Audio.playMusic(`lost-${isStopped}`);

@@ -62,7 +62,7 @@ test('what the server leaves out keeps its meaning', async () => {
 });
 
 test('without an answer the game goes on with what it knows', async () => {
-  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const complaint = vi.spyOn(console, 'error');
   askServer.mockRejectedValue(new Error('offline'));
   await game.getServerGameModel();
   expect(complaint).toHaveBeenCalledOnce();

@@ -69,7 +69,7 @@ test('a label can be its own key, but no name of a player is one', async () => {
 });
 
 test('a table that fails to load is asked for three times, and again when somebody wants it', async () => {
-  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const complaint = vi.spyOn(console, 'error');
   const i18n = new I18n();
   read.mockClear();
   // Each time its file is read twice.

@@ -48,7 +48,7 @@ test('asks three times before it gives up, and never goes on without a time', as
 });
 
 test('asks again every ten minutes; a failure changes nothing', async () => {
-  const complaint = vi.spyOn(console, 'error').mockReturnValue();
+  const complaint = vi.spyOn(console, 'error');
   const clock = clockOf(time, new Error('offline'), time);
   await clock.initServerTime();
   run(600, 1);

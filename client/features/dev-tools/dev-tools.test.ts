@@ -108,7 +108,7 @@ describe('the inspector', () => {
 
   test('stays shut when it can’t be loaded', async () => {
     const { box } = await inspects();
-    const error = vi.spyOn(console, 'error').mockReturnValue();
+    const error = vi.spyOn(console, 'error');
     const load = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('offline'));
     await RuntimeDebug.show(box);
     expect([isSeen('runtime-debug'), error.mock.calls.join()]).toEqual([false, expect.stringContaining('加载失败')]);

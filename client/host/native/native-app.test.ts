@@ -34,7 +34,7 @@ function heard(name: NativeEvent): unknown[][] {
 
 /** The errors that are logged in this test. */
 function complaints(): unknown[][] {
-  const error = vi.spyOn(console, 'error').mockReturnValue();
+  const error = vi.spyOn(console, 'error');
   onTestFinished(() => error.mockRestore());
   return error.mock.calls;
 }

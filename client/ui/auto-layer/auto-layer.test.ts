@@ -84,7 +84,7 @@ test('placed once, a part takes the scales of its ancestors along', () => {
 });
 
 test('a part without a layer stays in its row and is logged; so does, silently, a part of something hidden', () => {
-  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const log = vi.spyOn(console, 'error');
   const { content, owner } = list(Once);
   marked(content, 5, {});
   marked(content.addChild(new Node({ active: false })), 0, {});

@@ -171,7 +171,7 @@ test('the latest address wins, and one that fails rejects', async () => {
 });
 
 test('one of the game plays from the start, and a missing one is logged', async () => {
-  const log = vi.spyOn(console, 'error').mockReturnValue();
+  const log = vi.spyOn(console, 'error');
   const { picture } = player({ path: 'gif/wink', loop: true });
   player({ path: 'gif/nothing' });
   await pass(0.1);

@@ -82,7 +82,7 @@ describe.each([
   });
 
   test('shows its records for debugging, and logs those that are no JSON', () => {
-    const log = vi.spyOn(console, 'error').mockReturnValue();
+    const log = vi.spyOn(console, 'error');
     expect(idsIn(make({ isDebug: true, debugListJson: '[{"id":4}]' }).node)).toEqual([4]);
     make({ isDebug: true, debugListJson: '[{' });
     expect(`${log.mock.lastCall}`).toContain('ui-scroll-base debug mode err');

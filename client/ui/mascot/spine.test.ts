@@ -126,7 +126,6 @@ test('a figure that is late remembers what it should wear and play, unless anoth
 });
 
 test('a figure that fails goes on without its callers, and comes with what was wanted of it', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(figure);
   const spine = stage.root.addChild(new Node('late')).add(Spine);
   const loaded = vi.fn();
@@ -145,7 +144,6 @@ test('a figure that fails goes on without its callers, and comes with what was w
 });
 
 test('nobody waits for a figure that failed, though it is asked for again', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline'));
   load.mockReturnValueOnce(new Promise(() => {}));
   const spine = stage.root.addChild(new Node('late')).add(Spine);
@@ -158,7 +156,6 @@ test('nobody waits for a figure that failed, though it is asked for again', asyn
 });
 
 test('a figure that hangs and then fails ends nothing of one that is wanted since', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   let fail = (): void => {};
   const load = vi.spyOn(SkeletonData, 'load').mockReturnValue(new Promise(() => {}));
   load.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));

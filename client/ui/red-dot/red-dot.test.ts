@@ -41,7 +41,7 @@ test('no count falls below 0 when a parent was emptied first', () => {
 });
 
 test('a place that the tree lacks counts nothing', () => {
-  const complain = vi.spyOn(console, 'error').mockImplementation(() => {});
+  const complain = vi.spyOn(console, 'error');
   dots.setRedDotCount({}, 1);
   expect(dots.getRedDotCount({})).toBe(0);
   expect(complain).toHaveBeenCalledOnce();

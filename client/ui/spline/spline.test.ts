@@ -56,7 +56,7 @@ test('in edit mode a drag moves inner points and all tangents, and the curve fol
 });
 
 test('a new band hangs 100 units long; one that is far too long is cut, with a warning', () => {
-  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const warn = vi.spyOn(console, 'warn');
   const band = snake();
   expect(band.getCurvePoints().at(-1)).toEqual({ x: 0, y: -100 });
   band.updateCtrlNodeData(1, down(-60_000));

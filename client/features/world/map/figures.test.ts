@@ -6,7 +6,6 @@ import { FIGURES, mapFigure } from './figures';
 headless();
 
 test('a figure that failed once comes a moment later, and goes on when it plays again', async () => {
-  vi.spyOn(console, 'error').mockReturnValue();
   const turn = { bones: { root: { rotate: [{ angle: 0 }, { time: 1, angle: 90 }] } } };
   const data = new SkeletonData({ bones: [{ name: 'root' }], animations: { turn } }, '', () => null);
   const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(data);
