@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
@@ -539,6 +540,7 @@ describe('the end', () => {
   test('of a win comes once, though its last tap and its result are answered late', async () => {
     const last = await nearlyWins();
     const booked = vi.spyOn(use(Costume)!, 'addNewSkin');
+    const report = vi.spyOn(analytics, 'reportTACommon');
     fates[STEP] = { forge: () => new Uint8Array() };
     server.failures.set({ [RESULT]: { reply: 'cut', times: 2 } });
     await takes(game, [last]);
@@ -546,6 +548,8 @@ describe('the end', () => {
     expect([booked.mock.calls.length, todayIsWin(), count(SYNC)]).toEqual([1, ETodayWinState.win, 1]);
     const { state, fail, played } = server.today.get(uid);
     expect([state, played.daily! - fail]).toEqual([1, 1]);
+    // The race's progress is reported by classic games only.
+    expect(report.mock.calls.map(([key]) => key)).toEqual(['game_award']);
   });
 
   test.each([300, 3000])('of a win is known to who left %i ms before its last tap was confirmed', async (delay) => {

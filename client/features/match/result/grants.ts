@@ -2,7 +2,6 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { use } from '#core/feature';
 import { GameManager } from '#core/game/game-manager';
-import { GAMETYPE } from '#core/game/game-type';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -50,14 +49,7 @@ export function takeGrants(data: GameOverData): Grants {
   for (const costume of [grants.skinID, hwSkinId]) if (costume > 0) use(Costume)?.addNewSkin(costume);
   if (coin > 0) ItemDataManager.instance.addItem({ itemId: ItemId.PlanetCoin, itemCount: coin });
   if (today_challenge_times !== undefined) GameManager.instance.bigWorldPlayCount = today_challenge_times;
-  report(grants);
+  const { skinID: skin, itemId: item_id = 0 } = grants;
+  reportTACommon('game_award', { game_type: GameManager.instance.gameType, skin, item_id });
   return grants;
-}
-
-function report({ skinID: skin, itemId = 0 }: Grants): void {
-  const { gameType } = GameManager.instance;
-  reportTACommon('game_award', { game_type: gameType, skin, item_id: itemId });
-  if (gameType !== GAMETYPE.GAMEDAILY) return;
-  const percentage = ActivityDataMgr.instance.getGameRaceData('common')?.today_highest_progress ?? 0;
-  reportTACommon('regular_level', { status: percentage >= 100 ? 1 : 2, percentage });
 }

@@ -1,3 +1,4 @@
+import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import { EMITKEY } from '#core/events/emit-key';
 import { TEvent } from '#core/events/t-event';
@@ -6,6 +7,7 @@ import { ERankState } from '#core/game/game-result';
 import { GAMETYPE } from '#core/game/game-type';
 import { ResConfig } from '#core/res-config';
 import { events } from '#engine';
+import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, learnUserRank } from '#net/results';
 import { openDialog } from '#ui/dialog';
@@ -37,7 +39,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
     }
     if (reply && gameType === GAMETYPE.GAMEDAILY) void learnUserRank();
     if (reply?.err_code === 0) {
-      const grants = uploadRstSuccess(reply.data ?? {});
+      const grants = uploadRstSuccess(gameType, reply.data ?? {});
       recount();
       return grants;
     }
@@ -70,10 +72,17 @@ export async function tellRefusal(errCode: number, isWon: boolean): Promise<void
   else say();
 }
 
-function uploadRstSuccess(data: GameOverData): Grants {
+function uploadRstSuccess(gameType: GAMETYPE, data: GameOverData): Grants {
   const grants = takeGrants(data);
+  if (gameType === GAMETYPE.GAMEDAILY) reportProgress();
   events.emit(EMITKEY.GAMEOVERSUCCESS, grants.skinID, grants.otherData, grants.isAdvance);
   return grants;
+}
+
+/** How far today's results have come in the race. */
+function reportProgress(): void {
+  const percentage = ActivityDataMgr.instance.getGameRaceData('common')?.today_highest_progress ?? 0;
+  reportTACommon('regular_level', { status: percentage >= 100 ? 1 : 2, percentage });
 }
 
 /** Says what went wrong. False when the dialog goes in any other way, or doesn't even come. */
