@@ -56,11 +56,12 @@ test.each([ChannelType.and_oppo, '100001'])('only the app from OPPO has more fun
 
 test('the hall tells iOS who came, and asks for a review after the first new costume only', async () => {
   const { partner } = playInApp('ios');
-  for (const _ of [1, 2]) {
+  const arrivals = [1, 2];
+  for (const _ of arrivals) {
     use(Costume)!.signNewSkinFlag();
     await backToHall();
     await pass(0.1);
   }
-  expect(partner.calls('notifyLogin:')[0]).toEqual([`{"uid":"${uid}"}`]);
+  expect(partner.calls('notifyLogin:')).toEqual(arrivals.map(() => [`{"uid":"${uid}"}`]));
   expect([partner.calls('requestReview').length, userSetting.has_request_review]).toEqual([1, 1]);
 });

@@ -4,10 +4,8 @@ import { use } from '#core/feature';
 import { GAMETYPE } from '#core/game/game-type';
 import { ReviewPrompt } from '#core/player/review';
 import { ResConfig } from '#core/res-config';
-import { getUserData } from '#core/save/save';
 import { Component, type Node, tween } from '#engine';
 import { host } from '#host/hosts';
-import { NativeBridge } from '#host/native/native-bridge';
 import { ActMaster } from '#live/act/act-master';
 import { mustKnow } from '#net/must-know';
 import { requestRedDot } from '#net/server-red-dots';
@@ -71,7 +69,6 @@ export class Arrival extends Component {
     this.scheduleOnce(preload, 1);
     OnDialogCloseEvent.on(this.askForReview, this);
     this.askForReview();
-    NativeBridge.NotifyLogin({ uid: getUserData().userID });
   }
 
   private askForReview(): void {
