@@ -1,8 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
+import { EMITKEY } from '#core/events/emit-key';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
-import { machine } from '#engine';
+import { events, machine } from '#engine';
 import { headless } from '#engine/testing';
 import {
   copyToClipboard,
@@ -57,6 +58,18 @@ test('texts are copied by the app, or by the browser', () => {
   const { calls } = playIn(Platform.jd, { setClipboardData: null });
   copyToClipboard('8');
   expect(calls('setClipboardData')).toMatchObject([{ data: '8' }]);
+});
+
+test.each([
+  [Platform.hw, '已复制到剪贴板'],
+  [Platform.oppo, '复制失败'],
+  [Platform.vivo, '复制失败'],
+])('who copies a text in app %i reads %s', async (platform, words) => {
+  playIn(platform, { setClipboardData: null });
+  const told = vi.fn();
+  events.once(EMITKEY.SHOWMAINTIPS, told);
+  await copyToClipboard('7');
+  expect(told).toHaveBeenCalledExactlyOnceWith(words);
 });
 
 test('who has no toasts finds them in the log', () => {

@@ -141,9 +141,10 @@ export function vibrateShort(type = VibrateType.Light): void {
 /** Is felt in any case. */
 export const vibrateLong = (type = VibrateType.Long): void => host().vibrateLong?.(type);
 
-/** Copies a text, and says so. */
+/** Copies a text, and says so. OPPO and vivo can't. */
 export async function copyToClipboard(text: string, words = '已复制到剪贴板'): Promise<void> {
-  const isDone = await host().copyToClipboard?.(text);
+  const app = host();
+  const isDone = app.copyToClipboard ? await app.copyToClipboard(text) : false;
   tell(isDone === false ? '复制失败' : words);
 }
 
