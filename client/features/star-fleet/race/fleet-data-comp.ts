@@ -1,6 +1,6 @@
 import { Log } from '#core/log';
 import { getItem, readRecord, removeItem, setItem, writeRecord } from '#core/save/items';
-import { today } from '#core/time/date-manager';
+import { DateManager } from '#core/time/date-manager';
 import { Component } from '#engine';
 import { recordFitsRoom } from '#live/guild-race/race-record';
 import type { Contributor } from '#live/guild-race/score-split';
@@ -20,6 +20,9 @@ export interface StarFleetRaceRecord {
 
 export const RECORD = 'star-fleet-race-data';
 const REPORT_MARK = 'star-fleet-race-report-score';
+
+/** "Mon Jan 05 2026": devices have the day in this form. */
+const today = (): string => new Date(DateManager.instance.serverTime).toDateString();
 
 function recordOf({
   id,

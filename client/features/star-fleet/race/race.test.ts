@@ -43,6 +43,8 @@ test('first the whole race, then one stage for the gain, then nothing moves', as
   await opens();
   await reaches('Match');
   expect([hall().isDrawn, cards(), heard()]).toEqual([false, [0, 0, 0, 0, 0], expect.stringContaining('bgm')]);
+  // Today's score is reported, also for a device that plays an older version tonight.
+  expect(getItem('star-fleet-race-report-score')).toBe('Mon Jan 05 2026');
   const crew = ships().flatMap(({ crewItems }) => crewItems);
   expect(new Set(crew.map(({ spine }) => spine.node.get(Skeleton)!.skin)).size).toBe(100);
   expect(ships()[2]!.crewItems[0]!.getPlayerInfo().userID).toBe(uid);
