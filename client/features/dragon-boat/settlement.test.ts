@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest';
+import * as analytics from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
@@ -134,6 +135,14 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
   await pass(1);
   await taps('controls/back');
   await until(() => PopManagerNew.instance.isPopExist(ResConfig.flyItemPop));
+});
+
+test('only a page that comes into view counts as visited', async () => {
+  const report = vi.spyOn(analytics, 'reportTACommon');
+  await open(race.resConfig.DragonBoatAwardPop);
+  for (const tab of ['个人奖励', '星球奖励', '星球奖励', '个人奖励']) await taps(tab);
+  expect(report.mock.calls).toEqual([26, 27, 26].map((action) => ['dragon_click', { action }]));
+  report.mockRestore();
 });
 
 test('the full box is unveiled once, and the crew shows though its tab was left while it came', async () => {

@@ -53,6 +53,7 @@ export class DialogDragonBoatAward extends UiDialogCloseable<AwardData> {
   }
 
   onToggle(index: number): void {
+    if (this.panels[index]?.node.active) return;
     if (!this.panels[index]) {
       const panel = index === PERSONAL ? this.makeSelfPanel() : this.makePlanetPanel();
       this.panels[index] = panel;
