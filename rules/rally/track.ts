@@ -48,6 +48,8 @@ export const TRACKS = 5;
 export const INGOT_SIZE = 1;
 /** From this size on an item is a grand prize. */
 export const BOWL_SIZE = 5;
+/** The id of the smallest one; ingots have those below. */
+export const FIRST_BOWL = 4;
 
 /** What the guide's pull yields. */
 export const GUIDE_INGOTS = 10;

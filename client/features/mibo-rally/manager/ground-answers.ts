@@ -14,14 +14,12 @@ import {
   RS2C_UseMushroom_Ack,
   TrackState,
 } from '#messages/rally';
-import { hasCamps } from '#rules/rally/track';
+import { FIRST_BOWL, hasCamps } from '#rules/rally/track';
 import { ItemId } from '#schema/items';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { reportRally } from '../rally-res';
 import { assignAnimal, assignTrack, cloneDomains } from '../utils/records';
 import { RallyRequests } from './rally-requests';
-
-const LAST_INGOT = 3;
 
 const campRefusals: Partial<Record<number, string>> = {
   [RS2C_ChangeCamp.AckCode.AttackLimit]: '在别人家最多可同时拉取两个物品！',
@@ -82,7 +80,7 @@ export abstract class GroundAnswers extends RallyRequests {
       const optionTs = DateManager.instance.serverSeconds;
       assignTrack(track, new TrackState({ ...fresh, awardId: fresh.awardID, optionTs, groundOwner: ground.owner }));
       indexes.push(fresh.idx);
-      if (fresh.awardID > LAST_INGOT) bowl = fresh.awardID - LAST_INGOT;
+      if (fresh.awardID >= FIRST_BOWL) bowl = 1 + fresh.awardID - FIRST_BOWL;
     }
     this.event.refreshAwards.emit(message.groundFid, indexes);
     if (bowl) reportRally({ item: bowl });

@@ -7,7 +7,7 @@ import { type Node, type Point, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import type { LiteAnimal } from '#messages/rally';
-import { CHEER_GAIN, MUSHROOM_GAIN, WORKER_POWER } from '#rules/rally/track';
+import { CHEER_GAIN, FIRST_BOWL, MUSHROOM_GAIN, WORKER_POWER } from '#rules/rally/track';
 import { test_cheer } from '../entrance/test-card';
 import { createRallyCahce, getRallyCache, rallyCacheKey, setRallyCache } from '../rally-cache';
 import { chineseConfig } from '../rally-texts';
@@ -15,8 +15,6 @@ import { showCheerResult } from './cheer-results';
 import { MiboRallyTableManager } from './mibo-rally-table-manager';
 import { assignAnimal, assignTrack, cloneAnimal, cloneDomains, cloneTrack, setTrackFree } from './records';
 import { TrackRules } from './track-rules';
-
-const FIRST_BOWL = 4;
 
 /** All that the rally's views reckon and word alike. */
 export class MiboRallyNewUtils extends TrackRules {

@@ -1,6 +1,7 @@
 import { formatLastTimeStr } from '#core/text/time-texts';
 import { escapeMarkup, type Node, type Picture } from '#engine';
 import { type Log, LogType } from '#messages/rally';
+import { FIRST_BOWL } from '#rules/rally/track';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -16,7 +17,6 @@ import { itemPlace, showItem } from '../item-picture';
 const utils = MiboRallyNewUtils.instance;
 const { itemName } = chineseConfig;
 
-const FIRST_BOWL = 4;
 const BLUE = 0x1335f5;
 
 /** In a message xxxx is the other player, and yyyy the item. */

@@ -1,8 +1,7 @@
 import { Component, type Node, type NodeFields, type Picture, type Sprite } from '#engine';
+import { FIRST_BOWL } from '#rules/rally/track';
 import { picture } from '#ui/kit';
 import { image } from './pictures';
-
-const FIRST_BOWL = 4;
 
 /** The froth on an ingot's bubble. Bowls have none. */
 export class MiboRallyBubbleDecoration extends Component {
