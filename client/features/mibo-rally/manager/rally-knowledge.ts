@@ -72,7 +72,7 @@ export class RallyKnowledge extends NetDataMgrBase {
   }
 
   get isHome(): boolean {
-    return this.selfFid !== undefined && this.selfFid === this.currentDomains?.owner?.fid;
+    return this.selfFid !== undefined && this.isShown(this.selfFid);
   }
 
   /** The player as the owner of their ground. */
@@ -160,6 +160,11 @@ export class RallyKnowledge extends NetDataMgrBase {
 
   isTriggerGuideFinish(bits: number): boolean {
     return (this.state.triggerGuideMask & bits) === bits;
+  }
+
+  /** Whether the ground on the screen is that player's. */
+  isShown(ownerFid: string): boolean {
+    return ownerFid === this.currentDomains?.owner?.fid;
   }
 
   /** Shows the own ground as it was last heard of. */

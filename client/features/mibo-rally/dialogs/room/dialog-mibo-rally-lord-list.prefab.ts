@@ -6,9 +6,10 @@ import { button, text } from '#ui/kit';
 import { type Row, rows } from '#ui/rows';
 import { faded, texts } from '#ui/theme';
 import { nameBg } from '../../ground/parts/mibo-rally-name-bg';
+import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { drawn, mineCart, nothingHere, plank, plankTabs, rallyDialog } from '../frames';
 import { itemPlace, showItem } from '../item-picture';
-import { DialogMiboRallyLordList, isShownGround } from './dialog-mibo-rally-lord-list';
+import { DialogMiboRallyLordList } from './dialog-mibo-rally-lord-list';
 
 function memberRow(parent: Node, dialog: DialogMiboRallyLordList, heads: HeadAtlasDialogBase): Row<FarmRoomUser> {
   const node = plank(parent, 600, 152, { name: 'row' });
@@ -25,7 +26,7 @@ function memberRow(parent: Node, dialog: DialogMiboRallyLordList, heads: HeadAtl
     heads.setAvatar(board.headNode!, avatar);
     for (const [track, item] of items.entries()) showItem(item, dialog.smallAwardSfArray, awards[track] ?? 0);
     nothing.active = !awards.some((award) => award > 0);
-    go.node.opacity = isShownGround(fid) ? 128 : 255;
+    go.node.opacity = MiboRallyNewManager.instance.isShown(fid) ? 128 : 255;
     go.button.onClick(() => dialog.go(fid), 1000);
   };
   return { node, show };

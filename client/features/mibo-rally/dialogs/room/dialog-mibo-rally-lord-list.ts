@@ -17,8 +17,6 @@ enum ELordListTab {
   planet4,
 }
 
-export const isShownGround = (fid: string): boolean => fid === rally.currentDomains?.owner?.fid;
-
 /** The grounds of the room, guild by guild, with what lies on them. */
 export class DialogMiboRallyLordList extends UiDialogCloseable<SmallAwards> {
   tabs: PlankTab[] = [];
@@ -45,7 +43,7 @@ export class DialogMiboRallyLordList extends UiDialogCloseable<SmallAwards> {
   }
 
   go(fid: string): void {
-    if (isShownGround(fid)) {
+    if (rally.isShown(fid)) {
       tell('目前正在此人家！');
       return;
     }

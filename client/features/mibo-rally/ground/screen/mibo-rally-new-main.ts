@@ -41,8 +41,6 @@ const pops = PopManagerNew.instance;
 /** Seconds for which the player waits for the table of items, without a button in sight. */
 const TABLE_LIMIT = 10;
 
-const isShown = (ownerFid: string): boolean => ownerFid === rally.currentDomains?.owner?.fid;
-
 /** The rally's screen, with one ground at a time. It opens the connection and shows what the manager hears. */
 export class MiboRallyNewMain extends GameTypeBase {
   static readonly mainRes = rallyView.mainRes;
@@ -219,7 +217,7 @@ export class MiboRallyNewMain extends GameTypeBase {
   }
 
   private mgr2ui_onTracksUpdate(ownerFid: string, indexes: number[]): void {
-    if (!isShown(ownerFid)) return;
+    if (!rally.isShown(ownerFid)) return;
     this.field.updateTracks(indexes);
     this.correctWorkers(indexes);
   }
@@ -246,7 +244,7 @@ export class MiboRallyNewMain extends GameTypeBase {
   }
 
   private mgr2ui_onTrackAwardsRefresh(ownerFid: string, indexes: number[]): void {
-    if (!isShown(ownerFid)) return;
+    if (!rally.isShown(ownerFid)) return;
     this.updateBaseInfo();
     this.field.sow(indexes);
     if (rally.isHome || !pops.isPopExist(resConfig.trackInfoPop)) return;

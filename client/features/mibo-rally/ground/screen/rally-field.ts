@@ -86,7 +86,7 @@ export class RallyField extends Component {
 
   slideTo(fid: string): void {
     const { sceneContentNode: scene, nextSceneNode: next } = this;
-    if (fid === rally.currentDomains?.owner?.fid) {
+    if (rally.isShown(fid)) {
       Log.Warn('相同场景不切换');
       return;
     }
