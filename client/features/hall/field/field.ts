@@ -116,9 +116,12 @@ function selfOrTopBtn(parent: Node): SelfOrTopBtn {
 }
 
 function loadingTip(parent: Node): LoadingTip {
-  const { node } = picture(parent, 'ui/toast', { name: 'loading-tip', height: 80, y: 40 });
+  const { node } = picture(parent, 'ui/toast', { name: 'loading-tip', y: 20 });
   const label = text(node, '', texts.bare);
   hug(node, label, 30, 300);
+  label.node.on('resize', () => {
+    node.height = label.node.height + 36;
+  });
   const retry = node.addChild(new Node('retry'));
   retry.add(Align, WHOLE);
   return node.add(LoadingTip, { label, retry: retry.add(UiButton, { animationNode: node }) });
