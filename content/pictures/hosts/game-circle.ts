@@ -50,11 +50,6 @@ const scene =
   tree(34, 520, 1.05) +
   tree(604, 516, 1.1) +
   lights +
-  villager(150, 716, 132, sun, 'happy', 'laugh') +
-  villager(486, 716, 132, lilac, 'shining', 'smile') +
-  table +
-  villager(60, 846, 172, '#A9DFF8', 'wink', 'cat') +
-  villager(576, 846, 172, '#FFC4D6', 'happy', 'smile') +
   [
     [40, 610, white],
     [598, 640, sun],
@@ -72,8 +67,19 @@ const scene =
   bush(10, 984, 84, 44) +
   bush(626, 984, 84, 44);
 
+const party =
+  villager(150, 716, 132, sun, 'happy', 'laugh') +
+  villager(486, 716, 132, lilac, 'shining', 'smile') +
+  table +
+  villager(60, 846, 172, '#A9DFF8', 'wink', 'cat') +
+  villager(576, 846, 172, '#FFC4D6', 'happy', 'smile');
+/** Where the party begins and ends in the garden. Its guests stay within the frame. */
+const [FROM, TO] = [560, 870];
+const lawn = `M6,${FROM}H${WIDTH - 6}V${TO}H6z`;
+
 /** The garden where the circle meets, for its pages on the community's board. */
 export const pictures: Pictures = {
   'game-circle/garden': { width: WIDTH, height: HEIGHT, svg: inside(frame, scene) + curve(frame, INK, 5) },
+  'game-circle/party': { width: WIDTH, height: TO - FROM, svg: at(0, -FROM, inside(lawn, party)) },
   'game-circle/cake': emoji('birthday-cake', 126),
 };

@@ -24,6 +24,7 @@ const looks = {
 export class GameCircleTaskPopTask extends Component {
   list!: Rows<GameCircleTaskInfo>;
   remainTimeTipLabel!: Label;
+  party!: Node;
 
   private taskPageInfo: GameCircleTaskPageInfo = { tasksEndTime: 0, taskList: [] };
   private readonly claiming = new Set<number>();
@@ -32,6 +33,8 @@ export class GameCircleTaskPopTask extends Component {
     this.taskPageInfo = info;
     countdown(this.remainTimeTipLabel, info.tasksEndTime);
     const tasks = info.taskList.filter(({ isValid, rewardArray }) => isValid && rewardArray.length > 0);
+    // A third mission would leave only flames and feet in sight.
+    this.party.active = tasks.length < 3;
     this.list.show(
       tasks.sort((one, other) => other.sort - one.sort),
       { keepPlace: true },
@@ -98,7 +101,8 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
 
 export function taskPage(parent: Node): GameCircleTaskPopTask {
   const page = parent.addChild(new Node('task')).add(GameCircleTaskPopTask);
-  picture(page.node, 'game-circle/cake', { name: 'cake', y: -188 });
+  page.party = picture(page.node, 'game-circle/party', { y: -227 }).node;
+  picture(page.party, 'game-circle/cake', { y: 39 });
   page.remainTimeTipLabel = pill(page.node, '', { y: 336, style: texts.note }).label;
   page.list = rows(page.node, 620, 740, (content) => taskRow(content, page), { y: -84, spacing: 20 });
   return page;
