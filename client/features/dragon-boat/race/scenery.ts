@@ -24,7 +24,8 @@ class Strip extends View {
 
   draw(face: Face): void {
     const { texture, width, height } = this.picture;
-    for (let x = 0; x < this.node.width; x += width) face.add(texture, x, -height / 2, width, height);
+    // They overlap, or seams would show.
+    for (let x = 0; x < this.node.width; x += width) face.add(texture, x, -height / 2, width + 1, height);
   }
 }
 
