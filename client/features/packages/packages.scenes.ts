@@ -27,7 +27,7 @@ export default {
   'spare-entrance': scene({ hall: false, with: ['week-card'] }, async ({ sees }) => {
     await PaidGiftPackageDataManager.instance.reqUaWeekCardInfo();
     emptyScreen().addChild((await assets.load('shop/prefab/limited-time-package-btn', Prefab)).instantiate());
-    await sees('23时59分\n后失效');
+    await sees('23时59分后失效');
   }),
   striped: scene(offerAfter(0)),
   dotted: scene(offerAfter(1)),

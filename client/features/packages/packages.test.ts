@@ -125,7 +125,7 @@ test('the limited-time package is offered once a run, and its entrance goes when
   await taps('offer/close');
   await packages.checkPassPackageData();
   expect(dialogs.hasAnyPop()).toBe(false);
-  await taps('23时59分\n后失效');
+  await taps('23时59分后失效');
   await sleeps(24);
   await sees('优惠失效时间：活动已结束');
   await pass(2.1);

@@ -20,7 +20,7 @@ abstract class OfferBtn extends ActEntranceComp {
   protected override onStart(): void {
     this.spine.play(this.animation, 0);
     countdown(this.countdownLabel, this.offerEnd, {
-      format: (seconds) => `${getTimeStringDHMS(seconds * 1000, true)}\n后失效`,
+      format: (seconds) => `${getTimeStringDHMS(seconds * 1000, true)}后失效`,
       endText: '礼包已失效',
     });
   }
@@ -51,11 +51,5 @@ export class WeeklyCardPackageBtn extends OfferBtn {
 export const offerBtnPrefab = (Kind: new () => OfferBtn, look: Omit<StickerLook, 'picture'>): PrefabSource =>
   stickerPrefab(() => {
     const { node, mainBtn, remainTimeLabel: countdownLabel, spine } = figureSticker(look, 'shop/signs');
-    // The time and what it means need a line each, for which disc and figure make room.
-    for (const part of mainBtn.node.children.slice(0, 2))
-      Object.assign(part, { scale: part.scale * 0.8, y: part.y + 12 });
-    Object.assign(countdownLabel.node.parent!, { height: 58, y: -33 });
-    countdownLabel.lineHeight = 25;
-    countdownLabel.node.setSize(122, 50);
     return node.add(Kind, { mainBtn, countdownLabel, spine }).node;
   });
