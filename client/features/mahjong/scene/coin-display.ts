@@ -35,6 +35,6 @@ export function coinDisplay(parent: Node): CoinDisplay {
   const { node, icon, label } = counter(parent, 'coin', '', { name: 'goldTip' });
   icon.node.name = 'goldIcon';
   label.node.name = 'amountTip';
-  node.add(Align, { to: 'screen', left: 136, top: 24 });
+  node.add(Align, { to: 'screen', left: 136, top: 32 });
   return node.add(CoinDisplay, { amountTip: label });
 }

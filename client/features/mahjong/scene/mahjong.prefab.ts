@@ -55,9 +55,9 @@ function prepareView(parent: Node): Node {
 function uiLayer(parent: Node): MahjongUiLayer {
   const node = parent.addChild(new Node('ui'));
   const setup = iconButton(node, 'settings', '', { name: 'settings' });
-  setup.node.add(Align, { to: 'screen', left: 14, top: 10 });
+  setup.node.add(Align, { to: 'screen', left: 14, top: 28 });
   const status = pill(node, '', { name: 'status', width: 226, height: 56, style: texts.note });
-  status.node.add(Align, { to: 'screen', left: 318, top: 24 });
+  status.node.add(Align, { to: 'screen', left: 318, top: 32 });
   const start = button(node, '', { name: 'start', size: 'large', width: 420, y: -446 });
   const act = picture(node, 'mahjong-room/dragon-head', { name: 'activity', x: 262, y: 170 }).node;
   return node.add(MahjongUiLayer, {

@@ -59,7 +59,7 @@ function snow(parent: Node): void {
 function topBar(parent: Node) {
   const corner = (sign: string, side: 'left' | 'right', paint: 'coral' | 'lilac') => {
     const made = iconButton(parent, sign, '', { name: sign, paint });
-    made.node.add(Align, { to: 'screen', [side]: 16, top: 20 });
+    made.node.add(Align, { to: 'screen', [side]: 16, top: 38 });
     return made.button;
   };
   const time = pill(parent, '', { name: 'time', width: 290, style: texts.note });

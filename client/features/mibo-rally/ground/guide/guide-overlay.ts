@@ -16,7 +16,7 @@ export function guideOverlay(parent: Node): MiboRallyNewGuideManager {
   const tipLabel = text(box, '', texts.line, { y: 4 });
   hug(box, tipLabel, 36);
   const exit = iconButton(node, 'back', '连点退出', { name: 'exit', paint: 'coral' });
-  exit.node.add(Align, { to: 'screen', left: 16, top: 20 });
+  exit.node.add(Align, { to: 'screen', left: 16, top: 38 });
   // The control that it lies over makes the sound.
   const guideBtn = node
     .addChild(new Node({ name: 'guide-btn', width: 140, height: 160 }))

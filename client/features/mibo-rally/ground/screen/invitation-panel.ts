@@ -77,6 +77,6 @@ export function invitationPanel(parent: Node): InvitationPanel {
   support.button.defaultAnim = false;
   const cancel = button(holder('cancel-btn', 220), '取消', { paint: 'white' });
   const back = iconButton(node, 'back', '回家', { name: 'support-back', paint: 'sun' });
-  back.node.add(Align, { to: 'screen', left: 16, top: 20 });
+  back.node.add(Align, { to: 'screen', left: 16, top: 38 });
   return node.add(InvitationPanel, { support, cancel, mask, supportBackBtn: back.button });
 }

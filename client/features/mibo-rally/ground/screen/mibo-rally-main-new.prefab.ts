@@ -68,11 +68,11 @@ const dot = (parent: Node, path: RedDotUi['path']) => redDot(parent, '', { x: 42
 
 function topBar(parent: Node) {
   const corner = (side: 'left' | 'right') =>
-    aligned(parent.addChild(new Node({ name: side, width: 96, height: 96 })), { to: 'screen', [side]: 16, top: 20 });
+    aligned(parent.addChild(new Node({ name: side, width: 96, height: 96 })), { to: 'screen', [side]: 16, top: 38 });
   const [left, right] = [corner('left'), corner('right')];
   const rank = tile(left, 'rank-btn', '排行', 'ui/icon-rank');
   const msg = tile(right, 'msg-btn', '消息', 'ui/icon-mail');
-  for (const { node } of [rank, msg]) node.y = -140;
+  for (const { node } of [rank, msg]) node.y = -126;
   dot(msg.node, 'game,miboRally,msg');
   const home = tile(left, 'home-btn', '回家', 'ui/icon-back', 'sun');
   home.node.active = false;
