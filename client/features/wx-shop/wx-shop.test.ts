@@ -29,7 +29,6 @@ const isCovered = () => PopManagerNew.instance.isPopExist(ResConfig.gameLoading)
 let earlier: string[] = [];
 
 beforeEach(async () => {
-  for (const kind of ['warn', 'error'] as const) vi.spyOn(console, kind).mockReturnValue();
   watch.mockClear();
   // Each test has an app of its own, and a day.
   Object.assign(WxShop, { component: undefined });
