@@ -6,6 +6,7 @@ import { player } from '#core/player/player';
 import { ResStruct } from '#core/res-config';
 import { events } from '#engine';
 import { GameTypeChangeEvent } from '#live/game-type-base';
+import { watchPlace } from '#live/watch-place';
 import {
   C2LS_BackFlowDrawMap,
   C2LS_BackFlowDrawMapsInfo,
@@ -148,11 +149,12 @@ export class ReturnDataManager implements ReturnManager {
   // ---------------------------------------------------------------- the dialogs
 
   /**
-   * The show, its costume, and the lottery; one that can't be loaded is left out. Resolves when the last of them has closed,
-   * or one was broken off.
+   * The show, its costume, and the lottery for who is still there; one that can't be loaded is left out. Resolves when the
+   * last of them has closed, or the show was broken off.
    */
   async openReturnWelcomeAnim(): Promise<void> {
     const { gift } = this;
+    const isStillHere = watchPlace();
     let isOver = false;
     const closeCb = (): void => {
       isOver = true;
@@ -161,7 +163,7 @@ export class ReturnDataManager implements ReturnManager {
     if (!isOver) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
     await ItemDataManager.instance.showBooked(gift);
-    if (this.selectMap || !this.isReturnPlayer) return;
+    if (this.selectMap || !this.isReturnPlayer || !isStillHere()) return;
     await this.openReturnLevelSelect()?.closed;
   }
 

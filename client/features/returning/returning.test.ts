@@ -1,11 +1,13 @@
 import { afterEach, describe, expect, test, vi } from 'vitest';
 import { EMITKEY } from '#core/events/emit-key';
 import { use } from '#core/feature';
+import { GAMETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
 import { assets, events } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
+import { GoToGameTypeEvent } from '#live/game-type-base';
 import { watchPlace } from '#live/watch-place';
 import { C2LS_ViewedBackFlowSkin, DrawMapInfo, EDrawMapType } from '#messages/activity';
 import { joinGame } from '#net/join-game';
@@ -105,6 +107,16 @@ describe('the welcome', () => {
     await taps('topic-new-pop/confirm');
     await taps('dialog-return-level-select/pop/close');
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
+  });
+
+  test('offers no lottery to who was led into another game meanwhile', async () => {
+    await comesBack({ isWelcomed: false });
+    await until(() => shown(DialogReturnWelcome));
+    GoToGameTypeEvent.emit(GAMETYPE.GAME_StackCard);
+    await pass(14);
+    await taps('topic-new-pop/confirm');
+    await pass(1);
+    expect([isOpen('levelSelect'), welcome().state]).toEqual([false, EActEventState.Focused]);
   });
 
   test('whose answer is lost plays some seconds later, with its costume', async () => {
