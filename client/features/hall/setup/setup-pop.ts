@@ -43,7 +43,7 @@ interface SwitchRow {
 /** So many costumes make a crowd. */
 const CROWD = 168;
 
-/** Apps that show the terms by themselves, and apps in which nothing can be copied. */
+/** Apps that show the terms by themselves, and apps that don't offer to copy the player's id. */
 const termsElsewhere = [Platform.wx, Platform.tt];
 const withoutCopy = [Platform.qq, Platform.android, Platform.ios];
 
