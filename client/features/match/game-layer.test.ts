@@ -299,6 +299,13 @@ test('and of a win whose record can’t be made, which is shown all the same', a
   expect(report).toHaveBeenCalledWith('match_data_upload_exception', { rank_state: 1, ...fatal('step: 1, stack: ') });
 });
 
+test('and how far a win has come in the race', async () => {
+  const report = vi.spyOn(analytics, 'reportTACommon');
+  win();
+  await until(() => expect(wins).toHaveLength(1));
+  expect(report).toHaveBeenCalledWith('regular_level', { status: 1, percentage: 100 });
+});
+
 test.each([
   [Platform.wx, 0],
   [Platform.hw, 300],
