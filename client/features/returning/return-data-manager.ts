@@ -5,8 +5,8 @@ import { GAMETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
 import { ResStruct } from '#core/res-config';
 import { events } from '#engine';
+import { ActMaster } from '#live/act/act-master';
 import { GameTypeChangeEvent } from '#live/game-type-base';
-import { watchPlace } from '#live/watch-place';
 import {
   C2LS_BackFlowDrawMap,
   C2LS_BackFlowDrawMapsInfo,
@@ -149,12 +149,11 @@ export class ReturnDataManager implements ReturnManager {
   // ---------------------------------------------------------------- the dialogs
 
   /**
-   * The show, its costume, and the lottery for who is still there; one that can't be loaded is left out. Resolves when the
-   * last of them has closed, or the show was broken off.
+   * The show, its costume, and the lottery for who is still in the hall; one that can't be loaded is left out. Resolves when
+   * the last of them has closed, or the show was broken off.
    */
   async openReturnWelcomeAnim(): Promise<void> {
     const { gift } = this;
-    const isStillHere = watchPlace();
     let isOver = false;
     const closeCb = (): void => {
       isOver = true;
@@ -163,7 +162,8 @@ export class ReturnDataManager implements ReturnManager {
     if (!isOver) return;
     this.reportUserAction(ReturnReportUserAction.GetReward);
     await ItemDataManager.instance.showBooked(gift);
-    if (this.selectMap || !this.isReturnPlayer || !isStillHere()) return;
+    const isAway = ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
+    if (this.selectMap || !this.isReturnPlayer || isAway) return;
     await this.openReturnLevelSelect()?.closed;
   }
 
