@@ -279,7 +279,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private async closePrivateGaps(): Promise<void> {
     const fids = [...this._chatPrivateMap.gaps.keys()];
     for (const fid of fids) await this._chatPrivateMap.closeGap(fid, (before) => this.fetchPrivatePage(fid, before));
-    // Those pages had read messages too, and other friends may have written meanwhile.
+    // What friends wrote during the drop isn't counted yet.
     if (fids.length > 0) await this.unread.getNotReadMsg();
   }
 
@@ -297,6 +297,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
         // An older one stays out: paging would skip what lies between it and the rest.
         added = msg;
         this.addMsgList([msg]);
+        // Pages count nothing: they have read messages too.
+        if (channel === Private && !isOwn(msg)) this.unread.countOne(friendOf(msg));
       }
     }
     if (isPrivate) ChatPrivateUpdateEvent.emit(code, msg ?? undefined, updated);
@@ -326,8 +328,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private addMsgList(msgs: readonly ChatMsgInfo[]): void {
     for (const msg of msgs) {
       this._chatTypeMap.add(msg.chatType, msg);
-      const isNews = msg.chatType === Private && this._chatPrivateMap.add(friendOf(msg), msg);
-      if (isNews && msg.sendTime && !isOwn(msg)) this.unread.countOne(friendOf(msg));
+      if (msg.chatType === Private) this._chatPrivateMap.add(friendOf(msg), msg);
     }
     for (const channel of new Set(msgs.map(({ chatType }) => chatType))) this.updateSeenState(channel);
   }

@@ -12,14 +12,12 @@ export class MessageLists<Key> {
     return this.lists.get(key) ?? [];
   }
 
-  /** False when the list has it already. */
-  add(key: Key, msg: ChatMsgInfo): boolean {
+  add(key: Key, msg: ChatMsgInfo): void {
     const list = this.lists.get(key) ?? [];
-    if (list.some((held) => this.areSame(held, msg))) return false;
+    if (list.some((held) => this.areSame(held, msg))) return;
     const later = list.findIndex(({ sendTime }) => sendTime > msg.sendTime);
     list.splice(later < 0 ? list.length : later, 0, msg);
     this.lists.set(key, list);
-    return true;
   }
 
   /** Something may have been said since the last message of each list. A gap that is still open stays as wide. */

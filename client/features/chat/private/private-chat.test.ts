@@ -75,6 +75,20 @@ test('a count from before the messages were read marks them no more', async () =
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
+test('what was read is not unread again when the chat closes before its page is here', async () => {
+  const friend = await opens();
+  friend.writes('一', '二');
+  await answers();
+  expect(await unread(friend.card.fid)).toBe(0);
+  PopManagerNew.instance.closeAll();
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 500 } });
+  await open(ResConfig.dialogFriendPrivate, friend.card);
+  await until(() => chat.chatPrivateConnected);
+  PopManagerNew.instance.closeAll();
+  await until(() => chat.getPrivateMsgList(friend.card.fid).length === 2);
+  expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
+});
+
 test('after a drop a count from before a friend wrote takes no mark away', async () => {
   const other = penFriend(server, uid);
   void chat.initNet();
