@@ -134,8 +134,10 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSeenMsg(chatType: EChatChannelT): void {
-    if (chatType === Private) return;
-    const seenTime = nowAfter(this._chatTypeMap.get(chatType));
+    const held = this._chatTypeMap.get(chatType);
+    // What is still on its way nobody has seen.
+    if (chatType === Private || held.length === 0) return;
+    const seenTime = nowAfter(held);
     this._chatTypeSeenMap.set(chatType, seenTime);
     this.sendMsg(new SeenMsg({ chatType, seenTime }));
     this.updateSeenState(chatType);

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { answers, pass } from '#engine/testing';
+import { answers, pass, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { ChatMsgInfo, EChatChannelT, EChatMsgT, SendChatMsgAck } from '#messages/chat';
 import { LitePlayerInfo } from '#messages/common';
@@ -69,6 +69,18 @@ test('texts are unread until the page has shown them, also after a restart; news
   await server.restart();
   await connectsToGuild();
   expect(unread()).toBe(1);
+});
+
+test('texts stay unread when the chat closes before they are here', async () => {
+  const [chief] = talkInGuild(game);
+  writes(chief!, ['一', '二']);
+  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 500 } });
+  await connectsToGuild();
+  await until(() => chat.inConnected);
+  await open(ResConfig.planetChatPop);
+  PopManagerNew.instance.closeAll();
+  await until(() => chat.getMsgListByType(Planet).length === 2);
+  expect(RedDotManager.instance.getRedDotCount('game,planet,chat,chatUnread')).toBe(2);
 });
 
 test('it pages upward until nothing is older, and a gap of two pages is filled in order', async () => {
