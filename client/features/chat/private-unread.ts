@@ -5,6 +5,7 @@ import {
   FS2C_SeenPrivateMsg_Ack,
 } from '#messages/friend';
 import { ask } from '#net/ask';
+import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { ChatPrivateNotReadEvent, ChatPrivateSeenEvent } from './chat.api';
@@ -34,15 +35,17 @@ export class PrivateUnread {
     this._chatPrivateNotReadMsgMap.set(fid, this.countOf(fid) + 1);
   }
 
-  async getNotReadMsg(): Promise<void> {
-    const question = () => ask('friend', new C2FS_GetNotReadInfo(), FS2C_GetNotReadInfo_Ack);
-    await this.lists.ask(question, ({ ack: { info } }) => {
-      this._chatPrivateNotReadMsg = info;
-      this._chatPrivateNotReadMsgMap = new Map(info.map(({ fid, count }) => [fid, count]));
-      this.setPrivateChat();
-      ChatPrivateNotReadEvent.emit();
-    });
-  }
+  readonly getNotReadMsg = mustKnow(() =>
+    this.lists.ask(
+      () => ask('friend', new C2FS_GetNotReadInfo(), FS2C_GetNotReadInfo_Ack),
+      ({ ack: { info } }) => {
+        this._chatPrivateNotReadMsg = info;
+        this._chatPrivateNotReadMsgMap = new Map(info.map(({ fid, count }) => [fid, count]));
+        this.setPrivateChat();
+        ChatPrivateNotReadEvent.emit();
+      },
+    ),
+  );
 
   async markSeen(fid: string, seenTime: number): Promise<void> {
     const { ack } = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);

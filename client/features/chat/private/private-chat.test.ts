@@ -3,8 +3,9 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass, until } from '#engine/testing';
 import { C2CS_SendPrivateChatMsg, CS2C_SendPrivateChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
+import { C2FS_GetNotReadInfo } from '#messages/friend';
 import { messagePaths } from '#schema/paths';
-import { holdNextAnswer, leftBehind, playing } from '#testing';
+import { holdNextAnswer, leftBehind, loseAnswers, playing } from '#testing';
 import { numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { Planet } from '../../planet/planet.api';
@@ -103,6 +104,21 @@ test('after a drop a count from before a friend wrote takes no mark away', async
   await answers();
   await arrives();
   expect(chat.getPlayerNotReadMsg(other.card.fid)).toBe(2);
+});
+
+test('a friend who wrote during a drop is marked, though the first count is lost', async () => {
+  const friend = penFriend(server, uid);
+  void chat.initNet();
+  chat.reqJoinType(EChatChannelT.Private);
+  await until(() => chat.chatPrivateConnected);
+  friend.writes('一');
+  await answers();
+  loseAnswers(C2FS_GetNotReadInfo);
+  server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
+  while (chat.inConnected) await pass(0.1);
+  friend.writes('二');
+  await pass(6);
+  expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(2);
 });
 
 test('of all friends one writes first, once on a day', async () => {
