@@ -65,7 +65,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     isSame(one, sendTime, fromUser?.UserId),
   );
   private readonly _chatPrivateMap = new MessageLists<string>((one, other) => one.sendTime === other.sendTime);
-  private readonly _chatTypeSeenMap = new Map<EChatChannelT, number>();
+  private _chatTypeSeenMap = new Map<EChatChannelT, number>();
   private readonly unread = new PrivateUnread();
   /** The ask whose card is on its way. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
@@ -75,17 +75,18 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   /** The owner of the timer that polls for unread messages. */
   private chatInterval: object | null = null;
 
-  /** A connection that takes the place of a broken one joins the same channels. */
+  /** A connection that takes the place of a broken one joins the same channels, and what was read there stays read. */
   override initNet(): Promise<void> {
-    const wanted = this._joinedTypes;
+    const { _joinedTypes, _chatTypeSeenMap } = this;
     const opening = super.initNet();
-    this._joinedTypes = wanted;
+    Object.assign(this, { _joinedTypes, _chatTypeSeenMap });
     return opening;
   }
 
   override closeNet(): void {
     if (!this._net) return;
-    for (const held of [this._chatTypeMap, this._chatPrivateMap, this._chatTypeSeenMap]) held.clear();
+    for (const held of [this._chatTypeMap, this._chatPrivateMap]) held.clear();
+    this._chatTypeSeenMap = new Map();
     this._joinedTypes = [];
     super.closeNet();
   }
@@ -232,7 +233,10 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   protected override onJoined({ chatType, seenTime }: JoinChatTypeAck): void {
     // The channel was quit while its answer was on the way.
     if (!this._joinedTypes.includes(chatType)) return;
-    this._chatTypeSeenMap.set(chatType, seenTime);
+    const readTime = this.getMsgSeenTime(chatType);
+    this._chatTypeSeenMap.set(chatType, Math.max(readTime, seenTime));
+    // What was read on a broken line the server hasn't heard.
+    if (readTime > seenTime) this.sendMsg(new SeenMsg({ chatType, seenTime: readTime }));
     if (chatType === Private) {
       this.chatPrivateConnected = true;
       void this.closePrivateGaps();
