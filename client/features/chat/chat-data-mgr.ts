@@ -187,7 +187,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSeenPrivateMsg(fid: string): void {
-    void this.unread.markSeen(fid, nowAfter(this._chatPrivateMap.get(fid)));
+    this.unread.markSeen(fid, nowAfter(this._chatPrivateMap.get(fid)));
   }
 
   intervalGetNotReadMsg(): void {

@@ -47,10 +47,11 @@ export class PrivateUnread {
     ),
   );
 
-  async markSeen(fid: string, seenTime: number): Promise<void> {
-    const { ack } = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
+  /** The player has read what a friend wrote. The server is told so until it knows. */
+  markSeen(fid: string, seenTime: number): void {
+    // A list that is on its way may be from before this.
     this.lists.changed();
-    if (!ack) return;
+    void mustKnow(() => ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack))();
     this._chatPrivateNotReadMsgMap.delete(fid);
     this._chatPrivateNotReadMsg = this._chatPrivateNotReadMsg.filter((entry) => entry.fid !== fid);
     this.setPrivateChat();

@@ -90,6 +90,17 @@ test('what was read is not unread again when the chat closes before its page is 
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
+test('what was read is marked so on the server, too, though it misses that at first', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes('一', '二');
+  expect(await unread(friend.card.fid)).toBe(2);
+  server.failures.set({ [messagePaths.friend]: { status: 500, times: 1 } });
+  await opens(friend);
+  expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
+  await pass(3);
+  expect(await unread(friend.card.fid)).toBe(0);
+});
+
 test('after a drop a count from before a friend wrote takes no mark away', async () => {
   const other = penFriend(server, uid);
   void chat.initNet();
