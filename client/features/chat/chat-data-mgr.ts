@@ -1,7 +1,6 @@
 import { tell } from '#core/events/tell';
 import { GAMETYPE } from '#core/game/game-type';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
-import { DateManager } from '#core/time/date-manager';
 import { repeatEvery } from '#core/time/timer-utils';
 import { ActMaster } from '#live/act/act-master';
 import {
@@ -65,7 +64,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     isSame(one, sendTime, fromUser?.UserId),
   );
   private readonly _chatPrivateMap = new MessageLists<string>((one, other) => one.sendTime === other.sendTime);
-  private _chatTypeSeenMap = new Map<EChatChannelT, number>();
+  /** Up to when a channel was read. This outlives connections, for the server may not have heard of it. */
+  private readonly _chatTypeSeenMap = new Map<EChatChannelT, number>();
   private readonly unread = new PrivateUnread();
   /** The ask whose card is on its way. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
@@ -75,18 +75,18 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   /** The owner of the timer that polls for unread messages. */
   private chatInterval: object | null = null;
 
-  /** A connection that takes the place of a broken one joins the same channels, and what was read there stays read. */
+  /** A connection that takes the place of a broken one joins the same channels. */
   override initNet(): Promise<void> {
-    const { _joinedTypes, _chatTypeSeenMap } = this;
+    const wanted = this._joinedTypes;
     const opening = super.initNet();
-    Object.assign(this, { _joinedTypes, _chatTypeSeenMap });
+    this._joinedTypes = wanted;
     return opening;
   }
 
   override closeNet(): void {
     if (!this._net) return;
-    for (const held of [this._chatTypeMap, this._chatPrivateMap]) held.clear();
-    this._chatTypeSeenMap = new Map();
+    this._chatTypeMap.clear();
+    this._chatPrivateMap.clear();
     this._joinedTypes = [];
     super.closeNet();
   }
@@ -135,10 +135,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSeenMsg(chatType: EChatChannelT): void {
-    const held = this._chatTypeMap.get(chatType);
-    // What is still on its way nobody has seen.
-    if (chatType === Private || held.length === 0) return;
-    const seenTime = nowAfter(held);
+    const seenTime = lastTime(this._chatTypeMap.get(chatType));
+    if (chatType === Private || !seenTime) return;
     this._chatTypeSeenMap.set(chatType, seenTime);
     this.sendMsg(new SeenMsg({ chatType, seenTime }));
     this.updateSeenState(chatType);
@@ -187,7 +185,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSeenPrivateMsg(fid: string): void {
-    this.unread.markSeen(fid, nowAfter(this._chatPrivateMap.get(fid)));
+    this.unread.markSeen(fid, lastTime(this._chatPrivateMap.get(fid)));
   }
 
   intervalGetNotReadMsg(): void {
@@ -234,9 +232,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     // The channel was quit while its answer was on the way.
     if (!this._joinedTypes.includes(chatType)) return;
     const readTime = this.getMsgSeenTime(chatType);
-    this._chatTypeSeenMap.set(chatType, Math.max(readTime, seenTime));
-    // What was read on a broken line the server hasn't heard.
     if (readTime > seenTime) this.sendMsg(new SeenMsg({ chatType, seenTime: readTime }));
+    else this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
       this.chatPrivateConnected = true;
       void this.closePrivateGaps();
@@ -348,6 +345,5 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 }
 
-/** The server's time, and no earlier than the last of some messages: the client's copy of that clock may lag a little. */
-const nowAfter = (msgs: readonly ChatMsgInfo[]): number =>
-  Math.max(Math.floor(DateManager.instance.serverTime), msgs.at(-1)?.sendTime ?? 0);
+/** Up to when somebody has read who has seen these. What is still on its way may be older than now. */
+const lastTime = (msgs: readonly ChatMsgInfo[]): number => msgs.at(-1)?.sendTime ?? 0;

@@ -86,19 +86,20 @@ test('texts stay unread when the chat closes before they are here', async () => 
 test.each([
   ['comes back', () => {}],
   ['is opened anew', () => void chat.initNet()],
-])('texts that were read on a broken line stay read when it %s', async (_, mends) => {
+])('when a broken line %s, only what it missed is unread', async (_, mends) => {
   const [chief] = talkInGuild(game);
   writes(chief!, ['一', '二']);
   await connectsToGuild();
   server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
   while (chat.inConnected) await pass(0.1);
+  writes(chief!, ['三']);
+  await pass(0.1);
   await open(ResConfig.planetChatPop);
   PopManagerNew.instance.closeAll();
   mends();
-  await until(() => chat.inConnected);
-  await pass(1);
-  await connectsToGuild();
-  expect(RedDotManager.instance.getRedDotCount('game,planet,chat,chatUnread')).toBe(0);
+  await until(() => chat.getMsgListByType(Planet).length === 3);
+  expect(RedDotManager.instance.getRedDotCount('game,planet,chat,chatUnread')).toBe(1);
+  expect(server.store.table('guildChatsSeen').get(uid)).toBe(chat.getMsgListByType(Planet)[1]!.sendTime);
 });
 
 test('it pages upward until nothing is older, and a gap of two pages is filled in order', async () => {
