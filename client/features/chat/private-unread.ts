@@ -49,9 +49,14 @@ export class PrivateUnread {
 
   /** The player has read what a friend wrote. The server is told so until it knows. */
   markSeen(fid: string, seenTime: number): void {
-    // A list that is on its way may be from before this.
-    this.lists.changed();
-    void mustKnow(() => ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack))();
+    const isListed = this.lists.watch();
+    void mustKnow(async () => {
+      const answer = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
+      // A list that is on its way, or has come meanwhile, may be from before this.
+      this.lists.changed();
+      if (isListed()) void this.getNotReadMsg();
+      return answer;
+    })();
     this._chatPrivateNotReadMsgMap.delete(fid);
     this._chatPrivateNotReadMsg = this._chatPrivateNotReadMsg.filter((entry) => entry.fid !== fid);
     this.setPrivateChat();
