@@ -236,6 +236,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     else this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
       this.chatPrivateConnected = true;
+      // What comes from now on is counted here. Pages count nothing: they have read messages too.
+      void this.unread.getNotReadMsg();
       void this.closePrivateGaps();
     } else if (this._chatTypeMap.gaps.has(chatType)) {
       void this._chatTypeMap.closeGap(chatType, (before) => this.fetchPage(chatType, before));
@@ -282,8 +284,6 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private async closePrivateGaps(): Promise<void> {
     const fids = [...this._chatPrivateMap.gaps.keys()];
     for (const fid of fids) await this._chatPrivateMap.closeGap(fid, (before) => this.fetchPrivatePage(fid, before));
-    // What friends wrote during the drop isn't counted yet.
-    if (fids.length > 0) await this.unread.getNotReadMsg();
   }
 
   private onSendAck({ code, msg }: SendAck, isPrivate: boolean): void {
@@ -300,7 +300,6 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
         // An older one stays out: paging would skip what lies between it and the rest.
         added = msg;
         this.addMsgList([msg]);
-        // Pages count nothing: they have read messages too.
         if (channel === Private && !isOwn(msg)) this.unread.countOne(friendOf(msg));
       }
     }
