@@ -185,7 +185,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   reqSeenPrivateMsg(fid: string): void {
-    this.unread.markSeen(fid, lastTime(this._chatPrivateMap.get(fid)));
+    const seenTime = lastTime(this._chatPrivateMap.get(fid));
+    if (seenTime) this.unread.markSeen(fid, seenTime);
   }
 
   intervalGetNotReadMsg(): void {
