@@ -46,17 +46,16 @@ function postcard(parent: Node, name: string, tint: number) {
 
 /** What a postcard says of its prize, and of who helped. */
 function writing(node: Node, heads: HeadAtlasDialogBase, lines = 1) {
-  const y = lines > 1 ? 178 : 160;
   const commonBox = text(node, '你获得了', quiet, { x: WRITING, y: lines > 1 ? 184 : 164 }).node;
-  const helpedBox = node.addChild(new Node({ name: 'helper', x: WRITING, y }));
-  const helperHead = avatar(helpedBox, 48, { x: -132 });
+  const helpedBox = node.addChild(new Node({ name: 'helper', x: WRITING, y: lines > 1 ? 168 : 160 }));
+  const helperHead = avatar(helpedBox, 60, { x: -116 });
   const helperName = text(
     helpedBox,
     '',
     { ...texts.mark, colour: colours.night },
-    { x: -102, anchorX: 0, width: 124, height: 40, align: 'left', overflow: 'name' },
+    { x: -76, y: 16, anchorX: 0, width: 226, height: 36, align: 'left', overflow: 'name' },
   );
-  text(helpedBox, '帮助你获得', quiet, { x: 90 });
+  text(helpedBox, '帮助你获得', quiet, { x: -76, y: -16, anchorX: 0 });
   const room = { width: 300, height: lines > 1 ? 108 : 52, overflow: 'shrink' } as const;
   const label = text(node, '', lines > 1 ? texts.note : texts.heading, { x: WRITING, ...room });
   return { label, commonBox, helpedBox, helperHead, helperName, heads };

@@ -96,7 +96,7 @@ const CARD_STEP = 12;
 /** Cards, in a fan. */
 export class DynamicItemCard extends PrizeItem {
   slots!: Node[];
-  protected override readonly labelY = { helped: 100, alone: 114 };
+  protected override readonly labelY = { helped: 76, alone: 114 };
 
   protected showPrize({ awardInfo }: UserTrendData): void {
     const ids = awardInfo.split(',').map((piece) => Number.parseInt(piece, 10));
