@@ -26,11 +26,11 @@ export default prefab(() => {
   const { node, panel, close } = paperDialog('dialog-zodiac-race', '生肖排行', 684, 1170);
   panel.y = -20;
   picture(panel, 'zodiac/fair', { name: 'fair', y: 7, height: 1112 }).node.siblingIndex = 0;
-  picture(panel, 'zodiac/scroll', { name: 'scroll', y: 54, width: 632, height: 828 });
+  picture(panel, 'zodiac/scroll', { name: 'scroll', y: 48, width: 632, height: 840 });
   const tipTxt = text(panel, '', texts.body, { y: 412 });
   const container = panel.addChild(new Node({ name: 'container', y: 364, scale: 0.93 }));
   const note = '※所属生肖通关人数越多，排名越靠前，奖励越丰厚';
-  text(panel, note, faded(texts.mark), { y: -316, width: 560, height: 40, overflow: 'shrink' });
+  text(panel, note, faded(texts.mark), { y: -318, width: 560, height: 40, overflow: 'shrink' });
   picture(panel, 'zodiac/guest', { name: 'guest', x: 256, y: -458 });
   const around = panel.addChild(new Node({ name: 'day', y: -456 }));
   const getBtn = button(around, '挑战限定关卡', { name: 'getBtn', paint: 'white', size: 'large', width: 380 });
