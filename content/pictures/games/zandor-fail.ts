@@ -75,7 +75,7 @@ const scene =
   at(97, 414, at(-89, -50, tray(178, 104).svg) + block('cat', -42, 0) + block('star', 42, 0), -9, 0.94) +
   block('strawberry', 74, 532, -14) +
   villager(484, 482, 156, '#FFD98A', 'sad', 'wavy') +
-  at(494, 546, cup, 0, 0.95);
+  at(503, 531, cup, 0, 0.7);
 
 const frame = rounded(2.5, 2.5, WIDTH - 5, HEIGHT - 5, 34);
 
