@@ -151,7 +151,7 @@ export const stages: Record<number, Stage> = {
       emblem('tropical-drink', 36, 96, 62) +
       emblem('lotus', 0, 250, 80) +
       emblem('duck', 254, 290, 60),
-    foot: form('M0,0L44,8A50,15 0 1 1 49,-2z', grass),
+    foot: form('M0,-1L13,14.5A50,15 0 1 0 -13,14.5z', grass),
   },
   38: {
     sky: ['#FFC9B8', '#FFF3D0'],
