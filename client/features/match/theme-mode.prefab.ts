@@ -10,7 +10,7 @@ export default {
     () => {
       const node = new Node('themeCakeGameLayer');
       const ground = node.addChild(assets.find(CAKE_GROUND.path, Prefab)!.instantiate());
-      gameParty(ground.find(CAKE_GROUND.guests)!, { y: -368, scale: 0.46 });
+      gameParty(ground.find(CAKE_GROUND.guests)!, { y: -326, scale: 0.42 });
       gameLayer(node);
       return node;
     },
