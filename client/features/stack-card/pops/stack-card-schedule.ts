@@ -41,6 +41,8 @@ export class StackCardSchedule extends Component {
     const percent = Math.floor(Math.min(1, Math.max(0, progress)) * 100 + 1e-6);
     this.scheduleLabel.text = `${percent}%`;
     this.zoonNode.x = (trackWidth * percent) / 100;
+    // A winner's number would touch the edge of the bank.
+    this.scheduleLabel.node.x = Math.min(0, TRACK - this.zoonNode.x);
   }
 }
 
