@@ -8,8 +8,8 @@ export default prefab(() => {
   close.node.destroy();
   picture(panel, 'confirm/mibo', { y: 140 });
   const description = text(panel, '', texts.line, { y: -30, width: 500, height: 120, wrap: true, overflow: 'shrink' });
-  const uid = text(panel, '', texts.note, { y: -110 });
-  const ok = button(panel, '', { size: 'large', width: 420, y: -200 });
+  const uid = text(panel, '', texts.note, { y: -98 });
+  const ok = button(panel, '', { size: 'large', width: 420, y: -210 });
   node.add(LoginErrPop, { popNode: panel, title, description, uid, ok });
   return node;
 }, 'confirm');
