@@ -21,7 +21,7 @@ export default prefab(
     text(ticket, cardPromise(7), texts.line, { x: BESIDE_STUB, y: 100 });
     const pay = button(offer, '暂未上架', { name: 'pay', size: 'large', y: -340 });
     const takeBtn = ribbon(offer, '周卡生效中', { name: 'running', paint: 'mint', y: -318 }).node;
-    const time = pill(offer, '', { y: -434, width: 420 });
+    const time = pill(offer, '', { y: -441, width: 420 });
     ruleButton(offer, '规则详情', ResConfig.weeklyCardPackageRule, { y: -514 });
     return node.add(DialogWeeklyCardPackage, {
       popNode: offer,
