@@ -48,7 +48,7 @@ export function lobbyView(parent: Node) {
   const { node: timeNode, label: timeTxt } = pill(moveUINode, '', { name: 'time', y: -536, width: 400, active: false });
   const rankBtn = iconButton(moveUINode, 'rank', '好友排行', { name: 'rank', x: -280, y: -270 }).button;
   const lobbyControls = parent.addChild(new Node({ name: 'bar', width: 380, height: 100 }));
-  lobbyControls.add(Align, { to: 'screen', left: 14, top: 14 });
+  lobbyControls.add(Align, { to: 'screen', left: 14, top: 34 });
   const exitBtn = iconButton(lobbyControls, 'back', '', { name: 'exit', x: -140, paint: 'coral' }).button;
   return {
     moveUINode,
