@@ -60,6 +60,9 @@ test('analytics arrive from players without a session too, and keep what they sa
   expect(await report({ name: 'game_start', properties: { level: 1 } }, { name: 'login' })).toBe(0);
   expect(await report({ name: 'game_start', properties: { level: 2 } })).toBe(0);
   expect(await report({ name: 'no name' })).toBe(10001);
+  // The store would write it, and then never open again.
+  const deep = JSON.parse('['.repeat(5000) + ']'.repeat(5000));
+  expect(await report({ name: 'game_start', properties: deep })).toBe(10001);
   const { count, last } = server.store.table<EventCount>('events').get('game_start')!;
   expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
 });
