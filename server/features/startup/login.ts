@@ -1,3 +1,4 @@
+import type { Fields } from '../../frame/fields';
 import { wrong } from '../../frame/refusal';
 import { firstHome } from '../../services/areas';
 import type { Feature } from '../../services/feature';
@@ -22,6 +23,19 @@ const accounts: Record<string, { host: string; fields: readonly string[] }> = {
   login_dasmir: { host: 'dasmir', fields: ['user_id'] },
 };
 
+/** In signs. All who meet the player get both, and no host's are nearly so long. */
+const longest = { nick_name: 200, avatar: 2000 };
+
+/** Some apps tell the profile with the login, others later, and some only a part of it. */
+function profileIn(body: Fields, { nickName, avatar }: { nickName: string; avatar: string }) {
+  const told = (name: keyof typeof longest): string => {
+    const text = body.text(name);
+    if (text.length > longest[name]) throw wrong(`${name} is too long.`);
+    return text;
+  };
+  return { nickName: told('nick_name') || nickName, avatar: told('avatar') || avatar };
+}
+
 /** The logins of all hosts, and the profile that the host knows of the player. */
 export const login: Feature = ({ routes, players, keys, town, extras, adFree }) => {
   extras.furnishes((uid) =>
@@ -33,11 +47,7 @@ export const login: Feature = ({ routes, players, keys, town, extras, adFree }) 
       const openId = fields.map((field) => body.text(field)).find(Boolean);
       if (!openId) throw wrong(`${fields[0]} is missing.`);
       const { player, isNew } = players.enter(host, openId);
-      // Some hosts tell the profile with the login.
-      const profile = {
-        nickName: body.text('nick_name') || player.nickName,
-        avatar: body.text('avatar') || player.avatar,
-      };
+      const profile = profileIn(body, player);
       players.change(`${player.uid}`, { ...profile, area: isNew ? firstHome(player.uid) : player.area });
       const { token, end } = players.openSession(player.uid);
       return {
@@ -60,12 +70,8 @@ export const login: Feature = ({ routes, players, keys, town, extras, adFree }) 
   routes.getAgain('/mibo/v1/game/cipher_key', ({ uid }) => keys.of(uid));
 
   routes.post('/mibo/v1/game/update_user', ({ uid, body }) => {
-    const { nickName, avatar, gender } = players.get(uid);
-    players.change(uid, {
-      nickName: body.text('nick_name') || nickName,
-      avatar: body.text('avatar') || avatar,
-      // It is set once, be it by the player or by their app.
-      gender: gender || body.integer('gender'),
-    });
+    const player = players.get(uid);
+    // The gender is set once, be it by the player or by their app.
+    players.change(uid, { ...profileIn(body, player), gender: player.gender || body.integer('gender') });
   });
 };

@@ -66,3 +66,15 @@ test('analytics arrive from players without a session too, and keep what they sa
   const { count, last } = server.store.table<EventCount>('events').get('game_start')!;
   expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
 });
+
+test('no name or picture is so long that it would burden all who meet the player', async () => {
+  const [name, avatar] = ['小雨', 'https://example.com/a.png'];
+  const tell = async (profile: Record<string, string>) =>
+    (await player.post('/mibo/v1/game/update_user', profile)).err_code;
+  expect(await tell({ nick_name: name, avatar })).toBe(0);
+  expect(await tell({ nick_name: '长'.repeat(100_000) })).toBe(10001);
+  expect(await tell({ avatar: avatar + 'a'.repeat(100_000) })).toBe(10001);
+  const entry = { open_id: 'test123456', nick_name: '长'.repeat(100_000) };
+  expect((await player.post('/mibo/v1/user/login_beta', entry)).err_code).toBe(10001);
+  expect(server.players.get(player.uid)).toMatchObject({ nickName: name, avatar });
+});
