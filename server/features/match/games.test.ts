@@ -90,6 +90,13 @@ test('a daily game from its maps to the ranking', async () => {
   });
 });
 
+test('others see nobody in a costume that they lack', async () => {
+  const { map_seed_2 } = await begin();
+  const result = { map_seed_2: (await exchange(player, map_seed_2)).mapSeed2, rank_state: '2', skin: '99999' };
+  expect((await player.post('/mibo/v1/game/game_over_ex', result)).err_code).toBe(0);
+  expect(await player.get('/mibo/v1/game/user_rank_info')).toMatchObject({ data: { user: { fail: 1, skin: 1 } } });
+});
+
 test('a win counts when its play clears the last level, and the first verdict stays', async () => {
   const play = async () => {
     const { map_md5, map_seed_2 } = await begin();

@@ -14,7 +14,7 @@ export type Progress = Pick<Outcome, 'percent' | 'blocks'>;
 interface Result extends Progress {
   won: boolean;
   seconds: number;
-  /** The costume in which the player is ranked; 0 keeps the one before. */
+  /** The costume in which the player is ranked, if they have it; else it stays the one before. */
   skin: number;
 }
 
@@ -25,13 +25,13 @@ export function progressOf(won: boolean, blocks: number, all: number): Progress 
 
 /** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */
 export function settle(ground: Ground, id: string, game: Game, result: Result): object {
-  const { clock, today, games, gameEnded } = ground;
+  const { clock, today, games, gameEnded, costumes } = ground;
   const { uid, kind, map, stake = '' } = game;
   const { seconds, skin, ...outcome } = result;
   const { played } = today.change(uid, (row) => {
     row.played[kind] = (row.played[kind] ?? 0) + 1;
     if (kind !== 'daily') return;
-    row.skin = skin || row.skin;
+    if (costumes.has(uid, skin)) row.skin = skin;
     if (!outcome.won) row.fail++;
     // A day that was won stays won.
     if (row.state === passed) return;
