@@ -9,7 +9,7 @@ import { execSync } from 'node:child_process';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { built } from '../server/frame/built';
-import { buildApp } from './hosts/app';
+import { buildApp, faultsOfUpdates } from './hosts/app';
 import { faultsOf, sizesOf } from './hosts/checks';
 import { buildCode } from './hosts/code';
 import { packageOf, type Settings, writeFolder } from './hosts/package';
@@ -31,7 +31,7 @@ const app: Target = async (settings) => {
   const files = await buildApp(settings);
   writeFolder(join(built, 'app'), files);
   const size = [...files.values()].reduce((sum, content) => sum + Buffer.byteLength(content), 0) / 2 ** 20;
-  return { line: `${size.toFixed(2)} MB in ${files.size} files`, faults: [] };
+  return { line: `${size.toFixed(2)} MB in ${files.size} files`, faults: faultsOfUpdates(settings.server) };
 };
 
 const targets: Record<string, Target> = {

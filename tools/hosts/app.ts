@@ -1,6 +1,7 @@
 import { basename, join } from 'node:path';
 import { build, type Rollup } from 'vite';
 import { getBuildNumber } from '#core/environment/build-only';
+import { release } from '#core/environment/release';
 import { checkManifest, describeFile, MANIFEST } from '#schema/app-manifest';
 import { version } from '../../package.json';
 import { built } from '../../server/frame/built';
@@ -43,6 +44,13 @@ export async function buildApp({ server, constants = {} }: Settings, page = PAGE
     files: [...files].map(([path, bytes]) => describeFile(path, Buffer.from(bytes))),
   });
   return files.set(MANIFEST, JSON.stringify(manifest));
+}
+
+/** The digests tell whole files from spoilt ones, but not our list from that of somebody on the way: phones would run theirs. */
+export function faultsOfUpdates(server: string, updates = release.app.updates): string[] {
+  const { protocol, hostname, origin } = new URL(updates, server);
+  const isSafe = protocol === 'https:' || ['127.0.0.1', 'localhost'].includes(hostname);
+  return isSafe ? [] : [`${origin}: the app takes its updates by https only, or from this machine`];
 }
 
 /** The folder may also hold what earlier builds have left: only what its list names goes along. */

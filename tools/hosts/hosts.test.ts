@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import { runInNewContext } from 'node:vm';
 import { expect, test } from 'vitest';
 import { testFolder } from '../../server/testing';
+import { faultsOfUpdates } from './app';
 import { faultsOf } from './checks';
 import { buildCode, type Files, LATER, START } from './code';
 import type { Constants } from './constants';
@@ -26,6 +27,16 @@ test.each<[keyof typeof hosts, string, string | Uint8Array, RegExp?]>([
   ['wechat', START, 'console.log("no import() here")'],
 ])('a package for %s with %s (%#)', (host, path, content, fault = /^$/) => {
   expect(faultsOf(hosts[host], new Map([[path, content]])).join()).toMatch(fault);
+});
+
+test.each([
+  ['http://127.0.0.1:8123', '/app/', true],
+  ['https://play.example.org', '/app/', true],
+  ['http://play.example.org', '/app/', false],
+  ['https://play.example.org', 'http://files.example.org/app/', false],
+  ['http://play.example.org', 'https://files.example.org/app/', true],
+])('an app of %s with updates at %s is built without a fault: %s', (server, updates, isSafe) => {
+  expect(faultsOfUpdates(server, updates).length === 0).toBe(isSafe);
 });
 
 test('what is imported later is required from the sub-package; an import() that stays is a fault', async () => {
