@@ -1,5 +1,5 @@
 import { BrowserMachine } from './browser';
-import type { Canvas } from './machine';
+import { type Canvas, isWebAddress } from './machine';
 import type { Shell } from './shell';
 
 /** The web view of our own app: a page that comes from the phone itself. */
@@ -21,7 +21,7 @@ export class AppMachine extends BrowserMachine {
   }
 
   override openAddress(address: string): void {
-    this.shell.openAddress(address);
+    if (isWebAddress(address)) this.shell.openAddress(address);
   }
 
   override quit(): void {
