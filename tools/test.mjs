@@ -3,11 +3,12 @@
  * `npm test -- mail shop` keeps to the tests and scenes that have these words in their path.
  */
 import { spawn } from 'node:child_process';
-import { readFileSync, rmSync } from 'node:fs';
+import { readdirSync, readFileSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { prepareBrowser, preparePackages, root } from './setup.mjs';
 
-const features = process.argv.slice(2).join(' ');
+const words = process.argv.slice(2);
+const features = words.join(' ');
 const env = {
   ...process.env,
   FEATURES: features,
@@ -74,6 +75,16 @@ async function buildAndTest() {
   ]);
 }
 
+// A misspelt feature would pass, for it has no test that could fail.
+const rooms = ['client', 'server', 'engine', 'rules', 'schema', 'content', 'e2e', 'tools'];
+const files = rooms.flatMap((room) =>
+  readdirSync(join(root, room), { recursive: true }).map((file) => `${room}/${file}`),
+);
+const unknown = words.find((word) => !files.some((file) => file.includes(word)));
+if (unknown) {
+  console.error(`No file has "${unknown}" in its path.`);
+  process.exit(1);
+}
 preparePackages();
 prepareBrowser();
 await Promise.all([
