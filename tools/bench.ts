@@ -122,11 +122,12 @@ const results = [
   ...('slow phone'.includes(wanted) ? await startOnSlowPhone() : []),
   ...(wanted ? [] : await compareStarts()),
 ];
-console.log('Times as long as PixiJS alone:');
+if (results.length === 0) console.log(`No row has "${wanted}" in its name: tools/bench/rows.ts lists them.`);
+else console.log('Times as long as PixiJS alone:');
 for (const { name, aim, ratio } of results) {
   const verdict = aim !== undefined ? ` (aim: at most ${aim})${ratio > aim ? '  ← too slow' : ''}` : '';
   console.log(`${ratio.toFixed(2).padStart(6)}  ${name}${verdict}`);
 }
 await browser.close();
 await server.close();
-process.exit(0);
+process.exit(results.length > 0 ? 0 : 1);

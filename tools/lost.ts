@@ -58,6 +58,7 @@ async function lead(): Promise<void> {
   const often = [...counts].filter(([, count]) => count > 1).sort(([, one], [, other]) => other - one);
   if (often.length > 0) console.log('\nMost often:');
   for (const [difference, count] of often.slice(0, 40)) console.log(`${count} × ${difference}`);
-  console.log(`\n${all} answers lost, ${differ} of them missed`);
-  process.exit(isThrough && differ === 0 ? 0 : 1);
+  if (isThrough && all === 0) console.log(`No question has "${words.join(' ')}" in its title.\n\n${usage}`);
+  else console.log(`\n${all} answers lost, ${differ} of them missed`);
+  process.exit(isThrough && all > 0 && differ === 0 ? 0 : 1);
 }
