@@ -1,18 +1,34 @@
-/**
- * `tsx server/main.ts`: the game server, and with it the game.
- *
- *   --port 8123            where it listens
- *   --public https://…     where phones reach it, by a tunnel or a proxy
- *   --data build/…         the folder in which it remembers
- *   --with race-car,…      opens activities now, turns on switches and modes, prepares players; alone it lists the names
- *   --time 2025-03-07T09   what the clock shows at the start; --stopped keeps it there
- *   --failures '{…}'       what fails, by path, as `frame/failures.ts` describes it
- *   --controls             lets tests in other processes set clock and failures
- */
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { startServer } from './server';
 import { UnknownExtra } from './services/extras';
+
+const usage = `The game server, and with it the game.
+
+  --port 8123            where it listens
+  --public https://…     where phones reach it, by a tunnel or a proxy
+  --data build/…         the folder in which it remembers
+  --with race-car,…      opens activities now, turns on switches and modes, prepares players; alone it lists the names
+  --time 2025-03-07T09   what the clock shows at the start; --stopped keeps it there
+  --failures '{…}'       what fails, by path, as server/frame/failures.ts describes it
+  --controls             lets tests in other processes set clock and failures`;
+
+/** What was asked for isn't possible. */
+class WrongOption extends Error {}
+
+function timeOf(text: string): number {
+  const time = new Date(text).getTime();
+  if (Number.isNaN(time)) throw new WrongOption(`"${text}" is no time.`);
+  return time;
+}
+
+function failuresOf(text: string) {
+  try {
+    return JSON.parse(text);
+  } catch (error) {
+    throw new WrongOption(`--failures takes JSON: ${(error as Error).message}`);
+  }
+}
 
 try {
   const { values } = parseArgs({
@@ -29,8 +45,13 @@ try {
       stopped: { type: 'boolean' },
       failures: { type: 'string', default: '{}' },
       controls: { type: 'boolean' },
+      help: { type: 'boolean' },
     },
   });
+  if (values.help) {
+    console.log(usage);
+    process.exit(0);
+  }
   const names = values.with?.flatMap((each) => each.split(',')).filter(Boolean);
   if (names?.length === 0) {
     // A server of its own, which touches neither port nor data.
@@ -43,8 +64,8 @@ try {
     data: values.data,
     calendar: true,
     with: names,
-    clock: { time: values.time ? new Date(values.time).getTime() : undefined, stopped: values.stopped },
-    failures: JSON.parse(values.failures),
+    clock: { time: values.time ? timeOf(values.time) : undefined, stopped: values.stopped },
+    failures: failuresOf(values.failures),
     controls: values.controls,
     log: console.log,
   });
@@ -59,7 +80,7 @@ try {
     console.error(`Port ${port} is taken: perhaps Tufflo runs already? --port chooses another.`);
   else if (error instanceof UnknownExtra) console.error(message);
   // What Node says of arguments is plain enough.
-  else if (code?.startsWith('ERR_')) console.error(`${message}\nserver/main.ts lists the options.`);
+  else if (code?.startsWith('ERR_') || error instanceof WrongOption) console.error(`${message}\n\n${usage}`);
   else console.error(error);
   process.exit(1);
 }

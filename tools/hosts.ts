@@ -1,10 +1,3 @@
-/**
- * `npm run hosts`: a package for each host in `build/hosts/` and our own `app` in `build/app/`, or those that are named.
- *
- *   --server https://…        the game server; the local one unless it is given
- *   --set getLogLevel=2       another value for a constant of `build-only.ts`, as JSON or as a text
- *   --friend-rank <folder>    the program that draws the friend rank
- */
 import { execSync } from 'node:child_process';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
@@ -14,6 +7,13 @@ import { faultsOf, sizesOf } from './hosts/checks';
 import { buildCode } from './hosts/code';
 import { packageOf, type Settings, writeFolder } from './hosts/package';
 import { type HostRow, hosts } from './hosts/table';
+
+const usage = `Builds a package for each host in build/hosts/ and our own app in build/app/.
+
+  wechat app                only these; without a name all
+  --server https://…        the game server; the local one unless it is given
+  --set getLogLevel=2       another value for a constant of build-only.ts, as JSON or as a text
+  --friend-rank <folder>    the program that draws the friend rank`;
 
 /** Builds one thing, and gives a line about it and its faults. */
 type Target = (settings: Settings) => Promise<{ line: string; faults: string[] }>;
@@ -74,6 +74,7 @@ try {
     if (faults.length > 0) process.exitCode = 1;
   }
 } catch (error) {
-  console.error((error as Error).message);
+  const { code, message } = error as NodeJS.ErrnoException;
+  console.error(code?.startsWith('ERR_PARSE_ARGS') ? `${message}\n\n${usage}` : message);
   process.exitCode = 1;
 }
