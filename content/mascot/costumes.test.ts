@@ -32,7 +32,8 @@ test('a pattern is not wasted under a suit, and nobody wears two suits', () => {
 
 test('the table has no gap up to 450, and what lies beyond says how it is got', () => {
   expect(skins.findIndex(({ id }, place) => id !== place + 1)).toBeGreaterThanOrEqual(450);
-  expect(skins.filter(({ id, isTopic, desc }) => id > 450 && !isTopic && !desc)).toEqual([]);
+  const untold = skins.filter(({ id, isTopic, desc }) => id > 450 && !isTopic && !desc).map(({ id }) => id);
+  expect(untold, 'Say it in content/tables/skins.ts').toEqual([]);
 });
 
 test('each of the 66 topics has a theme of its own, and two costumes that name it', () => {
