@@ -136,8 +136,11 @@ function keepBuilding(): void {
   again();
 }
 
-if (process.argv.includes('--watch')) keepBuilding();
-else {
+if (process.argv.includes('--watch')) {
+  keepBuilding();
+  // It ends with `npm run dev`, however that ends.
+  process.once('disconnect', () => process.exit());
+} else {
   try {
     await build();
   } catch (error) {

@@ -1,18 +1,16 @@
 /** `npm run dev`: the game in a page that follows every change. What comes after `--` is for the server. */
-import { spawn } from 'node:child_process';
+import { fork, spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { serveDevPage } from './dev-page';
 import { DevServer, isOfServer } from './dev-server';
 import { prepareGame, root } from './setup.mjs';
 
-const run = (...words: string[]) => spawn('npm', ['run', '--silent', ...words], { cwd: root, stdio: 'inherit' });
-
 prepareGame();
 const game = new DevServer(process.argv.slice(2));
 // It has listed the names for `--with`, or told what is wrong with its options.
 if (!(await game.start())) process.exit(1);
-run('content', '--', '--watch');
+fork(join(root, 'content/build.ts'), ['--watch'], { execArgv: ['--import', 'tsx'] });
 const page = await serveDevPage(game.address, game.hasStarted);
 
 const content = join(root, 'build/content/resources.json');
@@ -24,7 +22,7 @@ page.watcher.add(content).on('all', async (_, file) => {
     const before = made;
     made = readFileSync(content, 'utf8');
     if (before !== made) reload();
-  } else if (file.endsWith('.proto')) run('schema');
+  } else if (file.endsWith('.proto')) spawn('npm', ['run', '--silent', 'schema'], { cwd: root, stdio: 'inherit' });
   else if (isOfServer(file) && (await game.start())) reload();
 });
 console.log(`Tufflo plays at ${page.resolvedUrls!.local[0]}`);
