@@ -1,5 +1,8 @@
 import { wrong } from './refusal';
 
+/** Signs that no text of a request has, not even a game's log or a message. Much of what players tell is kept for good. */
+const LONGEST = 100_000;
+
 /** The values of a query or a body. Forms send everything as text, JSON sends numbers and flags as they are. */
 export class Fields {
   constructor(private readonly values: ReadonlyMap<string, unknown>) {}
@@ -27,10 +30,12 @@ export class Fields {
   }
 
   /** An absent value reads as an empty text. */
-  text(name: string): string {
+  text(name: string, longest = LONGEST): string {
     const value = this.values.get(name) ?? '';
     if (typeof value === 'object') throw wrong(`${name} must be a text.`);
-    return String(value);
+    const text = String(value);
+    if (text.length > longest) throw wrong(`${name} is too long.`);
+    return text;
   }
 
   /** An absent value reads as 0. */

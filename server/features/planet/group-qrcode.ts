@@ -70,7 +70,7 @@ export const groupQrcode: Feature = ({ routes, messages, store, clock, timers, s
     const guild = redeem(body.text('write_code'), Write, uid);
     if (guild instanceof Refusal) return guild;
     if (!mayUpload(guild.id)) return new Refusal(Code.UploadQrcodeCountLimit, 'One upload a day.');
-    const text = body.text('image_base64');
+    const text = body.text('image_base64', Number.POSITIVE_INFINITY);
     const image = Buffer.from(text, 'base64');
     if (image.toString('base64') !== text) return new Refusal(Code.Base64DecodeErr, 'That is no Base64.');
     const isPicture = SIGNATURES.some((start) => image.toString('hex', 0, 8).startsWith(start));

@@ -3,26 +3,23 @@ import type { Feature } from '../../services/feature';
 
 export interface EventCount {
   count: number;
-  /** What the latest one told. */
+  /** What the latest one told. A long one is cut off, and so a text. */
   last: unknown;
 }
 
-/** How far lists and records may lie within each other. No report comes near it. */
-const DEEPEST = 20;
-
-const isDeeper = (value: unknown, levels: number): boolean =>
-  typeof value === 'object' &&
-  value !== null &&
-  (levels === 0 || Object.values(value).some((each) => isDeeper(each, levels - 1)));
+/** Anybody may report, and the store must stay short and flat enough to open again: kinds of events, and signs of a report. */
+const MOST = 1000;
+const LONGEST = 4000;
 
 /** Receives what clients report: how often each event came, and what the latest one said. */
 export const events: Feature = ({ routes, store }) => {
   const table = store.table<EventCount>('events');
-  const receive = (name: unknown, last: unknown) => {
+  const receive = (name: unknown, told: object) => {
     if (typeof name !== 'string' || !/^\w{1,64}$/.test(name)) throw wrong('An event has no proper name.');
-    // Anybody may say this, and the store can write what it can't read again.
-    if (isDeeper(last, DEEPEST)) throw wrong('An event is too deep.');
-    table.update(name, (kept) => ({ count: (kept?.count ?? 0) + 1, last }));
+    const kept = table.get(name);
+    if (!kept && table.size >= MOST) return;
+    const text = JSON.stringify(told);
+    table.set(name, { count: (kept?.count ?? 0) + 1, last: text.length > LONGEST ? text.slice(0, LONGEST) : told });
   };
 
   routes.post('/mibo/v1/game/report/event', ({ body }) => {

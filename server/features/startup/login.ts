@@ -23,18 +23,11 @@ const accounts: Record<string, { host: string; fields: readonly string[] }> = {
   login_dasmir: { host: 'dasmir', fields: ['user_id'] },
 };
 
-/** In signs. All who meet the player get both, and no host's are nearly so long. */
-const longest = { nick_name: 200, avatar: 2000 };
-
-/** Some apps tell the profile with the login, others later, and some only a part of it. */
-function profileIn(body: Fields, { nickName, avatar }: { nickName: string; avatar: string }) {
-  const told = (name: keyof typeof longest): string => {
-    const text = body.text(name);
-    if (text.length > longest[name]) throw wrong(`${name} is too long.`);
-    return text;
-  };
-  return { nickName: told('nick_name') || nickName, avatar: told('avatar') || avatar };
-}
+/** Some apps tell the profile with the login, others later, and some only a part of it. No host's is nearly so long. */
+const profileIn = (body: Fields, { nickName, avatar }: { nickName: string; avatar: string }) => ({
+  nickName: body.text('nick_name', 200) || nickName,
+  avatar: body.text('avatar', 2000) || avatar,
+});
 
 /** The logins of all hosts, and the profile that the host knows of the player. */
 export const login: Feature = ({ routes, players, keys, town, extras, adFree }) => {
@@ -44,7 +37,7 @@ export const login: Feature = ({ routes, players, keys, town, extras, adFree }) 
 
   for (const [name, { host, fields }] of Object.entries(accounts)) {
     routes.open('POST', `/mibo/v1/user/${name}`, ({ body }) => {
-      const openId = fields.map((field) => body.text(field)).find(Boolean);
+      const openId = fields.map((field) => body.text(field, 2000)).find(Boolean);
       if (!openId) throw wrong(`${fields[0]} is missing.`);
       const { player, isNew } = players.enter(host, openId);
       const profile = profileIn(body, player);

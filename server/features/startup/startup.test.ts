@@ -60,21 +60,38 @@ test('analytics arrive from players without a session too, and keep what they sa
   expect(await report({ name: 'game_start', properties: { level: 1 } }, { name: 'login' })).toBe(0);
   expect(await report({ name: 'game_start', properties: { level: 2 } })).toBe(0);
   expect(await report({ name: 'no name' })).toBe(10001);
-  // The store would write it, and then never open again.
-  const deep = JSON.parse('['.repeat(5000) + ']'.repeat(5000));
-  expect(await report({ name: 'game_start', properties: deep })).toBe(10001);
   const { count, last } = server.store.table<EventCount>('events').get('game_start')!;
   expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
 });
 
-test('no name or picture is so long that it would burden all who meet the player', async () => {
+test('what anybody reports stays so little and so flat that the store opens again', async () => {
+  const table = server.store.table<EventCount>('events');
+  const send = (events: object[]) =>
+    fetch(`${server.address}/analytics/events`, { method: 'POST', body: JSON.stringify({ events }) });
+  const deep = JSON.parse('['.repeat(2500) + ']'.repeat(2500));
+  await send([
+    { name: 'login', deep },
+    { name: 'fatal_error', payload: 'a'.repeat(100_000) },
+  ]);
+  for (const [, { last }] of table.entries()) expect(`${last}`).toMatch(/^\{"(deep|payload)":.{1,5000}$/);
+  await send(Array.from({ length: 5000 }, (_, at) => ({ name: `event${at}` })));
+  expect(table.size).toBeLessThan(2000);
+  await send([{ name: 'login' }]);
+  expect(table.get('login')).toEqual({ count: 2, last: {} });
+});
+
+test('no text that players tell is so long that it would burden the store, or all who meet them', async () => {
   const [name, avatar] = ['小雨', 'https://example.com/a.png'];
-  const tell = async (profile: Record<string, string>) =>
-    (await player.post('/mibo/v1/game/update_user', profile)).err_code;
-  expect(await tell({ nick_name: name, avatar })).toBe(0);
-  expect(await tell({ nick_name: '长'.repeat(100_000) })).toBe(10001);
-  expect(await tell({ avatar: avatar + 'a'.repeat(100_000) })).toBe(10001);
-  const entry = { open_id: 'test123456', nick_name: '长'.repeat(100_000) };
-  expect((await player.post('/mibo/v1/user/login_beta', entry)).err_code).toBe(10001);
-  expect(server.players.get(player.uid)).toMatchObject({ nickName: name, avatar });
+  const long = '长'.repeat(200_000);
+  const tell = async (path: string, body: Record<string, string>) => (await player.post(path, body)).err_code;
+  expect(await tell('/mibo/v1/game/update_user', { nick_name: name, avatar })).toBe(0);
+  for (const [path, body] of [
+    ['/mibo/v1/game/update_user', { nick_name: long }],
+    ['/mibo/v1/game/update_user', { avatar: long }],
+    ['/mibo/v1/game/user_setting', { set_key: 'notes', set_str_value: long }],
+    ['/mibo/v1/user/login_beta', { open_id: 'test123456', nick_name: long }],
+    ['/mibo/v1/user/login_beta', { open_id: long }],
+  ] as const)
+    expect(await tell(path, body)).toBe(10001);
+  expect(server.players.all()).toMatchObject([{ nickName: name, avatar }]);
 });
