@@ -1,5 +1,8 @@
 import type { WebSocket } from 'ws';
 
+/** Bytes that may wait for a client who reads slowly. Who never reads would fill the memory of the server. */
+const MOST_WAITING = 8 << 20;
+
 /** A socket beneath its connection. It counts its frames, and can go dead as a real line does. */
 export class Line {
   /** Frames that it took from the net, and gave to it. */
@@ -25,6 +28,7 @@ export class Line {
     if (this.isDead || this.socket.readyState !== this.socket.OPEN) return;
     this.written++;
     this.socket.send(frame);
+    if (this.socket.bufferedAmount > MOST_WAITING) this.cut();
   }
 
   close(code: number): void {

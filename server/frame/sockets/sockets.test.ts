@@ -218,6 +218,17 @@ describe('the end', () => {
     expect(later).not.toHaveBeenCalled();
   });
 
+  test('comes to a client who asks on and on, and never reads', async () => {
+    const { socket } = await connect();
+    socket.pause();
+    const long = 'a'.repeat(1_000_000);
+    for (let asked = 0; asked < 100 && !told.includes('close'); asked++) {
+      socket.send(packSocket(say(`echo:${long}`), asked & 255));
+      await new Promise(setImmediate);
+    }
+    expect(told).toEqual(['open', 'close']);
+  });
+
   test('silence counts from the last frame, and setting the clock is none', async () => {
     const client = await connect();
     server.clock.advance(60 * SECOND);
