@@ -39,7 +39,7 @@ const table =
   shape(oval(MIDDLE, TOP, 220, 38), cream, 5) +
   `<g stroke-dasharray="12 10">${curve(oval(MIDDLE, TOP, 200, 29), coral, 3.5)}</g>`;
 
-const scene =
+const garden =
   wash('evening', WIDTH, 470, [lilac, haze, '#FFD9D0', dawn]) +
   twinkles(WIDTH, 210, 14) +
   glow(MIDDLE, 430, 330, 190, '#FFF3C4', 0.8) +
@@ -67,19 +67,21 @@ const scene =
   bush(10, 984, 84, 44) +
   bush(626, 984, 84, 44);
 
-const party =
-  villager(150, 716, 132, sun, 'happy', 'laugh') +
-  villager(486, 716, 132, lilac, 'shining', 'smile') +
-  table +
-  villager(60, 846, 172, '#A9DFF8', 'wink', 'cat') +
-  villager(576, 846, 172, '#FFC4D6', 'happy', 'smile');
-/** Where the party begins and ends in the garden. Its guests stay within the frame. */
+/** The part of the garden where the party is. Its guests stay within the frame. */
 const [FROM, TO] = [560, 870];
 const lawn = `M6,${FROM}H${WIDTH - 6}V${TO}H6z`;
+const party = inside(
+  lawn,
+  villager(150, 716, 132, sun, 'happy', 'laugh') +
+    villager(486, 716, 132, lilac, 'shining', 'smile') +
+    table +
+    villager(60, 846, 172, '#A9DFF8', 'wink', 'cat') +
+    villager(576, 846, 172, '#FFC4D6', 'happy', 'smile'),
+);
 
 /** The garden where the circle meets, for its pages on the community's board. */
 export const pictures: Pictures = {
-  'game-circle/garden': { width: WIDTH, height: HEIGHT, svg: inside(frame, scene) + curve(frame, INK, 5) },
-  'game-circle/party': { width: WIDTH, height: TO - FROM, svg: at(0, -FROM, inside(lawn, party)) },
+  'game-circle/garden': { width: WIDTH, height: HEIGHT, svg: inside(frame, garden + party) + curve(frame, INK, 5) },
+  'game-circle/lawn': { width: WIDTH, height: TO - FROM, svg: at(0, -FROM, inside(lawn, garden)) },
   'game-circle/cake': emoji('birthday-cake', 126),
 };

@@ -61,7 +61,6 @@ export class GameCircleTaskPopMain extends Component {
 
 export function mainPage(parent: Node): GameCircleTaskPopMain {
   const node = parent.addChild(new Node('main'));
-  picture(node, 'game-circle/party', { y: -227 });
   for (const x of [-210, 210]) picture(node, 'community/leg', { x, y: 40, anchorY: 1, height: 150 });
   const board = picture(node, 'community/board', { width: 590, height: 452, y: 160 }).node;
   const background = board.addChild(new Node({ name: 'background', width: 550, height: 400, y: 6 }));

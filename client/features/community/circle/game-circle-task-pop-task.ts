@@ -24,7 +24,8 @@ const looks = {
 export class GameCircleTaskPopTask extends Component {
   list!: Rows<GameCircleTaskInfo>;
   remainTimeTipLabel!: Label;
-  party!: Node;
+  /** It covers the garden's party. */
+  lawn!: Node;
 
   private taskPageInfo: GameCircleTaskPageInfo = { tasksEndTime: 0, taskList: [] };
   private readonly claiming = new Set<number>();
@@ -34,7 +35,7 @@ export class GameCircleTaskPopTask extends Component {
     countdown(this.remainTimeTipLabel, info.tasksEndTime);
     const tasks = info.taskList.filter(({ isValid, rewardArray }) => isValid && rewardArray.length > 0);
     // A third mission would leave only flames and feet in sight.
-    this.party.active = tasks.length < 3;
+    this.lawn.active = tasks.length > 2;
     this.list.show(
       tasks.sort((one, other) => other.sort - one.sort),
       { keepPlace: true },
@@ -101,8 +102,8 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
 
 export function taskPage(parent: Node): GameCircleTaskPopTask {
   const page = parent.addChild(new Node('task')).add(GameCircleTaskPopTask);
-  page.party = picture(page.node, 'game-circle/party', { y: -227 }).node;
-  picture(page.party, 'game-circle/cake', { y: 39 });
+  picture(page.node, 'game-circle/cake', { name: 'cake', y: -188 });
+  page.lawn = picture(page.node, 'game-circle/lawn', { y: -227 }).node;
   page.remainTimeTipLabel = pill(page.node, '', { y: 336, style: texts.note }).label;
   page.list = rows(page.node, 620, 740, (content) => taskRow(content, page), { y: -84, spacing: 20 });
   return page;

@@ -116,11 +116,9 @@ export function gameCircleView(parent: Node): Node {
   picture(node, 'game-circle/garden', { y: -2 });
   const pagesNode = node.addChild(new Node('pages'));
   const bar = tabs(pagesNode, ['首页', '每日任务'], 440, { y: 436 });
-  const errTip = node.addChild(new Node('err-tip'));
-  picture(errTip, 'game-circle/party', { y: -227 });
-  const note = picture(errTip, 'community/note', { width: 560, height: 560, y: 130 }).node;
-  picture(note, 'community/post', { y: 110, scale: 0.9 });
-  text(note, '加载游戏圈数据失败!', texts.body, { y: -50 });
+  const errTip = picture(node, 'community/note', { name: 'err-tip', width: 560, height: 560, y: 130 }).node;
+  picture(errTip, 'community/post', { y: 110, scale: 0.9 });
+  text(errTip, '加载游戏圈数据失败!', texts.body, { y: -50 });
   return node.add(GameCircleTaskPop, {
     mainPageComp: mainPage(pagesNode),
     taskPageComp: taskPage(pagesNode),
@@ -128,6 +126,6 @@ export function gameCircleView(parent: Node): Node {
     pagesNode,
     loading: pill(node, '加载中…', { name: 'loading' }).node,
     errTip,
-    jumpBtn: button(note, '', { name: 'jump-btn', y: -170, width: 320 }),
+    jumpBtn: button(errTip, '', { name: 'jump-btn', y: -170, width: 320 }),
   }).node;
 }
