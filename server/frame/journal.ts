@@ -38,15 +38,14 @@ export class Journal {
 
   /** All changes so far, oldest first. */
   read(): Change[] {
-    let text: string;
+    let file: Buffer;
     try {
-      text = readFileSync(this.path, 'utf8');
+      file = readFileSync(this.path);
     } catch (error) {
       if ((error as NodeJS.ErrnoException).code === 'ENOENT') return [];
       throw error;
     }
-    const lines = text.split('\n').slice(0, -1);
-    return lines.flatMap((line, at) => {
+    return linesOf(file).flatMap((line, at) => {
       try {
         return changesOf(line);
       } catch {
@@ -99,4 +98,14 @@ function changesOf(line: string): Change[] {
   // Older files have one bare change in a line.
   const changes: [string, string, unknown?][] = typeof parsed[0] === 'string' ? [parsed] : parsed;
   return changes.map(([table, key, record]) => [table, key, JSON.stringify(record)]);
+}
+
+/** The whole file may be longer than a text can be. */
+function linesOf(file: Buffer): string[] {
+  const lines: string[] = [];
+  for (let from = 0, end = 0; ; from = end + 1) {
+    end = file.indexOf('\n', from);
+    if (end < 0) return lines;
+    lines.push(file.toString('utf8', from, end));
+  }
 }
