@@ -5,13 +5,13 @@ import { UnknownExtra } from './services/extras';
 
 const usage = `The game server, and with it the game.
 
-  --port 8123            where it listens
-  --public https://…     where phones reach it, by a tunnel or a proxy
-  --data build/…         the folder in which it remembers
-  --with race-car,…      opens activities now, turns on switches and modes, prepares players; alone it lists the names
-  --time 2025-03-07T09   what the clock shows at the start; --stopped keeps it there
-  --failures '{…}'       what fails, by path, as server/frame/failures.ts describes it
-  --controls             lets tests in other processes set clock and failures`;
+  --port 8123              where it listens
+  --public https://…       where phones reach it, by a tunnel or a proxy
+  --data build/…           the folder in which it remembers
+  --with race-car,…        opens activities now, turns on switches and modes, prepares players; alone it lists the names
+  --time 2025-03-07T09:00  what the clock shows at the start; --stopped keeps it there
+  --failures '{…}'         what fails, by path, as server/frame/failures.ts describes it
+  --controls               lets tests in other processes set clock and failures`;
 
 /** What was asked for isn't possible. */
 class WrongOption extends Error {}
