@@ -137,9 +137,9 @@ function keepBuilding(): void {
 }
 
 if (process.argv.includes('--watch')) {
-  keepBuilding();
-  // It ends with `npm run dev`, however that ends.
+  // It ends with `npm run dev`, however that ends, and doesn't begin when that has ended meanwhile.
   process.once('disconnect', () => process.exit());
+  if (process.connected !== false) keepBuilding();
 } else {
   try {
     await build();
