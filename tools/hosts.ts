@@ -55,8 +55,13 @@ try {
       server: { type: 'string', default: 'http://127.0.0.1:8123' },
       set: { type: 'string', multiple: true, default: [] },
       'friend-rank': { type: 'string' },
+      help: { type: 'boolean' },
     },
   });
+  if (values.help) {
+    console.log(usage);
+    process.exit(0);
+  }
   const names = positionals.length > 0 ? positionals : Object.keys(targets);
   const unknown = names.find((name) => !Object.hasOwn(targets, name));
   if (unknown) throw new Error(`There is no "${unknown}", but ${Object.keys(targets).join(', ')}.`);
