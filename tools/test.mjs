@@ -78,9 +78,9 @@ async function buildAndTest() {
 // A misspelt feature would pass, for it has no test that could fail.
 const rooms = ['client', 'server', 'engine', 'rules', 'schema', 'content', 'e2e', 'tools'];
 const files = rooms.flatMap((room) =>
-  readdirSync(join(root, room), { recursive: true }).map((file) => `${room}/${file}`),
+  readdirSync(join(root, room), { recursive: true, encoding: 'utf8' }).map((file) => join(room, file)),
 );
-const unknown = words.find((word) => !files.some((file) => file.includes(word)));
+const unknown = words.find((word) => !files.some((file) => file.includes(join(word))));
 if (unknown) {
   console.error(`No file has "${unknown}" in its path.`);
   process.exit(1);
