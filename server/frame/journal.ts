@@ -1,4 +1,5 @@
 import {
+  appendFileSync,
   closeSync,
   fstatSync,
   fsyncSync,
@@ -7,6 +8,7 @@ import {
   openSync,
   readFileSync,
   renameSync,
+  rmSync,
   writeFileSync,
 } from 'node:fs';
 import { join } from 'node:path';
@@ -17,6 +19,9 @@ export type Change = readonly [table: string, key: string, text?: string];
 /** How many times as long as its records the file may grow, and the bytes that are never too many for those. */
 const HISTORY = 8;
 const SMALL = 250_000;
+
+/** Records in a line of a fresh file. */
+const PORTION = 100;
 
 /** The store's file. A line holds changes that belong together, and one that a crash cut off doesn't count. */
 export class Journal {
@@ -57,8 +62,11 @@ export class Journal {
   /** Starts the file afresh with these records, and keeps it open. */
   begin(records: readonly Change[]): void {
     const fresh = `${this.path}.new`;
-    writeFileSync(fresh, lineOf(records), { mode: 0o600 });
-    const file = openSync(fresh, 'a');
+    rmSync(fresh, { force: true });
+    // In one line they could be longer than a text can be.
+    for (let from = 0; from < records.length; from += PORTION)
+      appendFileSync(fresh, lineOf(records.slice(from, from + PORTION)), { mode: 0o600 });
+    const file = openSync(fresh, 'a', 0o600);
     fsyncSync(file);
     renameSync(fresh, this.path);
     this.close();
