@@ -58,7 +58,7 @@ const races: Feature = (ground) => {
   extras.furnishes((uid) => ladder.put(uid, 62));
 };
 
-const sizeOf = (map: string): number => Object.values(readMap(map).levelData).flat().length;
+const sizeOf = (map: string): number => Object.values(readMap(map).levelData).flatMap(({ list }) => list).length;
 
 /** JD wants to know how far its players came. What is kept for it is the server's own count. */
 const jdReports: Feature = ({ routes, switches, store, gameEnded }) => {

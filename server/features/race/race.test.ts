@@ -7,6 +7,7 @@ import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import type { RaceBoard, RaceSeasonInfo } from '#schema/race';
 import { DAY, HOUR, MINUTE, timeOf } from '../../frame/days';
+import { DayLevels } from '../../services/day-levels';
 import { lastingServer, TestPlayer } from '../../testing';
 import { ladderOf } from './seasons';
 
@@ -27,9 +28,9 @@ async function start(day = 1) {
       uid,
       board,
       own: async () => (await board()).list.find((entry) => entry.uid === uid)!,
-      plays: (percent: number, blocks = 2 * percent) =>
+      plays: (percent: number, blocks = 2 * percent, map?: string) =>
         server.store.transaction(() =>
-          server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent, blocks }),
+          server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent, blocks, map }),
         ),
       season: async () => (await player.get<RaceSeasonInfo>(`${PATH}/race/info`)).data,
       stages: (season: number) => {
@@ -83,6 +84,15 @@ test('about two residents of a room win', async () => {
     winners.add((await ann.board()).list.filter(({ percent }) => percent === 100).length);
   }
   expect([...winners].sort()).toEqual([1, 2, 3]);
+});
+
+test('residents take as many blocks as the level has for their percent', async () => {
+  const { server, ann } = await start();
+  ann.plays(1, 2, DayLevels.of(server.clock.day).maps.at(-1));
+  const resident = (await ann.board()).list.find(({ uid }) => uid !== ann.uid)!;
+  ann.plays(resident.percent, 10);
+  const { list } = await ann.board();
+  expect(list.find(({ uid }) => uid === resident.uid)!.rank).toBeLessThan((await ann.own()).rank);
 });
 
 test('the best percent ranks, then blocks, then who was first; midnight pays each place once, also after downtime', async () => {
