@@ -297,7 +297,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
       if (updated) {
         syncMsgData(updated, msg);
         signCardHasToUser(updated);
-      } else if (msg.sendTime >= (this._chatTypeMap.get(channel).at(-1)?.sendTime ?? 0)) {
+      } else if (msg.sendTime >= lastTime(this._chatTypeMap.get(channel))) {
         // An older one stays out: paging would skip what lies between it and the rest.
         added = msg;
         this.addMsgList([msg]);
@@ -345,5 +345,5 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 }
 
-/** Up to when somebody has read who has seen these. What is still on its way may be older than now. */
+/** When the last of these was sent. Who has seen them has read up to then: what is still on its way may be older than now. */
 const lastTime = (msgs: readonly ChatMsgInfo[]): number => msgs.at(-1)?.sendTime ?? 0;
