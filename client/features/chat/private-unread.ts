@@ -4,7 +4,7 @@ import {
   FS2C_GetNotReadInfo_Ack,
   FS2C_SeenPrivateMsg_Ack,
 } from '#messages/friend';
-import { ask } from '#net/ask';
+import { type Answer, ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -15,6 +15,8 @@ export class PrivateUnread {
   private _chatPrivateNotReadMsg: { fid: string; count: number }[] = [];
   private _chatPrivateNotReadMsgMap = new Map<string, number>();
   private readonly lists = new UpToDate();
+  /** By friend: up to when their messages were last read, whether a list has come since, and what tells the server. */
+  private readonly readings = new Map<string, { seenTime: number; isListed(): boolean; tell(): Promise<void> }>();
 
   /** How many friends the server has listed. */
   getNotReadMsgCount(): number {
@@ -49,18 +51,22 @@ export class PrivateUnread {
 
   /** The player has read what a friend wrote. The server is told so until it knows. */
   markSeen(fid: string, seenTime: number): void {
-    const isListed = this.lists.watch();
-    void mustKnow(async () => {
-      const answer = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
-      // A list that is on its way, or has come meanwhile, may be from before this.
-      this.lists.changed();
-      if (isListed()) void this.getNotReadMsg();
-      return answer;
-    })();
+    const tell = this.readings.get(fid)?.tell ?? mustKnow(() => this.tellSeen(fid));
+    this.readings.set(fid, { seenTime, isListed: this.lists.watch(), tell });
+    void tell();
     this._chatPrivateNotReadMsgMap.delete(fid);
     this._chatPrivateNotReadMsg = this._chatPrivateNotReadMsg.filter((entry) => entry.fid !== fid);
     this.setPrivateChat();
     ChatPrivateSeenEvent.emit(fid);
+  }
+
+  private async tellSeen(fid: string): Promise<Answer<FS2C_SeenPrivateMsg_Ack>> {
+    const { seenTime, isListed } = this.readings.get(fid)!;
+    const answer = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
+    // A list that is on its way, or has come meanwhile, may be from before this.
+    this.lists.changed();
+    if (answer.ack && isListed()) void this.getNotReadMsg();
+    return answer;
   }
 
   private setPrivateChat(): void {
