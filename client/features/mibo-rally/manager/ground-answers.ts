@@ -70,7 +70,7 @@ export abstract class GroundAnswers extends RallyRequests {
       return;
     }
     const ground = this.shownGround();
-    if (!ground || ground.owner?.fid !== message.groundFid) return;
+    if (!ground || !this.isShown(message.groundFid)) return;
     ground.refreshAwardsTs = message.RefreshTs;
     const indexes: number[] = [];
     let bowl = 0;

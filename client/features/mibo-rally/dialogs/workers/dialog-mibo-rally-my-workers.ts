@@ -68,9 +68,8 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
   }
 
   onTouchVisitBtn({ groundOwner: owner }: TrackState): void {
-    const shown = rally.currentDomains?.owner;
-    if (shown && owner) {
-      if (shown.fid === owner.fid) this.close();
+    if (owner && rally.currentDomains?.owner) {
+      if (rally.isShown(owner.fid)) this.close();
       else events.emit(EMITKEY.SHOWTRANSITLAYER, () => this.goTo(owner.fid));
     }
     reportRally({ mibo: 3 });
