@@ -8,7 +8,6 @@ import {
   openSync,
   readFileSync,
   renameSync,
-  rmSync,
   writeFileSync,
 } from 'node:fs';
 import { join } from 'node:path';
@@ -62,11 +61,11 @@ export class Journal {
   /** Starts the file afresh with these records, and keeps it open. */
   begin(records: readonly Change[]): void {
     const fresh = `${this.path}.new`;
-    rmSync(fresh, { force: true });
+    writeFileSync(fresh, '', { mode: 0o600 });
     // In one line they could be longer than a text can be.
     for (let from = 0; from < records.length; from += PORTION)
-      appendFileSync(fresh, lineOf(records.slice(from, from + PORTION)), { mode: 0o600 });
-    const file = openSync(fresh, 'a', 0o600);
+      appendFileSync(fresh, lineOf(records.slice(from, from + PORTION)));
+    const file = openSync(fresh, 'a');
     fsyncSync(file);
     renameSync(fresh, this.path);
     this.close();
