@@ -76,7 +76,7 @@ async function buildAndTest() {
 }
 
 // A misspelt feature would pass, for it has no test that could fail.
-const rooms = ['client', 'server', 'engine', 'rules', 'schema', 'content', 'e2e', 'tools'];
+const rooms = words.length > 0 ? ['client', 'server', 'engine', 'rules', 'schema', 'content', 'e2e', 'tools'] : [];
 const files = rooms.flatMap((room) =>
   readdirSync(join(root, room), { recursive: true, encoding: 'utf8' }).map((file) => join(room, file)),
 );
