@@ -22,7 +22,7 @@ export const RECORD = 'star-fleet-race-data';
 const REPORT_MARK = 'star-fleet-race-report-score';
 
 /** "Mon Jan 05 2026": devices have the day in this form. */
-const today = (): string => new Date(DateManager.instance.serverTime).toDateString();
+const reportDay = (): string => new Date(DateManager.instance.serverTime).toDateString();
 
 function recordOf({
   id,
@@ -79,10 +79,10 @@ export class StarFleetRankFleetDataComp extends Component {
   }
 
   isTodayReportedScore(): boolean {
-    return getItem<string>(REPORT_MARK) === today();
+    return getItem<string>(REPORT_MARK) === reportDay();
   }
 
   setTodayScoreReported(): void {
-    setItem(REPORT_MARK, today());
+    setItem(REPORT_MARK, reportDay());
   }
 }
