@@ -60,12 +60,20 @@ test('texts are copied by the app, or by the browser', () => {
   expect(calls('setClipboardData')).toMatchObject([{ data: '8' }]);
 });
 
+const takes = { setClipboardData: null };
+const refuses = { setClipboardData: refuse({}), setClipboard: refuse({}) };
+
 test.each([
-  [Platform.hw, '已复制到剪贴板'],
-  [Platform.oppo, '复制失败'],
-  [Platform.vivo, '复制失败'],
-])('who copies a text in app %i reads %s', async (platform, words) => {
-  playIn(platform, { setClipboardData: null });
+  [Platform.wx, takes, '已复制到剪贴板'],
+  [Platform.hw, takes, '已复制到剪贴板'],
+  [Platform.wx, refuses, '复制失败'],
+  [Platform.tt, refuses, '复制失败'],
+  [Platform.hw, refuses, '复制失败'],
+  [Platform.alipay, refuses, '复制失败'],
+  [Platform.oppo, takes, '复制失败'],
+  [Platform.vivo, takes, '复制失败'],
+])('who copies a text in app %i, which gives %o, reads %s', async (platform, answers, words) => {
+  playIn(platform, answers);
   const told = vi.fn();
   events.once(EMITKEY.SHOWMAINTIPS, told);
   await copyToClipboard('7');

@@ -33,7 +33,7 @@ export const AlipaySdk = {
   },
   vibrateShort: () => my.order('vibrateShort'),
   vibrateLong: () => my.order('vibrateLong'),
-  setClipboardData: (text: string) => my.order('setClipboard', { text }),
+  setClipboardData: (text: string) => my.attempt('setClipboard', { text }),
   onShareAppMessage: ({ title, imageUrl, query }: ShareCard) =>
     my.setPart('onShareAppMessage', () => ({ title, bgImgUrl: imageUrl, query })),
   getUserInfo: () => getUserInfo<{ nickName: string; avatar: string }>(my),

@@ -36,7 +36,7 @@ export const TtSdk = {
   /** It knows one strength. */
   vibrateShort: (): void => tt.tryCall('vibrateShort', {}),
   vibrateLong: (): void => tt.tryCall('vibrateLong', {}),
-  setClipboardData: (text: string): void => void setClipboardData(tt, text),
+  setClipboardData: (text: string) => setClipboardData(tt, text),
   getSystemInfo: (): Promise<SystemInfo> => tt.ask('getSystemInfo'),
   getSystemInfoSync: () => systemInfo(tt),
   getOperatingSystem: (): string => systemInfo(tt).platform,

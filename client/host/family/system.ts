@@ -33,9 +33,11 @@ const strengths: Partial<Record<VibrateType, Strength>> = {
 /** How strong a buzz is, as these apps name it. */
 export const strengthOf = (type: VibrateType): Strength => strengths[type] ?? 'heavy';
 
-export async function setClipboardData(app: AppApi, data: string): Promise<void> {
-  if (!(await app.attempt('setClipboardData', { data }))) return;
-  app.tryCall('getClipboardData', { success: (read: { data: string }) => Log.Info('剪贴板', read.data) });
+/** True when the app has copied it. */
+export async function setClipboardData(app: AppApi, data: string): Promise<boolean> {
+  const isDone = await app.attempt('setClipboardData', { data });
+  if (isDone) app.tryCall('getClipboardData', { success: (read: { data: string }) => Log.Info('剪贴板', read.data) });
+  return isDone;
 }
 
 interface UpdateManager {
@@ -72,7 +74,7 @@ export const services = (app: AppApi) => ({
     (app.isOwn && app.tryCall<{ miniProgram: { version: string } }>('getAccountInfoSync')?.miniProgram.version) || '',
   vibrateShort: (type: Strength = 'light'): void => app.tryCall('vibrateShort', { type, style: type }),
   vibrateLong: (): void => app.tryCall('vibrateLong', {}),
-  setClipboardData: (text: string): void => void setClipboardData(app, text),
+  setClipboardData: (text: string) => setClipboardData(app, text),
   showToast: (toast: HostToast): void => app.tryCall('showToast', toast),
   /** The game has no such advertisements in these apps. */
   showBannerAd(): void {},

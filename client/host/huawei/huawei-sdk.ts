@@ -47,7 +47,7 @@ export const HuaweiSdk = {
 
   vibrateShort: () => qg.order('vibrateShort'),
   vibrateLong: () => qg.order('vibrateLong'),
-  setClipboardData: (data: string) => qg.order('setClipboardData', { data }),
+  setClipboardData: (data: string) => qg.attempt('setClipboardData', { data }),
 
   /** Offers a place on the device's desktop, unless the game has one. */
   isCreateDesktopIcon(): void {
