@@ -13,6 +13,8 @@ export interface Outcome {
   percent?: number;
   /** How many blocks that were. */
   blocks?: number;
+  /** How many blocks that level has. */
+  size?: number;
   /** The map file of that level. */
   map?: string;
   /** For a game that is played for points: its best is then the best score. */

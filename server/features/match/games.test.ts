@@ -149,6 +149,8 @@ test('features hear once how far each game came, and add their shares to its rep
     { percent: 0, blocks: 0, bestBefore: half, best: half },
     { won: false, percent: 99, best: 99 },
   ]);
+  // The last one cleared its level, but wasn't said to be won.
+  expect(heard[2]!.blocks).toBe(heard[2]!.size);
 });
 
 describe('a result is refused', () => {

@@ -9,7 +9,7 @@ import type { Ground } from '../../services/ground';
 export const passed = 1;
 export const failed = 2;
 
-export type Progress = Pick<Outcome, 'percent' | 'blocks'>;
+export type Progress = Pick<Outcome, 'percent' | 'blocks' | 'size'>;
 
 interface Result extends Progress {
   won: boolean;
@@ -19,8 +19,9 @@ interface Result extends Progress {
 }
 
 /** How far a game came in its last level. Only a win is the whole. */
-export function progressOf(won: boolean, blocks: number, all: number): Progress {
-  return won ? { percent: 100, blocks: all } : { percent: Math.min(99, Math.floor((100 * blocks) / all)), blocks };
+export function progressOf(won: boolean, blocks: number, size: number): Progress {
+  if (won) return { percent: 100, blocks: size, size };
+  return { percent: Math.min(99, Math.floor((100 * blocks) / size)), blocks, size };
 }
 
 /** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */

@@ -2,7 +2,6 @@ import { C2LS_GetSeasonAwardInfo, C2SS_ReportMission } from '#messages/race';
 import { bytesOf } from '#schema/message';
 import { timeOf } from '../../frame/days';
 import { bytesIn, decode } from '../../frame/messages';
-import { readMap } from '../../services/day-levels';
 import { allOf, type Feature } from '../../services/feature';
 import { Ladder } from './ladder';
 import { Rooms } from './rooms';
@@ -23,9 +22,9 @@ const races: Feature = (ground) => {
   switches.add({ race_open: () => Boolean(open.effective) });
   cards.add(({ uid }) => ({ division: ladder.stepOf(uid) }));
 
-  gameEnded.on(({ uid, kind, percent, blocks = 0, map, bestBefore, best }) => {
+  gameEnded.on(({ uid, kind, percent, blocks = 0, size = USUAL_SIZE, bestBefore, best }) => {
     if (kind !== 'daily') return undefined;
-    if (open.effective) rooms.count(uid, { percent, blocks, time: clock.now }, map ? sizeOf(map) : USUAL_SIZE);
+    if (open.effective) rooms.count(uid, { percent, blocks, time: clock.now }, size);
     const main_challenge_progress = { today_old_progress: bestBefore, today_highest_progress: best };
     return { activities_data: { main_challenge_progress } };
   });
@@ -57,8 +56,6 @@ const races: Feature = (ground) => {
   });
   extras.furnishes((uid) => ladder.put(uid, 62));
 };
-
-const sizeOf = (map: string): number => Object.values(readMap(map).levelData).flatMap(({ list }) => list).length;
 
 /** JD wants to know how far its players came. What is kept for it is the server's own count. */
 const jdReports: Feature = ({ routes, switches, store, gameEnded }) => {

@@ -7,7 +7,6 @@ import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import type { RaceBoard, RaceSeasonInfo } from '#schema/race';
 import { DAY, HOUR, MINUTE, timeOf } from '../../frame/days';
-import { DayLevels } from '../../services/day-levels';
 import { lastingServer, TestPlayer } from '../../testing';
 import { ladderOf } from './seasons';
 
@@ -28,9 +27,9 @@ async function start(day = 1) {
       uid,
       board,
       own: async () => (await board()).list.find((entry) => entry.uid === uid)!,
-      plays: (percent: number, blocks = 2 * percent, map?: string) =>
+      plays: (percent: number, blocks = 2 * percent, size?: number) =>
         server.store.transaction(() =>
-          server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent, blocks, map }),
+          server.gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent, blocks, size }),
         ),
       season: async () => (await player.get<RaceSeasonInfo>(`${PATH}/race/info`)).data,
       stages: (season: number) => {
@@ -87,10 +86,10 @@ test('about two residents of a room win', async () => {
 });
 
 test('residents take as many blocks as the level has for their percent', async () => {
-  const { server, ann } = await start();
-  ann.plays(1, 2, DayLevels.of(server.clock.day).maps.at(-1));
+  const { ann } = await start();
+  ann.plays(1, 10, 1000);
   const resident = (await ann.board()).list.find(({ uid }) => uid !== ann.uid)!;
-  ann.plays(resident.percent, 10);
+  ann.plays(resident.percent, 9 * resident.percent);
   const { list } = await ann.board();
   expect(list.find(({ uid }) => uid === resident.uid)!.rank).toBeLessThan((await ann.own()).rank);
 });
