@@ -5,6 +5,7 @@ import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData } from '#core/save/save';
 import { events, machine } from '#engine';
 import { headless } from '#engine/testing';
+import { watchLimits } from '../testing/time-limits';
 import {
   copyToClipboard,
   createCanvas,
@@ -15,7 +16,7 @@ import {
   vibrateLong,
   vibrateShort,
 } from './sdk';
-import { playIn, refuse } from './testing';
+import { playIn, refuse, silence } from './testing';
 import { type Options, reply } from './testing/fake-app';
 
 const browser = headless();
@@ -70,13 +71,16 @@ test.each([
   [Platform.tt, refuses, '复制失败'],
   [Platform.hw, refuses, '复制失败'],
   [Platform.alipay, refuses, '复制失败'],
+  [Platform.wx, { setClipboardData: silence }, '复制失败'],
   [Platform.oppo, takes, '复制失败'],
   [Platform.vivo, takes, '复制失败'],
 ])('who copies a text in app %i, which gives %o, reads %s', async (platform, answers, words) => {
   playIn(platform, answers);
   const told = vi.fn();
   events.once(EMITKEY.SHOWMAINTIPS, told);
-  await copyToClipboard('7');
+  const runOut = watchLimits();
+  copyToClipboard('7');
+  await runOut();
   expect(told).toHaveBeenCalledExactlyOnceWith(words);
 });
 

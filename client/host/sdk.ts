@@ -141,10 +141,11 @@ export function vibrateShort(type = VibrateType.Light): void {
 /** Is felt in any case. */
 export const vibrateLong = (type = VibrateType.Long): void => host().vibrateLong?.(type);
 
-/** Copies a text, and says so. OPPO and vivo can't. */
+/** Copies a text, and says so. OPPO and vivo can't. An app that never answers counts as one that refuses. */
 export async function copyToClipboard(text: string, words = '已复制到剪贴板'): Promise<void> {
   const app = host();
-  const isDone = app.copyToClipboard ? await app.copyToClipboard(text) : false;
+  const copy = async () => (app.copyToClipboard ? app.copyToClipboard(text) : false);
+  const isDone = await inTime(PATIENCE, copy()).catch(() => false);
   tell(isDone === false ? '复制失败' : words);
 }
 
