@@ -216,31 +216,41 @@ export abstract class TextView extends View {
     if (this.words === '' && !this.#set) return;
     const { node } = this;
     const limit = this.wraps && node.width > 0 ? node.width : Number.POSITIVE_INFINITY;
-    const runs = this.runs();
-    const lay = this.across === 'centre' ? typesetEvenly : typeset;
-    let set = lay(runs, limit, this.leading);
-    if (this.shrinks) {
-      const least = Math.min(READABLE, ORDINARY / this.letterSize);
-      for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
-        const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
-        set = lay(smaller, limit, this.leading * scale);
-        if (scale * SHRINK > least || this.hasRoomFor(set)) continue;
-        const isName = this.excess === 'name';
-        const mayWrap = isName && this.wraps;
-        if (set.lines.length > 1 && !mayWrap) continue;
-        const lines = mayWrap ? Math.max(1, Math.floor((node.height * set.lines.length) / set.height)) : 1;
-        // Each line but the last may end nearly a sign too early.
-        const room = lines * node.width - (lines - 1) * scale * this.letterSize;
-        const shorter = cut(smaller, room, isName);
-        if (shorter) set = lay(shorter, limit, this.leading * scale);
-      }
-    }
+    const set = this.typeset(limit);
     this.#set = set;
     if (this.excess === 'grow') {
       this.#box ??= { width: node.width, height: node.height };
       this.setSize({ width: limit === Number.POSITIVE_INFINITY ? set.width : limit, height: set.height });
     }
     this.redraw();
+  }
+
+  /** What has to shrink gets smaller letters until it fits, and is cut where these would be too small to read. */
+  private typeset(limit: number): Typeset {
+    const runs = this.runs();
+    const lay = this.across === 'centre' ? typesetEvenly : typeset;
+    let set = lay(runs, limit, this.leading);
+    if (!this.shrinks) return set;
+    const least = Math.min(READABLE, ORDINARY / this.letterSize);
+    for (let scale = SHRINK; scale > SMALLEST && !this.hasRoomFor(set); scale *= SHRINK) {
+      const smaller = runs.map((run) => ({ ...run, size: run.size * scale }));
+      set = lay(smaller, limit, this.leading * scale);
+      if (scale * SHRINK > least || this.hasRoomFor(set)) continue;
+      const shorter = this.cut(smaller, set, scale);
+      if (shorter) set = lay(shorter, limit, this.leading * scale);
+    }
+    return set;
+  }
+
+  /** The text so much shorter that it fits. Only names may be cut in several lines. */
+  private cut(runs: Run[], { lines, height }: Typeset, scale: number): Run[] | undefined {
+    const { node, wraps } = this;
+    const isName = this.excess === 'name';
+    const mayWrap = isName && wraps;
+    if (lines.length > 1 && !mayWrap) return undefined;
+    const room = mayWrap ? Math.max(1, Math.floor((node.height * lines.length) / height)) : 1;
+    // Each line but the last may end nearly a sign too early.
+    return cut(runs, room * node.width - (room - 1) * scale * this.letterSize, isName);
   }
 
   /** The text has to fit its node from now on: that is the node as it was before it took the text's size. */
