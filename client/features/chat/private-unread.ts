@@ -65,7 +65,7 @@ export class PrivateUnread {
     const answer = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
     // A list that is on its way, or has come meanwhile, may be from before this.
     this.lists.changed();
-    if (answer.ack && isListed()) void this.getNotReadMsg();
+    if (isListed()) void this.getNotReadMsg();
     return answer;
   }
 

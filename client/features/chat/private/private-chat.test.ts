@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass, until } from '#engine/testing';
 import { C2CS_SendPrivateChatMsg, CS2C_SendPrivateChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
-import { C2FS_GetNotReadInfo } from '#messages/friend';
+import { C2FS_GetNotReadInfo, C2FS_SeenPrivateMsg } from '#messages/friend';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, leftBehind, loseAnswers, playing } from '#testing';
 import { numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
@@ -71,6 +71,14 @@ test('a count from before the messages were read marks them no more', async () =
   const arrives = holdNextAnswer(messagePaths.friend);
   await opens(friend);
   await arrives();
+  expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
+});
+
+test('what was read has no mark, though nobody hears that the server knows', async () => {
+  const friend = penFriend(server, uid);
+  friend.writes('一');
+  loseAnswers(C2FS_SeenPrivateMsg);
+  await opens(friend);
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
