@@ -38,7 +38,11 @@ export function mustKnow(question: () => Promise<unknown>, view?: Component): ()
   const latest = new Latest();
   let pause = PAUSE;
 
-  const again = () => void ask();
+  // Only tries of its own make the pause longer. Those of who calls often meanwhile say nothing of how long it lasts.
+  const again = () => {
+    pause = Math.min(2 * pause, LONGEST);
+    void ask();
+  };
   const ask = async (): Promise<void> => {
     const isWanted = latest.ask();
     waiting.delete(again);
@@ -49,7 +53,6 @@ export function mustKnow(question: () => Promise<unknown>, view?: Component): ()
     else if (isWanted()) {
       waiting.add(again);
       timers.add(latest, again, { delay: pause, repeat: 0 });
-      pause = Math.min(2 * pause, LONGEST);
     }
   };
   return ask;

@@ -1,4 +1,4 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { answers, pass, until } from '#engine/testing';
@@ -107,6 +107,22 @@ test('what was read is marked so on the server, too, though it misses that at fi
   expect(await unread(friend.card.fid)).toBe(1);
   await pass(3);
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
+});
+
+test('however much is read while the server fails, it is told by one row of tries, and soon', async () => {
+  const friend = await opens();
+  server.failures.set({ [messagePaths.friend]: { status: 500 } });
+  for (const text of numbered(1, 8)) {
+    friend.writes(text);
+    await pass(1);
+  }
+  const asked = vi.spyOn(game.machine, 'request');
+  await pass(12);
+  expect(asked.mock.calls.filter(([{ address }]) => address.includes(messagePaths.friend)).length).toBeLessThan(5);
+  asked.mockRestore();
+  server.failures.set({});
+  await pass(8);
+  expect(await unread(friend.card.fid)).toBe(0);
 });
 
 test('after a drop a count from before a friend wrote takes no mark away', async () => {
