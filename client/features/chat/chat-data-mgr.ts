@@ -56,9 +56,10 @@ const UNREAD_POLL = 120_000;
 export class ChatDataMgr extends ChatConnection implements ChatManager {
   static readonly instance = new ChatDataMgr();
 
-  /** The private channel is joined. */
-  chatPrivateConnected = false;
+  /** The channels that are wanted. */
   private _joinedTypes: EChatChannelT[] = [];
+  /** Those that have let the player in. What comes for any other is from an earlier visit, and would leave a hole. */
+  private readonly joined = new Set<EChatChannelT>();
   /** The private messages of all friends are in here too. */
   private readonly _chatTypeMap = new MessageLists<EChatChannelT>((one, { sendTime, fromUser }) =>
     isSame(one, sendTime, fromUser?.UserId),
@@ -74,6 +75,11 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   private invitation: MahjongInviteChat | null = null;
   /** The owner of the timer that polls for unread messages. */
   private chatInterval: object | null = null;
+
+  /** The private channel is joined. */
+  get chatPrivateConnected(): boolean {
+    return this.joined.has(Private);
+  }
 
   /** A connection that takes the place of a broken one joins the same channels. */
   override initNet(): Promise<void> {
@@ -98,11 +104,8 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   reqQuitType(chatType: EChatChannelT): void {
     this._chatTypeMap.delete(chatType);
-    if (chatType === Private) {
-      this._chatPrivateMap.clear();
-      // The counts of unread messages wait for this.
-      this.chatPrivateConnected = false;
-    }
+    if (chatType === Private) this._chatPrivateMap.clear();
+    this.joined.delete(chatType);
     if (!this._joinedTypes.includes(chatType)) return;
     this._joinedTypes = this._joinedTypes.filter((each) => each !== chatType);
     this.sendMsg(new QuitChatType({ chatType }));
@@ -232,11 +235,11 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   protected override onJoined({ chatType, seenTime }: JoinChatTypeAck): void {
     // The channel was quit while its answer was on the way.
     if (!this._joinedTypes.includes(chatType)) return;
+    this.joined.add(chatType);
     const readTime = this.getMsgSeenTime(chatType);
     if (readTime > seenTime) this.sendMsg(new SeenMsg({ chatType, seenTime: readTime }));
     else this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
-      this.chatPrivateConnected = true;
       // What comes from now on is counted here. Pages count nothing: they have read messages too.
       void this.unread.getNotReadMsg();
       void this.closePrivateGaps();
@@ -297,7 +300,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
       if (updated) {
         syncMsgData(updated, msg);
         signCardHasToUser(updated);
-      } else if (msg.sendTime >= lastTime(this._chatTypeMap.get(channel))) {
+      } else if (this.joined.has(channel) && msg.sendTime >= lastTime(this._chatTypeMap.get(channel))) {
         // An older one stays out: paging would skip what lies between it and the rest.
         added = msg;
         this.addMsgList([msg]);
@@ -309,11 +312,13 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 
   private onHistory({ code, chatType, msgs }: GetHistoryChatMsgAck): void {
+    if (!this.joined.has(chatType)) return;
     if (code === GetHistoryChatMsgAck.AckCode.Success) this.addMsgList(msgs);
     ChatHistoryMsgUpdateEvent.emit(code, chatType);
   }
 
   private onPrivateHistory({ code, msgs, maxNum }: CS2C_GetHistoryPrivateChatMsgAck): void {
+    if (!this.joined.has(Private)) return;
     if (code === CS2C_GetHistoryPrivateChatMsgAck.AckCode.Success) this.addMsgList(msgs);
     ChatHistoryPrivateMsgUpdateEvent.emit(code, maxNum, msgs[0] && friendOf(msgs[0]));
   }

@@ -192,6 +192,25 @@ test('a conversation that is held whole can be paged through when it is opened a
   expect(rowsOf(game)).toEqual(numbered(1, 35));
 });
 
+test('who leaves while messages are on their way finds all of them the next time', async () => {
+  talkInGuild(game);
+  await connectsToGuild(); // its line stays
+  const friend = penFriend(server, uid);
+  friend.writes(...numbered(1, 30));
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 800 } });
+  await open(ResConfig.dialogFriendPrivate, friend.card);
+  await until(() => chat.chatPrivateConnected);
+  friend.writes('31');
+  PopManagerNew.instance.closeAll();
+  chat.reqQuitType(EChatChannelT.Private);
+  await pass(3);
+  server.failures.set({});
+  friend.writes('32');
+  await opens(friend);
+  expect(rowsOf(game)).toEqual(numbered(13, 32));
+  use(Planet)!.resetData();
+});
+
 test('after a cut and a restart each message shows once and in order, and the unsent text is still there', async () => {
   const friend = penFriend(server, uid);
   friend.writes(...numbered(1, 5));
