@@ -19,6 +19,8 @@ import {
 import { text, toast } from '#ui/kit';
 import { texts } from '#ui/theme';
 
+/** From the screen's upper edge to what stands below the version, which lies over the left corner of every view. */
+export const BELOW_VERSION = 40;
 /** Of the words in a message. */
 const WIDEST = 580;
 /** A message rises to this height in its lane. */

@@ -2,6 +2,7 @@ import { Align, DESIGN, Node } from '#engine';
 import { slot } from '#live/entrance/slot';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { button, caption, iconButton, keepIn, redDot } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { swing } from '#ui/motion';
 import { Place } from '#ui/place';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
@@ -16,7 +17,7 @@ const BEGIN = { width: 404, height: 120 };
 export function controls(node: Node, mainLayer: MainLayer): void {
   const menu = iconButton(node, 'menu', '菜单', { name: 'menu' });
   redDot(menu.node, '', { x: 42, y: 44, scale: 0.7 }).node.add(RedDotUi, { path: 'game,menu' });
-  menu.node.add(Align, { to: 'screen', left: 35, top: 42 });
+  menu.node.add(Align, { to: 'screen', left: 35, top: BELOW_VERSION });
 
   const mainButtons = slot(node, 'centre', { name: 'main', width: DESIGN.width - 30 });
   mainButtons.add(Align, { to: 'screen', bottom: 26 });

@@ -9,6 +9,7 @@ import { QqSdk } from '#host/qq/qq-sdk';
 import { type MenuEntryLook, menuEntry } from '#live/entrance/menu-entry';
 import { openDialog } from '#ui/dialog';
 import { closeButton, fill, list, picture, ribbon, veil } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { miboFigure } from '#ui/mascot/figure';
 import { Place } from '#ui/place';
 import { colours } from '#ui/theme';
@@ -19,8 +20,6 @@ const WIDTH = 430;
 /** What the awning takes of the wall, and what the garden needs of it. */
 const AWNING = 170;
 const GARDEN = 340;
-/** Height of the version number, which lies over all. */
-const VERSION = 36;
 /** Seconds in which the menu slides in. */
 const SLIDING = 0.2;
 
@@ -29,7 +28,7 @@ export default prefab(() => {
   const node = new Node('main-menu');
   // Under a notch the stall has a roof, on which the version number stands.
   const notch = stage.covered.top;
-  const roof = notch && notch + VERSION;
+  const roof = notch && notch + BELOW_VERSION;
   const mask = veil(node);
   const edge = node.addChild(new Node({ name: 'edge', width: WIDTH }));
   edge.add(Align, { to: 'screen', left: 0, top: 0, bottom: 0 });
@@ -57,7 +56,7 @@ export default prefab(() => {
   const awning = picture(panel, 'menu/awning', { name: 'awning' }).node;
   awning.add(Align, { left: 0, top: roof });
   fill(awning, colours.lilacEdge, { x: -16, y: 89 + roof / 2, width: WIDTH, height: roof });
-  ribbon(awning, '菜单', { paint: 'sun', x: -24, y: 16, width: 220, height: 100 });
+  ribbon(awning, '菜单', { paint: 'sun', x: -24, y: 2, width: 220, height: 100 });
   const close = closeButton(panel, { x: WIDTH / 2 + 18 });
 
   const entry = (order: number, look: MenuEntryLook, open?: () => void): Node =>

@@ -4,6 +4,7 @@ import { ItemId } from '#schema/items';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { counter } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 
 /** The player's planet coins, in the same place over the room and over its result. */
 export class CoinDisplay extends Component {
@@ -35,6 +36,6 @@ export function coinDisplay(parent: Node): CoinDisplay {
   const { node, icon, label } = counter(parent, 'coin', '', { name: 'goldTip' });
   icon.node.name = 'goldIcon';
   label.node.name = 'amountTip';
-  node.add(Align, { to: 'screen', left: 136, top: 32 });
+  node.add(Align, { to: 'screen', left: 136, top: BELOW_VERSION });
   return node.add(CoinDisplay, { amountTip: label });
 }

@@ -5,6 +5,7 @@ import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import { button, caption, counter, iconButton, picture, pill, ribbon } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
@@ -55,9 +56,9 @@ function prepareView(parent: Node): Node {
 function uiLayer(parent: Node): MahjongUiLayer {
   const node = parent.addChild(new Node('ui'));
   const setup = iconButton(node, 'settings', '', { name: 'settings' });
-  setup.node.add(Align, { to: 'screen', left: 14, top: 28 });
+  setup.node.add(Align, { to: 'screen', left: 14, top: BELOW_VERSION });
   const status = pill(node, '', { name: 'status', width: 226, height: 56, style: texts.note });
-  status.node.add(Align, { to: 'screen', left: 318, top: 32 });
+  status.node.add(Align, { to: 'screen', left: 318, top: BELOW_VERSION });
   const start = button(node, '', { name: 'start', size: 'large', width: 420, y: -446 });
   const act = picture(node, 'mahjong-room/dragon-head', { name: 'activity', x: 262, y: 170 }).node;
   return node.add(MahjongUiLayer, {

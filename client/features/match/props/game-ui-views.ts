@@ -2,6 +2,7 @@ import { Align, Node } from '#engine';
 import { PropType } from '#rules/operation';
 import { NotAdIcon } from '#ui/ad-marks';
 import { iconButton, pill, redDot, text } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { faded, type Paint, texts } from '#ui/theme';
 import { GameUiItemBtn } from './game-ui-item-btn';
 import type { PropKind } from './props';
@@ -26,10 +27,10 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
 /** Builds everything around a board, and gives the parts that a `GameUiLayerBase` wants. */
 export function gameUiParts(node: Node) {
   const level = pill(node, '', { name: 'level', style: texts.body, height: 88 });
-  level.node.add(Align, { to: 'screen', top: 44 });
+  level.node.add(Align, { to: 'screen', top: BELOW_VERSION });
   level.label.node.y = 15;
   const settings = iconButton(node, 'settings', '', { name: 'settings' });
-  settings.node.add(Align, { to: 'screen', left: 22, top: 44 });
+  settings.node.add(Align, { to: 'screen', left: 22, top: BELOW_VERSION });
   const place = node.addChild(new Node({ name: 'props', width: 600, height: 102 }));
   place.add(Align, { to: 'screen', bottom: 40 });
   const row = place.addChild(new Node('row'));

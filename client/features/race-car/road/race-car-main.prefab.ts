@@ -3,6 +3,7 @@ import { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { FlyItemsManager } from '#ui/fly/fly-items-manager';
 import { button, fill, iconButton, picture, pill, tag, text, textButton } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { Spine } from '#ui/mascot/spine';
 import { FrameRate } from '#ui/screen/frame-rate';
 import { colours, texts } from '#ui/theme';
@@ -59,7 +60,7 @@ function snow(parent: Node): void {
 function topBar(parent: Node) {
   const corner = (sign: string, side: 'left' | 'right', paint: 'coral' | 'lilac') => {
     const made = iconButton(parent, sign, '', { name: sign, paint });
-    made.node.add(Align, { to: 'screen', [side]: 16, top: 38 });
+    made.node.add(Align, { to: 'screen', [side]: 16, top: BELOW_VERSION });
     return made.button;
   };
   const time = pill(parent, '', { name: 'time', width: 290, style: texts.note });

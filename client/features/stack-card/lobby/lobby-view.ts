@@ -1,6 +1,7 @@
 import { Align, Node } from '#engine';
 import { coinPurse } from '#ui/item/coin-purse';
 import { iconButton, picture, pill, ribbon, tag } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { swing } from '#ui/motion';
 import { startOnMat } from '#ui/start-price';
 import { texts } from '#ui/theme';
@@ -48,7 +49,7 @@ export function lobbyView(parent: Node) {
   const { node: timeNode, label: timeTxt } = pill(moveUINode, '', { name: 'time', y: -536, width: 400, active: false });
   const rankBtn = iconButton(moveUINode, 'rank', '好友排行', { name: 'rank', x: -280, y: -270 }).button;
   const lobbyControls = parent.addChild(new Node({ name: 'bar', width: 380, height: 100 }));
-  lobbyControls.add(Align, { to: 'screen', left: 14, top: 34 });
+  lobbyControls.add(Align, { to: 'screen', left: 14, top: BELOW_VERSION });
   const exitBtn = iconButton(lobbyControls, 'back', '', { name: 'exit', x: -140, paint: 'coral' }).button;
   return {
     moveUINode,

@@ -3,6 +3,7 @@ import { avatar } from '#ui/avatar/avatar-views';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
 import { button, caption, iconButton, picture, redDot, ribbon } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { miboFigure } from '#ui/mascot/figure';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { BgAdapter } from '#ui/screen/bg-adapter';
@@ -65,11 +66,11 @@ function stage(parent: Node): void {
 function controls(parent: Node): void {
   const node = parent.addChild(new Node('ui'));
   const head = node.addChild(new Node({ name: 'head', width: 385, height: 150 }));
-  head.add(Align, { to: 'screen', top: 30 });
+  head.add(Align, { to: 'screen', top: BELOW_VERSION });
   ribbon(head, '主题挑战', { y: 20, paint: 'coral' });
   const actTimeLabel = caption(head, '', { y: -50 }).label;
   const backBtn = iconButton(node, 'back', '返回', { name: 'back' }).button;
-  backBtn.node.add(Align, { to: 'screen', left: 30, top: 40 });
+  backBtn.node.add(Align, { to: 'screen', left: 30, top: BELOW_VERSION });
   const foot = node.addChild(new Node({ name: 'foot', width: 750, height: 170 }));
   foot.add(Align, { to: 'screen', bottom: 14 });
   const startBtn = button(foot, '开始挑战', { name: 'start', size: 'large', width: 400, y: 16 });

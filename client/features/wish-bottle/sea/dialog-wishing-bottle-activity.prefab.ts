@@ -4,6 +4,7 @@ import { chatLengths } from '#schema/chat';
 import { UiButton } from '#ui/dialog';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { button, caption, iconButton, picture, redDot, text, veil, well } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { faded, texts } from '#ui/theme';
 import { bottleFigure } from '../bottle-figure';
@@ -48,7 +49,7 @@ export default prefab(() => {
   const activityTimeCalcComp = node.add(GameTypeTimeCalc, { remainTimeLabel: caption(sign, '', { y: -58 }).label });
   const [back, rules] = ['back', 'help'].map((name, place) => {
     const { node: tile, button: tap } = iconButton(node, name, '', { name });
-    tile.add(Align, { to: 'screen', left: 24, top: 40 + place * 116 });
+    tile.add(Align, { to: 'screen', left: 24, top: BELOW_VERSION + place * 116 });
     return tap;
   });
 

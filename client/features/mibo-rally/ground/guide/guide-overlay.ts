@@ -3,6 +3,7 @@ import { UiButton } from '#ui/button/ui-button';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { iconButton, picture, text } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { texts } from '#ui/theme';
 import { image } from '../parts/pictures';
 import { MiboRallyNewGuideManager } from './mibo-rally-new-guide-manager';
@@ -16,7 +17,7 @@ export function guideOverlay(parent: Node): MiboRallyNewGuideManager {
   const tipLabel = text(box, '', texts.line, { y: 4 });
   hug(box, tipLabel, 36);
   const exit = iconButton(node, 'back', '连点退出', { name: 'exit', paint: 'coral' });
-  exit.node.add(Align, { to: 'screen', left: 16, top: 38 });
+  exit.node.add(Align, { to: 'screen', left: 16, top: BELOW_VERSION });
   // The control that it lies over makes the sound.
   const guideBtn = node
     .addChild(new Node({ name: 'guide-btn', width: 140, height: 160 }))

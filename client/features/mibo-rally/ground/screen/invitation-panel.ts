@@ -3,6 +3,7 @@ import { Align, Component, Node, stopTweens, tween } from '#engine';
 import type { RS2C_GetMyCheerInfoAck } from '#messages/rally';
 import { UiButton } from '#ui/button/ui-button';
 import { type Button, button, iconButton, paintButton, veil } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { popIn, pulse, rest } from '#ui/motion';
 import { colours } from '#ui/theme';
 
@@ -77,6 +78,6 @@ export function invitationPanel(parent: Node): InvitationPanel {
   support.button.defaultAnim = false;
   const cancel = button(holder('cancel-btn', 220), '取消', { paint: 'white' });
   const back = iconButton(node, 'back', '回家', { name: 'support-back', paint: 'sun' });
-  back.node.add(Align, { to: 'screen', left: 16, top: 38 });
+  back.node.add(Align, { to: 'screen', left: 16, top: BELOW_VERSION });
   return node.add(InvitationPanel, { support, cancel, mask, supportBackBtn: back.button });
 }

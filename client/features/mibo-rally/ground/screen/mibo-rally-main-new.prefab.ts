@@ -2,6 +2,7 @@ import { Align, assets, Node, type PrefabSource, prefab, SkeletonData } from '#e
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/button/ui-button';
 import { caption, iconButton, picture, pill, redDot, tag } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { swing } from '#ui/motion';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { type Paint, texts } from '#ui/theme';
@@ -67,8 +68,10 @@ function tile(parent: Node, name: string, words: string, path: string, paint: Pa
 const dot = (parent: Node, path: RedDotUi['path']) => redDot(parent, '', { x: 42, y: 42 }).node.add(RedDotUi, { path });
 
 function topBar(parent: Node) {
-  const corner = (side: 'left' | 'right') =>
-    aligned(parent.addChild(new Node({ name: side, width: 96, height: 96 })), { to: 'screen', [side]: 16, top: 38 });
+  const corner = (side: 'left' | 'right') => {
+    const node = parent.addChild(new Node({ name: side, width: 96, height: 96 }));
+    return aligned(node, { to: 'screen', [side]: 16, top: BELOW_VERSION });
+  };
   const [left, right] = [corner('left'), corner('right')];
   const rank = tile(left, 'rank-btn', '排行', 'ui/icon-rank');
   const msg = tile(right, 'msg-btn', '消息', 'ui/icon-mail');
