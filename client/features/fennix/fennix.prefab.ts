@@ -45,7 +45,7 @@ function startPanel(parent: Node) {
     raceBtn: iconButton(row, 'race', '当前赛况', { name: 'room' }).button,
     rankBtn: iconButton(row, 'rank', '好友排行', { name: 'friends', paint: 'mint' }).button,
   });
-  return { panel, exit: iconButton(node, 'back', '', { name: 'exit', paint: 'coral', x: -312, y: 590 }).button };
+  return { panel, exit: iconButton(node, 'back', '', { name: 'exit', paint: 'coral', x: -312, y: 576 }).button };
 }
 
 export default prefab(
@@ -56,7 +56,7 @@ export default prefab(
     panels.add(BetweenCovers);
     const { panel, exit } = startPanel(panels);
     const boardBox = playPanel(panels, { active: false });
-    const setupBtn = iconButton(panels, 'settings', '', { name: 'settings', x: 312, y: 590, zIndex: 1 }).button;
+    const setupBtn = iconButton(panels, 'settings', '', { name: 'settings', x: 312, y: 576, zIndex: 1 }).button;
     const maskNode = node.addChild(new Node({ name: 'mask', width: 4000, height: 4000, active: false }));
     maskNode.add(TouchBlocker);
     node.add(FrameRate);

@@ -1,6 +1,7 @@
 import { Align, Node, prefab, TouchBlocker } from '#engine';
 import { InPlay } from '#ui/in-play';
 import { fill, iconButton } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { FrameRate } from '#ui/screen/frame-rate';
 import { boardView } from './board/board-view';
 import { gmPanel } from './flow/stack-card-gm';
@@ -35,7 +36,7 @@ export default prefab(() => {
   const guideMgr = guideView(gameLayerAnimBox, mapMgr.stackCardProp.deal.node);
   const gameControls = node.addChild(new Node({ name: 'controls', active: false }));
   const settings = iconButton(gameControls, 'settings', '', { name: 'settings', scale: 0.8 });
-  settings.node.add(Align, { to: 'screen', left: 10, top: 10 });
+  settings.node.add(Align, { to: 'screen', left: 10, top: BELOW_VERSION });
   const uiMgr = node.add(StackCardUiMgr, {
     ...lobbyView(node),
     gameLayerAnimBox,

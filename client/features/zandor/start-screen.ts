@@ -1,6 +1,7 @@
 import { Align, Node } from '#engine';
 import { coinPurse } from '#ui/item/coin-purse';
 import { button, fill, iconButton, picture, pill } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { showPicture } from '#ui/loaded-picture';
 import { miboFigure } from '#ui/mascot/figure';
 import { swing } from '#ui/motion';
@@ -26,7 +27,7 @@ export function startScreen(parent: Node) {
     fill(card, colours.cream, CARD);
     void showPicture(card.addChild(new Node({ name: 'view', ...CARD })), `zandor/wallpaper/${number}`);
   }
-  swing(picture(startBox, 'zandor/name', { name: 'name', y: 446 }).node, 1.6, { y: 454 }, { y: 446 });
+  swing(picture(startBox, 'zandor/name', { name: 'name', y: 430 }).node, 1.6, { y: 438 }, { y: 430 });
   picture(startBox, 'zandor/sample', { name: 'sample', x: -76, y: -170, angle: 3 });
   miboFigure(startBox, { x: 262, y: -290, scale: 0.82 }).wear('own', '0Idle1');
   pill(startBox, '滑动砖块凑成对，揭开一张明信片', { name: 'line', width: 560, y: -352 });
@@ -35,9 +36,9 @@ export function startScreen(parent: Node) {
   const skin = iconButton(startBox, 'plus', '砖块', { name: 'skin', x: -244, y: -500 });
   void showPicture(skin.icon.node, 'zandor/slots');
   const exit = iconButton(startBox, 'back', '', { name: 'exit', paint: 'coral' });
-  exit.node.add(Align, { to: 'screen', left: 18, top: 24 });
+  exit.node.add(Align, { to: 'screen', left: 18, top: BELOW_VERSION });
   const bar = startBox.addChild(new Node({ name: 'purse', width: 280, height: 88 }));
-  bar.add(Align, { to: 'screen', top: 28 });
+  bar.add(Align, { to: 'screen', top: BELOW_VERSION });
   return {
     startBox,
     startBtn: start.button,

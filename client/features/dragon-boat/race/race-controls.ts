@@ -13,6 +13,7 @@ import { openRulePage } from '#live/panel/rule-pages';
 import { countdown } from '#ui/countdown';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { button, caption, iconButton, redDot, ribbon, textButton } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { popIn } from '#ui/motion';
 import { DragonBoatRaceUI, DragonBoatRankPop } from '../dialogs';
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
@@ -144,7 +145,7 @@ export function raceControls(root: Node): { controls: RaceControls; rewardNode: 
 
   const corner = (name: string, sign: string, words: string, side: { left: number } | { right: number }): UiButton => {
     const { node: tile, button: made } = iconButton(node, sign, words, { name });
-    tile.add(Align, { to: 'screen', top: 30, ...side });
+    tile.add(Align, { to: 'screen', top: BELOW_VERSION, ...side });
     return made;
   };
   const sign = ribbon(node, '骏马飞驰', { paint: 'coral', width: 340, height: 104 }).node;

@@ -4,6 +4,7 @@ import { Align, Component, type Label, Node, stopTweens, tween } from '#engine';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { button, caption, iconButton, redDot, ribbon, text, textButton } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, faded, texts } from '#ui/theme';
 import { dialogStarFleetTask, StarFleetRankLadderPop, StarFleetRewardPop } from '../dialogs';
@@ -131,11 +132,11 @@ export function raceBars(root: Node): StarFleetRaceBars {
   const tile = (parent: Node, name: string, sign: string, words: string, x: number) =>
     iconButton(parent, sign, words, { name, x });
 
-  const head = node.addChild(new Node({ name: 'head', width: 750, height: 110 }));
-  head.add(Align, { to: 'screen', top: 12 });
+  const head = node.addChild(new Node({ name: 'head', width: 750, height: 102 }));
+  head.add(Align, { to: 'screen', top: BELOW_VERSION });
   const topNode = head.addChild(new Node({ name: 'top', y: AWAY, active: false }));
   const topMenuNode = topNode.addChild(new Node('menu'));
-  const sign = ribbon(topMenuNode, '', { width: 350, height: 104 });
+  const sign = ribbon(topMenuNode, '', { y: 24, width: 336, height: 104 });
   const remainTimeLbl = caption(sign.node, '', { name: 'time', y: -58 }).label;
 
   const foot = node.addChild(new Node({ name: 'foot', width: 750, height: 150 }));

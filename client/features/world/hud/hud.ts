@@ -2,6 +2,7 @@ import { Align, Node, type NodeFields } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { button, picture, redDot, richText, tag, text } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { Spine } from '#ui/mascot/spine';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { colours, faded, texts } from '#ui/theme';
@@ -30,9 +31,9 @@ function plank(parent: Node, name: string, fields: NodeFields): Node {
 
 /** The signpost at the top: the way back, where the player is, and how far they have come today. */
 function signs(parent: Node) {
-  const back = pin(picture(parent, 'world-hud/arrow', { name: 'back' }).node, { top: 24, left: 14 });
+  const back = pin(picture(parent, 'world-hud/arrow', { name: 'back' }).node, { top: BELOW_VERSION, left: 14 });
   text(back, '返回', texts.line, { x: 10, y: 4 });
-  const place = pin(plank(parent, 'place', { width: 420 }), { top: 24 });
+  const place = pin(plank(parent, 'place', { width: 420 }), { top: BELOW_VERSION });
   place.x = 22;
   const posTxt = richText(
     place,
@@ -40,11 +41,11 @@ function signs(parent: Node) {
     { ...texts.line, colour: colours.white },
     { y: 4, width: 376, height: 48, overflow: 'shrink' },
   );
-  const steps = pin(picture(parent, 'world-hud/steps', { name: 'steps' }).node, { top: 116, left: 20 });
+  const steps = pin(picture(parent, 'world-hud/steps', { name: 'steps' }).node, { top: 132, left: 20 });
   const eatTxt = text(steps, '0', texts.note, { x: 26, y: 2, width: 60, height: 40, overflow: 'shrink' });
-  const help = pin(picture(parent, 'world-hud/help', { name: 'help' }).node, { top: 20, right: 18 });
+  const help = pin(picture(parent, 'world-hud/help', { name: 'help' }).node, { top: 36, right: 18 });
   // It has no ranking behind it, so players aren't offered it.
-  const rank = pin(picture(parent, 'ui/icon-rank', { name: 'rank', active: false }).node, { top: 124, right: 24 });
+  const rank = pin(picture(parent, 'ui/icon-rank', { name: 'rank', active: false }).node, { top: 140, right: 24 });
   return { posTxt, eatTxt, backBtn: back.add(UiButton), helpBtn: help.add(UiButton), rankBtn: rank.add(UiButton) };
 }
 
@@ -63,7 +64,7 @@ function playControls(parent: Node) {
 /** Signposts and luggage tags around the edge of the map. */
 export function hud(parent: Node): MiboMoveUiLayer {
   const node = parent.addChild(new Node('hud'));
-  const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), { top: 130, right: 40 }).add(
+  const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), { top: 146, right: 40 }).add(
     Spine,
   );
   const banner = pin(node.addChild(new Node({ name: 'banner', height: 100 })), { top: 226 });

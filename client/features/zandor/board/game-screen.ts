@@ -2,6 +2,7 @@ import { I18n } from '#core/text/i18n';
 import { Align, assets, Node } from '#engine';
 import { InPlay } from '#ui/in-play';
 import { iconButton, picture, redDot, text } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { miboFigure } from '#ui/mascot/figure';
 import { BetweenCovers } from '#ui/screen/between-covers';
 import { type Paint, texts } from '#ui/theme';
@@ -28,7 +29,7 @@ function propButton(bar: Node, sign: string, words: string, paint: Paint, x: num
 
 /** It begins at its node, and leads to a postbox. */
 function progress(bar: Node): ZandorProgress {
-  const node = bar.addChild(new Node({ name: 'progress', y: -26, active: false }));
+  const node = bar.addChild(new Node({ name: 'progress', y: -6, active: false }));
   const track = node.addChild(new Node({ name: 'track', x: 20 }));
   picture(track, 'zandor/track', { x: BAR_WIDTH / 2, width: BAR_WIDTH + 20 });
   const progressBarNode = picture(track, 'zandor/filling', { name: 'filling', anchorX: 0 }).node;
@@ -49,11 +50,11 @@ export function gameScreen(parent: Node) {
   gameBox.add(BetweenCovers);
   gameBox.add(InPlay);
   teaThings(gameBox);
-  const top = bar(gameBox, 'top', { top: 20 });
+  const top = bar(gameBox, 'top', { top: BELOW_VERSION });
   const bottom = bar(gameBox, 'props', { bottom: 40 });
   return {
     gameBox,
-    quitBtn: iconButton(top, 'settings', '', { name: 'settings', x: -310 }).button,
+    quitBtn: iconButton(top, 'settings', '', { name: 'settings', x: -310, y: 8, scale: 0.8 }).button,
     scheduleBox: progress(top),
     cueProp: propButton(bottom, 'zandor/hint', I18n.instance.trans('zandor_hint'), 'lilac', -120),
     randomProp: propButton(bottom, 'ui/icon-shuffle', '洗牌', 'coral', 120),

@@ -19,7 +19,7 @@ export class ZandorProgress extends Component {
     const { node } = this;
     if (!node.active) {
       Object.assign(node, { active: true, x: stage.visible.width / 2 + 200 });
-      tween(node).to(0.4, { x: -220 }, { easing: 'cubicOut' }).start();
+      tween(node).to(0.4, { x: -160 }, { easing: 'cubicOut' }).start();
     }
     const percent = Math.floor((100 * (all - left)) / all) || 0;
     const width = (BAR_WIDTH * percent) / 100;
