@@ -5,6 +5,7 @@ import { UiButton } from '#ui/dialog';
 import { coinPurse } from '#ui/item/coin-purse';
 import { itemIcon } from '#ui/item/item-views';
 import { backdrop, button, closeButton, picture, progress, ribbon, richText, text } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { Spine } from '#ui/mascot/spine';
 import { colours, texts } from '#ui/theme';
 import { DialogPlanetSlot } from './dialog-planet-slot';
@@ -148,8 +149,8 @@ function tile(parent: Node): PlanetSlotTaskItem {
 /** It lies where the lobby's does: coins that fly to either counter come to the same place. */
 function topBar(parent: Node) {
   const bar = parent.addChild(new Node({ name: 'top', width: 540, height: 88 }));
-  bar.add(Align, { to: 'screen', left: 14, top: 14 });
-  const coinRoot = bar.addChild(new Node({ name: 'purse', x: 48, y: 4 }));
+  bar.add(Align, { to: 'screen', left: 14, top: BELOW_VERSION });
+  const coinRoot = bar.addChild(new Node({ name: 'purse', x: 48 }));
   const { coin, addBtn, counter } = coinPurse(coinRoot, { coinPath: 'goldIcon', labelCompPath: 'amountTip' });
   // The stall writes the number itself: coins that were just won aren't in it before they are shown.
   coin.itemId = ItemId.None;
@@ -162,6 +163,6 @@ function topBar(parent: Node) {
     coinLabel: coin.countLabel,
     coinAddBtn: addBtn,
     ruleBtn: rule.add(UiButton),
-    closeBtnArray: [closeButton(bar, { x: -222, y: -8 })],
+    closeBtnArray: [closeButton(bar, { x: -222 })],
   };
 }

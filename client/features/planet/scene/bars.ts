@@ -6,6 +6,7 @@ import type { UiButton } from '#ui/dialog';
 import { guideHand } from '#ui/guide/guide-hand-ui';
 import { coinPurse } from '#ui/item/coin-purse';
 import { button, iconButton, redDot, tag } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { showPicture } from '#ui/loaded-picture';
 import { Place } from '#ui/place';
 import type { RedDotPath } from '#ui/red-dot/red-dot-tree';
@@ -17,16 +18,15 @@ import { infoSteps, PlanetUi } from './planet-ui';
 /** Builds all that lies over the lobby onto a node. */
 export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
   // Hosts have a button of their own at its right.
-  const top = bar(node, 'top', 540, { left: 14, top: 14 }, 300);
+  const top = bar(node, 'top', 540, { left: 14, top: BELOW_VERSION }, 300);
   const backBtn = iconButton(top, 'back', '', {
     name: 'back_btn',
     paint: 'coral',
     x: -222,
-    y: -28,
     scale: 0.85,
   }).button;
-  const setBtn = iconButton(top, 'settings', '', { name: 'set_btn', x: 232, y: 4, scale: 0.7 }).button;
-  node.add(CoinCounter, { state, ...coinPurse(top, { x: 48, y: 4 }) });
+  const setBtn = iconButton(top, 'settings', '', { name: 'set_btn', x: 232, scale: 0.7 }).button;
+  node.add(CoinCounter, { state, ...coinPurse(top, { x: 48 }) });
 
   const bottom = bar(node, 'bottom', DESIGN.width, { bottom: 38 }, -260);
   const chatBtn = tile(bottom, 'chat_btn', 'chat', '聊天记录', -284, 'game,planet,chat');
