@@ -40,6 +40,22 @@ test('a listener is known by its function and its owner, and forgotten with the 
   expect(heard).toHaveLength(2);
 });
 
+test('who is gone isn’t kept by an event that nobody hears again', () => {
+  const emitter = new Emitter<{ rare: []; common: [] }>();
+  let looks = 0;
+  const owner = {
+    get isValid(): boolean {
+      looks++;
+      return false;
+    },
+  };
+  emitter.on('rare', hear('never'), owner);
+  for (let views = 0; views < 50; views++) emitter.on('common', hear('common'));
+  looks = 0;
+  emitter.emit('rare');
+  expect(looks).toBe(0);
+});
+
 test('an error in one listener is reported and keeps nobody else from hearing', () => {
   onError((error) => heard.push((error as Error).message));
   const emitter = new Emitter<{ ring: [] }>();

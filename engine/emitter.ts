@@ -11,6 +11,9 @@ interface Listener {
 
 const isDeaf = (listener: Listener): boolean => listener.gone || (listener.owner !== null && isGone(listener.owner));
 
+/** After so many new listeners, those that are gone leave all events. */
+const OFTEN = 50;
+
 /**
  * Named events whose listeners may be bound to an owner, and are forgotten when that is destroyed.
  *
@@ -20,6 +23,7 @@ const isDeaf = (listener: Listener): boolean => listener.gone || (listener.owner
  */
 export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
   private readonly listeners = new Map<keyof Events, Listener[]>();
+  private added = 0;
 
   on<Name extends keyof Events>(name: Name, call: (...args: Events[Name]) => void, owner: Owner | null = null): void {
     this.add(name, call, owner, false);
@@ -73,7 +77,8 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     owner: Owner | null,
     once: boolean,
   ): void {
-    this.drop(name, isDeaf);
+    // Some events are hardly ever heard again, and would keep a view that is gone with all that it showed.
+    for (const each of ++this.added % OFTEN === 0 ? [...this.listeners.keys()] : [name]) this.drop(each, isDeaf);
     const listeners = this.listeners.get(name);
     if (listeners?.some((listener) => listener.call === call && listener.owner === owner)) return;
     const listener: Listener = { call, owner, once, gone: false };

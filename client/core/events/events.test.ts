@@ -68,6 +68,15 @@ test('who was destroyed isn’t kept by an event that nobody tells', () => {
   expect(event.offAll()).toBe(1);
 });
 
+test('nor by an event that nobody hears again, when others go on', () => {
+  const [rare, common] = [new TEvent(), new TEvent()];
+  const view = new Node();
+  rare.on(() => {}, view);
+  view.destroy();
+  for (let views = 0; views < 50; views++) common.on(() => {});
+  expect(rare.offAll()).toBe(0);
+});
+
 test('a once-listener hears one emit, also when it emits or listens again meanwhile', async () => {
   const event = new TEvent<[number]>();
   const heard: number[] = [];

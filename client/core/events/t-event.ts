@@ -15,6 +15,12 @@ interface Listener<Args extends unknown[]> {
 const isOver = ({ taken, target }: Pick<Listener<[]>, 'taken' | 'target'>): boolean =>
   taken || (target !== null && isGone(target));
 
+/** After so many new listeners, those that are gone leave all events. */
+const OFTEN = 50;
+let added = 0;
+/** What lets them leave, for each event that views hear. */
+const sweeps = new Set<() => void>();
+
 /**
  * One event with typed arguments. Features hear each other through these without knowing each other. Listeners are
  * forgotten when their target, a node or component, is destroyed.
@@ -79,12 +85,19 @@ export class TEvent<Args extends unknown[] = []> {
     return heard;
   };
 
-  /** Views that are gone leave with the next that comes: some events are hardly ever told. */
+  /** Some events are hardly ever told or heard again, and would keep a view that is gone with all that it showed. */
   private add(listener: Listener<Args>): void {
+    this.forgetGone();
+    this.listeners.push(listener);
+    if (listener.target) sweeps.add(this.forgetGone);
+    if (++added % OFTEN === 0) for (const sweep of sweeps) sweep();
+  }
+
+  private readonly forgetGone = (): void => {
     const isGoneFor = ({ target }: Listener<Args>) => target !== null && isGone(target);
     if (this.listeners.some(isGoneFor)) this.listeners = this.listeners.filter((each) => !isGoneFor(each));
-    this.listeners.push(listener);
-  }
+    if (!this.listeners.some(({ target }) => target)) sweeps.delete(this.forgetGone);
+  };
 }
 
 /** An event that everybody may hear, but that can't be emitted through this. */
