@@ -1,4 +1,4 @@
-import { type Label, Node, prefab, type RichText, stage, stopTweens, tween } from '#engine';
+import { Align, type Label, Node, prefab, type RichText, stopTweens, tween } from '#engine';
 import { picture, richText, row, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
@@ -34,11 +34,7 @@ class AnnualSummaryPage2 extends AnnualSummaryPage {
       .to(0.6, { y: 50, scale: 1 }, { easing })
       .sequence(bobbing(floating, 20, 1))
       .start();
-    const y = -stage.visible.height / 2 - 120;
-    tween(mascot)
-      .set({ y: y + 200, scale: 0.75 })
-      .to(0.6, { y, scale: 1 }, { easing })
-      .start();
+    tween(mascot).set({ y: 200, scale: 0.75 }).to(0.6, { y: 0, scale: 1 }, { easing }).start();
     sun.angle = 30;
     appear(sun, 1, 0.6, easing, { angle: 0 })
       .forever(tween(sun).by(5, { angle: -360 }))
@@ -73,7 +69,9 @@ export default prefab(() => {
   const countDesc = group(content, 'count', { y: 270 });
   text(countDesc, '今年，你一共通关了', texts.body, { y: 96 });
   text(countDesc, '次!', texts.heading, { y: -112 });
-  const mascot = group(content, 'mascot');
+  const foot = group(content, 'foot');
+  foot.add(Align, { to: 'screen', bottom: -120 });
+  const mascot = group(foot, 'mascot');
   miboFigure(mascot, { y: 200, scale: 1.2 }).wear('own');
   text(mascot, '牛!', texts.sign, { x: 224, y: 400, angle: -14 });
   const bubble = row(content, 620, 140, { name: 'bubble', y: -140 });
