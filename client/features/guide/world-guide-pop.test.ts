@@ -6,7 +6,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { GuideType } from './guide.api';
 import { WorldGuidePop } from './world-guide-pop';
 
-const { open, shown, taps, sees, isSeen } = await playing();
+const { open, shown, taps, sees, isSeen, machine } = await playing();
 const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.worldGuidePop);
 
 test.each([
@@ -29,11 +29,15 @@ test.each([
   expect([wasOpen, isOpen()]).toEqual([Array(calls).fill(true), false]);
 });
 
-test('the copy of the menu lies over the real one, and the way out comes a second later', async () => {
+test('the copy of the menu lies over the real one, also after a turn, and the way out comes a second later', async () => {
   const btnNode = await sees('menu');
   await open(ResConfig.worldGuidePop, { type: GuideType.menu, btnNode });
   const middle = { x: 0, y: 0 };
-  expect(shown(WorldGuidePop).menuBtn.toWorld(middle)).toEqual(btnNode.toWorld(middle));
+  const isOverIt = () => expect(shown(WorldGuidePop).menuBtn.toWorld(middle)).toEqual(btnNode.toWorld(middle));
+  isOverIt();
+  machine.size.height += 200;
+  machine.events.resize();
+  isOverIt();
   await pass(0.8);
   expect(isSeen('我知道了')).toBe(false);
   await pass(0.3);

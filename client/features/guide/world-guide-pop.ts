@@ -1,4 +1,4 @@
-import { type Node, type Particles, type Point, stage, stopTweens, tween } from '#engine';
+import { type Node, type Particles, type Point, page, stage, stopTweens, tween } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { bounce, fadeIn } from '#ui/motion';
 import { GuideType, type WorldGuideData } from './guide.api';
@@ -24,9 +24,11 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
   worldParTail!: Particles;
 
   private callBack: (() => void) | undefined;
+  private target: Node | undefined;
 
   protected override onLoad(): void {
     for (const button of this.actionBtns) button.onClick(() => this.act());
+    page.on('resize', this.point, this);
   }
 
   override init({ type, callBack }: WorldGuideData): void {
@@ -41,9 +43,12 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
     if (!btnNode) return;
     // The screen that it belongs to may have gone while the guide was on its way.
     if (!btnNode.isValid) this.close();
-    else if (type === GuideType.collectEntrance) this.pointAtEntrance(this.placeOf(btnNode));
-    else if (type === GuideType.menu) void this.pointAtMenu(this.placeOf(btnNode));
     else if (type === GuideType.worldBtn) void this.flyTo(btnNode);
+    else {
+      this.target = btnNode;
+      this.point();
+      if (type === GuideType.menu) void this.showMenuTip();
+    }
   }
 
   private act(): void {
@@ -55,15 +60,18 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
     return this.popNode!.toLocal(target.toWorld({ x: 0, y: 0 }));
   }
 
-  private pointAtEntrance({ x, y }: Point): void {
-    Object.assign(this.icon, { x, y });
+  /** Only one of the two hints that lie at their goal is shown. */
+  private point(): void {
+    if (!this.target?.isValid) return;
+    const { menuBtn } = this;
+    const { x, y } = this.placeOf(this.target);
+    for (const copy of [this.icon, menuBtn]) copy.setPosition(x, y);
     this.box.y = y;
+    this.menuTip.setPosition(x - menuBtn.width / 2, y - menuBtn.height / 2 - 30);
   }
 
-  private async pointAtMenu({ x, y }: Point): Promise<void> {
+  private async showMenuTip(): Promise<void> {
     const { menuBtn, menuKnownBtn } = this;
-    Object.assign(menuBtn, { x, y });
-    Object.assign(this.menuTip, { x: x - menuBtn.width / 2, y: y - menuBtn.height / 2 - 30 });
     stopTweens(menuBtn);
     const beat = tween(menuBtn)
       .to(0.5, { scale: 1.2 }, { easing: 'cubicIn' })
