@@ -54,12 +54,10 @@ export class SpringFortuneDisplayNode extends Component {
   private readonly flight = new FlyBezierAction();
 
   protected override onLoad(): void {
-    const { width } = stage.visible;
     this.rewardBtn.onClick(() => this.onClickReward(), 1000);
     SpringFortuneUpdateProceedEvent.on(this.onProceed, this);
-    this.bgNode.scale = Math.max(width / 750, 1);
-    this.leftDecoration.x = -width / 2;
-    this.rightDecoration.x = width / 2;
+    stage.root.on('resize', this.fit, this);
+    this.fit();
   }
 
   protected override onEnable(): void {
@@ -76,6 +74,13 @@ export class SpringFortuneDisplayNode extends Component {
 
   protected override onDestroy(): void {
     this.flight.clear();
+  }
+
+  private fit(): void {
+    const { width } = stage.visible;
+    this.bgNode.scale = Math.max(width / 750, 1);
+    this.leftDecoration.x = -width / 2;
+    this.rightDecoration.x = width / 2;
   }
 
   private get isOpen(): boolean {

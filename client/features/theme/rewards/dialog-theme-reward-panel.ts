@@ -48,8 +48,8 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
   private barHome: number | undefined;
 
   protected override onLoad(): void {
-    const { width, height } = stage.visible;
-    for (const side of [this.leftBlock, this.rightBlock]) side.width = 375 * Math.max(1, 1624 / 750 / (height / width));
+    stage.root.on('resize', this.fit, this);
+    this.fit();
     this.backButton.onClick(() => this.leave(), 1000);
     this.ruleButton.onClick(() => openRulePage(data.activityType), 1000);
     data.eventMgr.rewarded.on(this.showClaimed, this);
@@ -79,6 +79,11 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
       .to(1, { Progress: this.partOf(score + 1) + 0.01 })
       .call(() => this.mark(score + 1))
       .start();
+  }
+
+  private fit(): void {
+    const { width, height } = stage.visible;
+    for (const side of [this.leftBlock, this.rightBlock]) side.width = 375 * Math.max(1, 1624 / 750 / (height / width));
   }
 
   private partOf(passes: number): number {
