@@ -1,4 +1,4 @@
-import { Component, type Node, type Point, type Tween, tween, wait } from '#engine';
+import { Component, type Node, type Tween, tween, wait } from '#engine';
 import { picture } from '#ui/kit';
 
 /** By which each item is later than the one before. */
@@ -11,18 +11,13 @@ const kinds = [
 
 /** The layer on which a settlement's zongzi and vouchers burst out and fly to the button that keeps them. */
 export class DragonBoatRaceFlyRewardManager extends Component {
-  /** It is lifted onto this layer meanwhile. */
   targetNode!: Node;
-  private home: (Point & { parent: Node }) | undefined;
   private items: Node[] = [];
 
   /** With `hold` the items wait where they have burst to, until `resumeItems`. */
   async startFly(zongzi: number, vouchers = 0, hold = false): Promise<void> {
     this.destroyAllItems();
-    const target = this.targetNode;
-    this.home ??= { parent: target.parent!, x: target.x, y: target.y };
-    target.moveTo(this.node, { keepPlace: true });
-    if (!hold) this.scheduleOnce(this.goHome, 3);
+    if (!hold) this.scheduleOnce(this.hide, 3);
     for (const [kind, count] of [zongzi, vouchers].entries()) {
       for (let each = 0; each < count; each++) this.burst(kinds[kind]!, hold);
     }
@@ -31,7 +26,7 @@ export class DragonBoatRaceFlyRewardManager extends Component {
 
   async resumeItems(): Promise<void> {
     for (const [index, item] of this.items.entries()) this.flight(item, index).start();
-    this.scheduleOnce(this.goHome, 1.5 + STAGGER * this.items.length);
+    this.scheduleOnce(this.hide, 1.5 + STAGGER * this.items.length);
     // The layer is hidden before that, and its own time stands still then.
     await wait(this.node.parent!, 2);
   }
@@ -54,7 +49,7 @@ export class DragonBoatRaceFlyRewardManager extends Component {
 
   private flight(item: Node, index: number): Tween<Node> {
     const target = this.targetNode;
-    const { x, y } = target;
+    const { x, y } = this.node.toLocal(target.worldPosition);
     return tween(item)
       .delay(0.5 + STAGGER * index)
       .to(Math.hypot(x - item.x, y - item.y) / 1000, { x, y }, { easing: 'sineIn' })
@@ -64,10 +59,7 @@ export class DragonBoatRaceFlyRewardManager extends Component {
       });
   }
 
-  private goHome(): void {
-    const { parent, x, y } = this.home!;
-    this.targetNode.moveTo(parent);
-    this.targetNode.setPosition(x, y);
+  private hide(): void {
     this.node.active = false;
   }
 }
