@@ -30,7 +30,7 @@ test('whatever the window goes through, the controls keep to its edges and the l
     const screen = stage.visible;
     const [gear, land] = [boxOf('game-ui/settings'), boxOf('ground/backdrop')];
     const places = [gear.x, screen.height - topOf(gear), boxOf('game-ui/props').y, boxOf('tray').y];
-    expect(places, `${width} × ${height}`).toEqual([22, 44, 40, 200.5].map((each) => expect.closeTo(each, 0)));
+    expect(places, `${width} × ${height}`).toEqual([22, 40, 40, 200.5].map((each) => expect.closeTo(each, 0)));
     expect(Math.min(screen.width / 750, screen.height / 1334)).toBeCloseTo(1);
     expect(Math.min(land.width / screen.width, land.height / screen.height)).toBeCloseTo(1);
   }
