@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import type { Box } from '#engine';
 import { journey } from './journey';
 
 journey('what a player chose in the hall is so the next time', async (player) => {
@@ -70,11 +71,21 @@ journey(
   { failures: {}, emptyMeadow: false },
 );
 
-journey('a wide window has the game in its middle, where the mouse finds the controls', async (player) => {
+journey('a wide window has the game in its middle, where mouse and text field find their places', async (player) => {
   await player.enters();
   await player.waits(1);
   expect(await player.resizes(1440, 900)).toEqual({ x: 467, y: 0, width: 506, height: 900 });
   expect([await player.points(514, 60), await player.points(720, 30)]).toEqual(['pointer', 'auto']);
   expect(await player.resizes(390, 844)).toEqual({ x: 0, y: 0, width: 390, height: 844 });
   expect(await player.points(36, 46)).toBe('pointer');
+  for (const each of ['menu', '兑换码', 'ticket/input']) await player.taps(each);
+  const middle = async (): Promise<number> => {
+    const [field, game] = await Promise.all(
+      ['input', 'canvas'].map((each) => player.page.locator(each).boundingBox() as Promise<Box>),
+    );
+    return (field!.x + field!.width / 2 - game!.x) / game!.width;
+  };
+  const before = await middle();
+  await player.resizes(1440, 900);
+  expect(await middle()).toBeCloseTo(before);
 });

@@ -195,7 +195,7 @@ export class HeadlessMachine implements Machine {
       events.end();
     };
     this.typing = { field, events, end };
-    return { write: (text) => Object.assign(field, { text }), end };
+    return { move: (place) => Object.assign(field, place), write: (text) => Object.assign(field, { text }), end };
   }
 
   /** The videos that would be seen. */

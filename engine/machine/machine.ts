@@ -110,13 +110,17 @@ export interface Speaker {
   resume(): void;
 }
 
-/** What the player writes in, while it lies over the canvas. */
-export interface TextField {
+/** Where a text field lies, and how large its letters are there. */
+export interface FieldPlace {
   /** In CSS pixels from the upper left corner of the canvas, as is its own corner. */
   box: Box;
-  text: string;
   /** As CSS writes it, with the height of a line. */
   font: string;
+}
+
+/** What the player writes in, while it lies over the canvas. */
+export interface TextField extends FieldPlace {
+  text: string;
   colour: string;
   align: 'left' | 'center' | 'right';
   maxLength: number;
@@ -134,6 +138,8 @@ export interface TypingEvents {
 export interface Typing {
   /** The machine shows it elsewhere than over its box: at the keyboard. */
   readonly isApart?: boolean;
+  /** The screen has another size now. */
+  move(place: FieldPlace): void;
   write(text: string): void;
   end(): void;
 }

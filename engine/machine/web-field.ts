@@ -1,17 +1,22 @@
-import type { TextField, Typing, TypingEvents } from './machine';
+import type { FieldPlace, TextField, Typing, TypingEvents } from './machine';
 
 /** Lays an input element over the canvas and gives it the keyboard. */
 export function openWebField(canvas: HTMLCanvasElement, field: TextField, events: TypingEvents): Typing {
   const input = document.createElement(field.multiline ? 'textarea' : 'input');
-  const corner = canvas.getBoundingClientRect();
+  const move = ({ box, font }: FieldPlace): void => {
+    const corner = canvas.getBoundingClientRect();
+    Object.assign(input.style, {
+      left: `${corner.left + box.x}px`,
+      top: `${corner.top + box.y}px`,
+      width: `${box.width}px`,
+      height: `${box.height}px`,
+      font,
+    });
+  };
   input.value = field.text;
   input.maxLength = field.maxLength;
   Object.assign(input.style, {
     position: 'fixed',
-    left: `${corner.left + field.box.x}px`,
-    top: `${corner.top + field.box.y}px`,
-    width: `${field.box.width}px`,
-    height: `${field.box.height}px`,
     boxSizing: 'border-box',
     margin: '0',
     padding: '0',
@@ -19,10 +24,10 @@ export function openWebField(canvas: HTMLCanvasElement, field: TextField, events
     outline: 'none',
     resize: 'none',
     background: 'transparent',
-    font: field.font,
     color: field.colour,
     textAlign: field.align,
   });
+  move(field);
   // The letters from which signs are still being chosen are no text yet: who cut them would spoil the word.
   input.addEventListener('input', (event) => (event as InputEvent).isComposing || events.change(input.value));
   input.addEventListener('compositionend', () => events.change(input.value));
@@ -42,6 +47,7 @@ export function openWebField(canvas: HTMLCanvasElement, field: TextField, events
   document.body.append(input);
   input.focus();
   return {
+    move,
     write: (text) => {
       input.value = text;
     },

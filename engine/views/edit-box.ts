@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import { Emitter } from '../emitter';
-import { stage } from '../engine';
-import { machine, type Typing } from '../machine/machine';
+import { page, stage } from '../engine';
+import { type FieldPlace, machine, type Typing } from '../machine/machine';
 import type { Label } from './label';
 import { cssColour } from './lettering';
 import { fontOf, LEADING } from './typeset';
@@ -33,14 +33,10 @@ export class EditBox extends Component {
   focus(): void {
     if (this.#typing) return;
     const { label } = this;
-    const box = stage.toScreen(label.node.worldBox);
-    const unit = machine().size.width / stage.visible.width;
-    const lineHeight = (label.lineHeight || label.size * LEADING) * unit;
     this.#typing = machine().type(
       {
-        box,
+        ...this.place(),
         text: this.text,
-        font: fontOf({ size: label.size * unit, bold: label.bold }).replace('px', `px/${lineHeight}px`),
         colour: cssColour(label.node.tint),
         align: label.align === 'centre' ? 'center' : label.align,
         maxLength: this.maxLength,
@@ -79,14 +75,28 @@ export class EditBox extends Component {
 
   protected override onEnable(): void {
     this.node.on('touchend', this.tapped, this);
+    page.on('resize', this.follow, this);
   }
 
   protected override onDisable(): void {
     this.node.off('touchend', this.tapped, this);
+    page.off('resize', this.follow, this);
     this.blur();
   }
 
   private readonly tapped = (): void => this.focus();
+
+  private readonly follow = (): void => this.#typing?.move(this.place());
+
+  private place(): FieldPlace {
+    const { node, size, bold, lineHeight } = this.label;
+    const unit = machine().size.width / stage.visible.width;
+    const height = (lineHeight || size * LEADING) * unit;
+    return {
+      box: stage.toScreen(node.worldBox),
+      font: fontOf({ size: size * unit, bold }).replace('px', `px/${height}px`),
+    };
+  }
 
   private show(): void {
     this.label.enabled = !this.#typing || this.#typing.isApart === true;

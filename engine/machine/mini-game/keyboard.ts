@@ -16,6 +16,7 @@ export class Keyboard {
     api.showKeyboard({ defaultValue: text, maxLength, multiple: multiline, confirmHold: false, confirmType: 'done' });
     return {
       isApart: true,
+      move() {},
       write: (value) => this.writer === events && api.updateKeyboard?.({ value }),
       end: () => this.writer === events && this.close(),
     };
