@@ -43,7 +43,7 @@ import { regionBubble } from './mibo-move-bubble';
 import type { MiboMoveSceneMgr } from './mibo-move-scene-mgr';
 import { bareMap, beside, giftOn, HOME, type Land, player, standing } from './testing';
 
-const { toasts, uid, texts, taps, isSeen } = await playing();
+const { toasts, uid, texts, taps, isSeen, sleeps } = await playing();
 const world = MiboWorldDataManager.instance;
 const { BindGift, Complete } = UserActiveData.State;
 const { Move, Online, Outline } = UserActionData.Action;
@@ -238,6 +238,10 @@ describe('gifts', () => {
     const changes = heard(EventWorldInGift);
     map.updateGiftData(giftOn(SOUTH));
     expect(contentAt(SOUTH).gift.timeTxt.text).toBe('<color=#ffff00>04:59</c>后消失');
+    // Also while the phone is away.
+    await sleeps(1 / 60);
+    await pass(1);
+    expect(contentAt(SOUTH).gift.timeTxt.text).toBe('<color=#ffff00>03:58</c>后消失');
     expect(groundAt(SOUTH).itemBg.width).toBe(360);
     map.updateGiftData(giftOn(SOUTH, { giftId: 58, endTime: DateManager.instance.serverSeconds + 2 }));
     await pass(2.5);

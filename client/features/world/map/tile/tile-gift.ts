@@ -67,7 +67,7 @@ export class TileGift extends Component {
 
   private family = 1;
   private isFree = false;
-  private seconds = -1;
+  private endTime = 0;
   private plateY = 0;
   private rising: Playing | undefined;
 
@@ -102,7 +102,7 @@ export class TileGift extends Component {
     this.isFree = gift.giftState === OwnerLess;
     if (this.isFree) {
       this.giftDown.play(this.base(isMine ? Base.inside : Base.free), 0);
-      this.resetGiftTime(gift.endTime - DateManager.instance.serverSeconds);
+      this.resetGiftTime(gift.endTime);
     } else {
       this.giftDown.play(this.base(Base.held), 0);
       if (isMine) this.giftTip.active = true;
@@ -179,21 +179,22 @@ export class TileGift extends Component {
     this.giftTxt.text = award.giftType === 0 ? award.showName : '';
   }
 
-  private resetGiftTime(seconds: number): void {
+  private resetGiftTime(endTime: number): void {
     // A gift without an end has no time to run out.
-    if (seconds < 0) return;
-    this.seconds = seconds;
+    if (endTime < DateManager.instance.serverSeconds) return;
+    this.endTime = endTime;
     this.timeNode.active = true;
     this.schedule(this.tick, 1);
     this.tick();
   }
 
   private tick(): void {
-    if (this.seconds < 0) {
+    const seconds = this.endTime - DateManager.instance.serverSeconds;
+    if (seconds < 0) {
       this.onExpired();
       return;
     }
-    const left = Math.max(0, --this.seconds);
+    const left = Math.max(0, seconds - 1);
     this.timeTxt.text = `<color=#ffff00>${checkTime(Math.floor(left / 60))}:${checkTime(left % 60)}</c>后消失`;
   }
 }
