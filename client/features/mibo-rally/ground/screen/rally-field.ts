@@ -35,10 +35,11 @@ export class RallyField extends Component {
     this.currentTrackItemArray = Array.from({ length: TRACKS }, (_, idx) => {
       const widget = track(container, idx);
       widget.setBaseData(small, big, heads, mushroomButton);
-      widget.setPosZoon(battleItemMinY, container.height - battleItemMinY);
       widget.reset();
       return widget;
     });
+    this.fitTracks();
+    container.on('resize', this.fitTracks, this);
   }
 
   /** Another ground is the shown one, or the same anew. */
@@ -97,6 +98,11 @@ export class RallyField extends Component {
       .to(0.5, { x: 0 }, { easing: 'sineOut' })
       .call(() => void this.visit(fid))
       .start();
+  }
+
+  private fitTracks(): void {
+    const { height } = this.battleItemContainerNode;
+    for (const widget of this.currentTrackItemArray) widget.setPosZoon(battleItemMinY, height - battleItemMinY);
   }
 
   /** A ground that doesn't come gives its place back to the old one. */

@@ -44,6 +44,18 @@ test("the sign tells of the own guild at home and of the owner's elsewhere, and 
   await until(() => expect(texts(sign.node)).toEqual(own));
 });
 
+test('treasures stay where they are on their tracks when the window gets another size', async () => {
+  const { field } = await entersRally(game);
+  const { moveNode } = field.currentTrackItemArray[0]!;
+  const { height } = machine.size;
+  for (const next of [1600, height]) {
+    machine.size.height = next;
+    machine.events.resize();
+    // Nobody pulls.
+    expect(moveNode.y).toBe(field.battleItemContainerNode.height / 2);
+  }
+});
+
 test('a ground that is refused, or never comes, gives its place back', async () => {
   const { field } = await entersRally(game);
   const isBack = () => [field.sceneContentNode.x, field.currentTrackItemArray[0]!.itemAniComp.node.active];

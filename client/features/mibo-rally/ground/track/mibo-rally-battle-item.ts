@@ -94,6 +94,7 @@ export class MiboRallyBattleItem extends Component {
     this.posZoon = [lowY + distanceBetweenItemAndMiboHead, highY - distanceBetweenItemAndMiboHead];
     Object.assign(this.node, { y: 0, height: highY });
     this.lights.build(highY);
+    this.clacPosRatio();
   }
 
   getBattleItemNode(): Node {
