@@ -15,6 +15,7 @@ import {
 import { GiftData, type UserActiveData } from '#messages/world';
 import { GiftType, isCostumeGift } from '#schema/world';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
+import { countdown } from '#ui/countdown';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { familyOf, giftPicture } from '../../data/gift-looks';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
@@ -67,7 +68,6 @@ export class TileGift extends Component {
 
   private family = 1;
   private isFree = false;
-  private endTime = 0;
   private plateY = 0;
   private rising: Playing | undefined;
 
@@ -79,7 +79,6 @@ export class TileGift extends Component {
 
   /** The picture stays loaded, for a copy may still fly with it. */
   hide(): void {
-    this.unschedule(this.tick);
     this.unschedule(this.pop);
     this.rising?.finish();
     this.isFree = false;
@@ -182,19 +181,12 @@ export class TileGift extends Component {
   private resetGiftTime(endTime: number): void {
     // A gift without an end has no time to run out.
     if (endTime < DateManager.instance.serverSeconds) return;
-    this.endTime = endTime;
     this.timeNode.active = true;
-    this.schedule(this.tick, 1);
-    this.tick();
-  }
-
-  private tick(): void {
-    const seconds = this.endTime - DateManager.instance.serverSeconds;
-    if (seconds < 0) {
-      this.onExpired();
-      return;
-    }
-    const left = Math.max(0, seconds - 1);
-    this.timeTxt.text = `<color=#ffff00>${checkTime(Math.floor(left / 60))}:${checkTime(left % 60)}</c>后消失`;
+    const format = (left: number): string => {
+      // Who sees a second there can still take it.
+      const seconds = Math.max(0, left - 2);
+      return `<color=#ffff00>${checkTime(Math.floor(seconds / 60))}:${checkTime(seconds % 60)}</c>后消失`;
+    };
+    countdown(this.timeTxt, endTime, { format, onEnd: () => this.onExpired() });
   }
 }
