@@ -15,8 +15,7 @@ export class DirectionLights extends Component {
   build(highY: number): void {
     const { node } = this;
     node.height = highY + battleItemMinY;
-    for (const copy of node.children.slice(1)) copy.destroy();
-    for (let copy = 1; copy <= node.height / PITCH; copy++) {
+    for (let copy = node.children.length; copy <= node.height / PITCH; copy++) {
       node.addChild(this.moveArrowTipNode.clone()).y = PITCH * copy + 10.5;
     }
     this.virtualMoveArrowTipYArray = [0, highY / 2];
