@@ -41,10 +41,8 @@ function scene(parent: Node, heads: HeadAtlasDialogBase) {
   const content = aligned(parent.addChild(new Node('content')), { to: 'screen', ...edges });
   // It keeps clear of the notch, as the buttons do.
   const stand = aligned(content.addChild(new Node('stand')), { to: 'screen', top: 1, bottom: 1 });
-  const moon = aligned(picture(stand, image('moon')).node, { top: HORIZON - 70, bottom: -200 });
-  content.on('resize', () => {
-    moon.width = content.width + 2;
-  });
+  aligned(stand, { left: 0, right: 0 });
+  aligned(picture(stand, image('moon')).node, { left: -1, right: -1, top: HORIZON - 70, bottom: -200 });
   const crater = aligned(picture(stand, image('crater')).node, { top: ABOVE - 36, bottom: BELOW - 36 });
   for (const [kind, x, y] of ORES) picture(crater, image(`ore-${kind}`), { name: 'ore', x, y });
   const planetLightSign = lightSign(stand, heads);

@@ -29,7 +29,7 @@ export class RallyField extends Component {
     const { sceneContentNode: scene, battleItemContainerNode: container } = this;
     const next = scene.clone();
     next.get(Align)?.destroy();
-    Object.assign(next, { name: 'next-content', active: false, x: scene.width });
+    Object.assign(next, { name: 'next-content', active: false });
     this.nextSceneNode = scene.parent!.addChild(next);
     next.siblingIndex = scene.siblingIndex + 1;
     this.currentTrackItemArray = Array.from({ length: TRACKS }, (_, idx) => {
@@ -38,6 +38,8 @@ export class RallyField extends Component {
       widget.reset();
       return widget;
     });
+    this.fitNext();
+    scene.on('resize', this.fitNext, this);
     this.fitTracks();
     container.on('resize', this.fitTracks, this);
   }
@@ -98,6 +100,13 @@ export class RallyField extends Component {
       .to(0.5, { x: 0 }, { easing: 'sineOut' })
       .call(() => void this.visit(fid))
       .start();
+  }
+
+  /** Until the next scene slides in, it waits beside the screen. */
+  private fitNext(): void {
+    const { nextSceneNode: next } = this;
+    next.width = this.sceneContentNode.width;
+    if (!next.active) next.x = next.width;
   }
 
   private fitTracks(): void {

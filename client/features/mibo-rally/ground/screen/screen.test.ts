@@ -44,16 +44,31 @@ test("the sign tells of the own guild at home and of the owner's elsewhere, and 
   await until(() => expect(texts(sign.node)).toEqual(own));
 });
 
-test('treasures stay where they are on their tracks when the window gets another size', async () => {
+test('treasures stay where they are on their tracks, and lights reach their ends, when the window gets another size', async () => {
   const { field } = await entersRally(game);
-  const { moveNode } = field.currentTrackItemArray[0]!;
+  const { moveNode, lights } = field.currentTrackItemArray[0]!;
   const { height } = machine.size;
   for (const next of [1600, height]) {
     machine.size.height = next;
     machine.events.resize();
     // Nobody pulls.
     expect(moveNode.y).toBe(field.battleItemContainerNode.height / 2);
+    expect(lights.node.children.at(-1)!.y).toBeGreaterThan(field.battleItemContainerNode.height);
   }
+});
+
+test('in a window that became wider, the next ground is as wide, and comes from beyond the edge', async () => {
+  const { field } = await entersRally(game);
+  const { width } = machine.size;
+  onTestFinished(() => {
+    machine.size.width = width;
+    machine.events.resize();
+  });
+  machine.size.width = 990;
+  machine.events.resize();
+  rally.event.changeDomainsScene.emit(rig.fidOf(rival));
+  const moon = field.sceneContentNode.parent!.find('next-content/stand')!.children[0]!;
+  expect(moon.worldBox).toMatchObject({ x: 989, width: 992 });
 });
 
 test('a ground that is refused, or never comes, gives its place back', async () => {
