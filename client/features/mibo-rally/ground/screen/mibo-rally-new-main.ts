@@ -80,7 +80,7 @@ export class MiboRallyNewMain extends GameTypeBase {
 
   protected override onLoad(): void {
     for (const align of this.node.getAllBelow(Align)) align.run();
-    const mushroomButton = this.buttons.powerBtn.node.toWorld({ x: 0, y: 0 });
+    const mushroomButton = this.buttons.powerBtn.node;
     this.field.build(this.smallItemSpriteFrameArray, this.bigItemSpriteFrameArray, this.atlasComp, mushroomButton);
     this.buttons.toggleBtnNodeActive(false);
   }

@@ -1,5 +1,5 @@
 import { Log } from '#core/log';
-import { Align, Component, type Node, type Picture, type Point, stopTweens, tween } from '#engine';
+import { Align, Component, type Node, type Picture, stopTweens, tween } from '#engine';
 import { TRACKS } from '#rules/rally/track';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
@@ -25,7 +25,7 @@ export class RallyField extends Component {
   private readonly unsown = new Set<number>();
 
   /** The layout must be final. */
-  build(small: readonly Picture[], big: readonly Picture[], heads: HeadAtlasDialogBase, mushroomButton: Point): void {
+  build(small: readonly Picture[], big: readonly Picture[], heads: HeadAtlasDialogBase, mushroomButton: Node): void {
     const { sceneContentNode: scene, battleItemContainerNode: container } = this;
     const next = scene.clone();
     next.get(Align)?.destroy();
@@ -49,7 +49,8 @@ export class RallyField extends Component {
     const { sceneContentNode: scene, nextSceneNode: next, refreshAniComp: sweep } = this;
     for (const node of [scene, next]) stopTweens(node);
     scene.x = 0;
-    Object.assign(next, { x: scene.width, active: false });
+    next.active = false;
+    this.fitNext();
     sweep.node.active = false;
     sweep.refreshTrackCb = MiboRallyNewUtils.instance.emputyFunc;
     stopSound('tractor');

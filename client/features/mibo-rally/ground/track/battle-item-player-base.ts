@@ -1,4 +1,4 @@
-import { Component, type Label, Node, type Point, Skeleton, stopTweens, tween } from '#engine';
+import { Component, type Label, Node, Skeleton, stopTweens, tween } from '#engine';
 import { CampInfo } from '#messages/rally';
 import { StopType, type TrackPhase } from '#rules/rally/track';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
@@ -16,10 +16,8 @@ import { outwards, playShowAni, trackDistance } from './track-measures';
 /** What a side tells each of its squads once. */
 export interface SquadSetting {
   currentHeadAtlas: HeadAtlasDialogBase;
-  /** The screen's mushroom button, seen from the track. */
-  buffIconPos: Point;
-  /** The track's own node. */
-  trackNode: Node;
+  /** The screen's own. */
+  mushroomButton: Node;
   isGrandPrize: boolean;
   isDefend: boolean;
   idx: number;
@@ -233,11 +231,11 @@ export class BattleItemPlayerBase extends Component {
   /** The player's own mushroom flies here from its button, another one falls from above. */
   private playBuffAni(camp: CampInfo): void {
     const { buffNode } = this;
-    const { isDefend, buffIconPos, trackNode } = this.setting;
+    const { isDefend, mushroomButton } = this.setting;
     const isOwn = camp.playerInfo?.fid === rally.selfFid;
     const above = isDefend ? 0 : 200;
     const mouth = { x: 0, y: above - 100 };
-    const start = isOwn ? buffNode.parent!.toLocal(trackNode.toWorld(buffIconPos)) : { x: 0, y: above };
+    const start = isOwn ? buffNode.parent!.toLocal(mushroomButton.worldPosition) : { x: 0, y: above };
     stopTweens(buffNode);
     Object.assign(buffNode, { active: true, scale: isOwn ? 1 : 2, x: start.x, y: start.y });
     const flight = tween(buffNode).delay(0.5);

@@ -7,7 +7,6 @@ import {
   type Node,
   type Picture,
   type Playing,
-  type Point,
   type Sprite,
   stopTweens,
   tween,
@@ -81,11 +80,11 @@ export class MiboRallyBattleItem extends Component {
     small: readonly Picture[],
     big: readonly Picture[],
     heads: HeadAtlasDialogBase,
-    mushroomButton: Point,
+    mushroomButton: Node,
   ): void {
     this.smallItemSfArray = small;
     this.bigItemSfArray = big;
-    const setting = { currentHeadAtlas: heads, trackNode: this.node, buffIconPos: this.node.toLocal(mushroomButton) };
+    const setting = { currentHeadAtlas: heads, mushroomButton };
     this.battleItemCampA.importComponents({ ...setting, isDefend: false });
     this.battleItemCampD.importComponents({ ...setting, isDefend: true });
   }
