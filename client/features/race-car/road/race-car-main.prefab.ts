@@ -64,7 +64,7 @@ function topBar(parent: Node) {
     return made.button;
   };
   const time = pill(parent, '', { name: 'time', width: 290, style: texts.note });
-  time.node.add(Align, { to: 'screen', top: 40 });
+  time.node.add(Align, { to: 'screen', top: BELOW_VERSION });
   return {
     exitBtn: corner('back', 'left', 'coral'),
     ruleBtn: corner('help', 'right', 'lilac'),
