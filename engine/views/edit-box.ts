@@ -70,23 +70,20 @@ export class EditBox extends Component {
     // The field is as large as the label's node, which mustn't become as small as the text then.
     this.label.overflow = 'clamp';
     this.label.wrap = this.multiline;
+    page.on('resize', () => this.#typing?.move(this.place()), this);
     this.show();
   }
 
   protected override onEnable(): void {
     this.node.on('touchend', this.tapped, this);
-    page.on('resize', this.follow, this);
   }
 
   protected override onDisable(): void {
     this.node.off('touchend', this.tapped, this);
-    page.off('resize', this.follow, this);
     this.blur();
   }
 
   private readonly tapped = (): void => this.focus();
-
-  private readonly follow = (): void => this.#typing?.move(this.place());
 
   private place(): FieldPlace {
     const { node, size, bold, lineHeight } = this.label;
