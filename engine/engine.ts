@@ -56,6 +56,9 @@ function listen(on: Machine): void {
       page.emit('resize');
     },
     show: (options) => page.emit('show', options),
-    hide: () => page.emit('hide'),
+    hide: () => {
+      touches.cancelAll();
+      page.emit('hide');
+    },
   });
 }

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import { Node, type NodeEvents, type NodeFields, stage, type Touch, TouchBlocker } from '#engine';
 import { clearStage, headless, touches } from '#engine/testing';
 
-headless();
+const machine = headless();
 const heard: string[] = [];
 const read = () => heard.splice(0).join(', ');
 afterEach(() => {
@@ -53,6 +53,17 @@ test('lifting outside is a cancel, and moves are heard wherever the finger is', 
   touches.lift(1, { x: 200, y: 0 });
   expect(read()).toBe('box start, box move, box cancel');
   touches.move(1, { x: 0, y: 0 });
+  expect(read()).toBe('');
+});
+
+test('who leaves the game in the middle of a drag has let go, though the host never says so', () => {
+  box({ name: 'box' });
+  touches.press(1, { x: 0, y: 0 });
+  touches.move(1, { x: 20, y: 0 });
+  machine.events.hide();
+  expect(read()).toBe('box start, box move, box cancel');
+  machine.events.show();
+  touches.move(1, { x: 40, y: 0 });
   expect(read()).toBe('');
 });
 

@@ -154,6 +154,11 @@ export class Touches {
     this.finish(id, point, 'touchcancel');
   }
 
+  /** For a page that is hidden: not every host tells how the fingers leave it. */
+  cancelAll(): void {
+    for (const { id, point } of [...this.down.values()]) this.cancel(id, point);
+  }
+
   wheel(point: Point, turn: number): void {
     const ways = this.under(point, hearsWheel);
     if (ways.length === 0) return;
