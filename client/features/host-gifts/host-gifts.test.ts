@@ -76,6 +76,13 @@ describe.each([
     expect([toasts, app.calls('navigateToScene').length]).toEqual([['侧边栏暂时无法打开，请稍后再试'], 2]);
   });
 
+  test('pays a return by it also when the app has said nothing yet', async () => {
+    const app = await entersIn(game, platform, { navigateToScene: silence });
+    for (const each of ['menu', '入口有奖', '进入侧边栏']) await taps(each);
+    app.shows(back);
+    await sees('已领取');
+  });
+
   test('pays a launch from it at once, also when the answer is lost', async () => {
     await entersIn(game, platform, { getLaunchOptionsSync: launch });
     const before = cards();

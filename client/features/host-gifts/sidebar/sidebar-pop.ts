@@ -58,8 +58,10 @@ export class SidebarPop extends UiDialogCloseable {
 
   private async goToSidebar(): Promise<void> {
     if (this.isGot) return;
+    // The app may say so only when the player is back, or never.
+    this.hasJumped = true;
     const going = this.way.app.attempt('navigateToScene', { scene: 'sidebar' }).then((isOpen) => {
-      this.hasJumped ||= isOpen;
+      this.hasJumped &&= isOpen;
       return isOpen;
     });
     const isOpen = await this.wait(going, PATIENCE);
