@@ -75,12 +75,15 @@ test.each([
   expect(game.texts().filter((words) => /^-?\d+$/.test(words) && words !== '2026')).toContain(told);
 });
 
-test('the portrait is saved without its button and the hint', async () => {
+test.each([
+  ['says that it failed', 1],
+  ['never says how it went', 10.1],
+])('the portrait is saved without its button and the hint, which are back when the app %s', async (_, seconds) => {
   const seenThen: boolean[] = [];
   playIn(Platform.wx);
   const toTempFilePath = ({ fail }: { fail(): void }) => {
     seenThen.push(...['save', 'hint', '评价'].map(isSeen));
-    fail();
+    if (seconds === 1) fail();
   };
   hadYear(game, 100, 12);
   await readsTo(game, 7);
@@ -89,7 +92,7 @@ test('the portrait is saved without its button and the hint', async () => {
   const { canvas } = machine;
   Object.assign(machine, { canvas: { width: 750, height: 1334, toTempFilePath } });
   await taps('save');
-  await pass(1);
+  await pass(seconds);
   Object.assign(machine, { canvas });
   expect([seenThen, isSeen('hint')]).toEqual([[false, false, true], true]);
 });

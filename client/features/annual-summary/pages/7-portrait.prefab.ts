@@ -13,7 +13,7 @@ import { colours, texts } from '#ui/theme';
 import { AnnualSummaryDataMgr, AnnualSummaryNextPage } from '../annual-summary-data-mgr';
 import { AnnualSummaryPage, appear, BOOK, bookYear, group, sky, vanish } from './annual-summary-page';
 
-/** Seconds that the table of portraits may take to load. */
+/** Seconds for the table of portraits, and for an app that may never say whether the picture is saved. */
 const PATIENCE = 10;
 
 /** The mibo that the player's year was like, on a card to keep. */
@@ -65,7 +65,10 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
   private async save(): Promise<void> {
     this.offer(false);
     await this.wait(0.1);
-    await this.wait(savePngToAlbum().catch((error) => Log.Warn('保存图片失败', error)));
+    await this.wait(
+      savePngToAlbum().catch((error) => Log.Warn('保存图片失败', error)),
+      PATIENCE,
+    );
     this.offer(true);
   }
 
