@@ -173,6 +173,16 @@ test('each finger has its own touch', () => {
   expect(read()).toBe('left start, right start, left end, right end');
 });
 
+test('of two buttons that are pressed at once, the second does nothing when the first has opened something above it', () => {
+  const cover = new Node({ width: 800, height: 800 });
+  cover.add(TouchBlocker);
+  box({ name: 'left' }).on('touchend', () => stage.root.addChild(cover));
+  box({ name: 'right', x: 200 });
+  for (const [id, x] of [0, 200].entries()) touches.press(id, { x, y: 0 });
+  for (const [id, x] of [0, 200].entries()) touches.lift(id, { x, y: 0 });
+  expect(read()).toBe('left start, right start, left end, right cancel');
+});
+
 test('a node stops taking touches when nobody listens to it any more', () => {
   box({ name: 'back' });
   const cover = stage.root.addChild(new Node({ width: 100, height: 100 }));

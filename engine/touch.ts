@@ -63,16 +63,19 @@ export class Touch {
   }
 
   /** @internal */
-  _send(event: TouchEvent | 'wheel'): void {
+  _beganOn(node: Node): boolean {
+    return this.ways.some(([first]) => first === node);
+  }
+
+  /** @internal Who ends it tells what of its own the finger still reaches. */
+  _send(event: TouchEvent | 'wheel', reached: readonly Way[] = []): void {
     for (const way of this.ways) {
       // Whoever heard it first may have taken it from the others.
       if (!this.ways.includes(way)) return;
-      this.travel(way, event === 'touchend' && !this.isInside(way[0]!) ? 'touchcancel' : event);
+      const target = way[0]!;
+      const counts = event !== 'touchend' || (target.isLive && reached.some((each) => each.includes(target)));
+      this.travel(way, counts ? event : 'touchcancel');
     }
-  }
-
-  private isInside(target: Node): boolean {
-    return target.isLive && isOver(target, this.point);
   }
 
   /** Down from the stage to those who capture, then up again. Nodes that were hidden meanwhile are left out. */
@@ -181,7 +184,9 @@ export class Touches {
     this.down.delete(id);
     this.lastAt = this.clock.time;
     touch._move(point);
-    touch._send(event);
+    // Another finger may have opened something above it.
+    const reached = event === 'touchend' ? this.under(point, (node) => touch._beganOn(node)) : [];
+    touch._send(event, reached);
   }
 
   /** The margin of a small node takes no touch from a neighbour that the finger is right on. */
