@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
-import { pass } from '#engine/testing';
+import { spot } from '#engine/onlooker';
+import { pass, tap } from '#engine/testing';
 import { playInApp } from '#host/native/testing/play-in-app';
 import { playing } from '#testing';
 import { AdActionType, AdSource, Ads } from '../../ads/ads.api';
@@ -25,6 +26,14 @@ test('a payment that fails says so, at the store or at the server', async () => 
   await fetch(`${server.address}/controls/bundle-paid`, { method: 'PUT', body });
   await pass(3);
   expect([toasts, isSeen('生效中')]).toEqual([['Pay Err', 'Pay Err'], false]);
+});
+
+test('of two bundles that are tapped at once, one goes to the store', async () => {
+  const { partner, told } = await opens();
+  partner.till.ends.push({ error: 'no' }, { error: 'no' });
+  for (const price of ['$5.99', '$9.99'].map(spot)) tap(price!);
+  await pass(1);
+  expect(told('reqPay')).toMatchObject([{ money: '599' }]);
 });
 
 test('an unpaid order is asked for eight times, ever more slowly, and holds up the next until then', async () => {

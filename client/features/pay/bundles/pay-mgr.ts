@@ -1,4 +1,4 @@
-import { hasPassed, sleep } from '#core/calls';
+import { hasPassed, noReenter, sleep } from '#core/calls';
 import { release } from '#core/environment/release';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
@@ -97,7 +97,8 @@ export class PayMgr {
     this.products = new Map(list.map((product) => [product.productId, product]));
   }
 
-  async reqCreateOrder(id: AdsCardType): Promise<void> {
+  /** Takes a bundle to the store. Another one that is tapped meanwhile doesn't go there, too. */
+  readonly reqCreateOrder = noReenter(async (id: AdsCardType) => {
     if (this.unconfirmed.size > 0) return;
     const asked = post<{ order?: BundleOrder }>({ url: '/mibo/buy/order/create', data: { bundle_id: id } });
     const { value, content_type } = this.getShopBundle(id)!;
@@ -112,7 +113,7 @@ export class PayMgr {
     const order = (await dataOf(asked))?.order;
     const product = this.getProductInfoByBundleId(id);
     if (order?.status === UNPAID && product) this.reqPay(product, order);
-  }
+  });
 
   reqPay(product: PartnerProduct, { order_id: orderId, callback_url: notifyUri }: BundleOrder): void {
     if (!hasPassed(PAYING, this.paying.get(orderId) ?? Number.NEGATIVE_INFINITY)) return;
