@@ -1,7 +1,18 @@
 import { noReenter, throttlingRun } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { Audio } from '#core/sound/audio';
-import { Component, type Node, type Playing, type RunningTween, Sprite, type Touch, tween } from '#engine';
+import {
+  Component,
+  Node,
+  type Playing,
+  type Point,
+  type RunningTween,
+  Sprite,
+  stage,
+  type Touch,
+  TouchBlocker,
+  tween,
+} from '#engine';
 import { vibrateShort } from '#host/sdk';
 import { least } from '#ui/theme';
 
@@ -10,6 +21,10 @@ const CLOSED = 150;
 
 /** A finger that moved this far on the button may also have dragged what the button lies on. */
 const DRAG = 15;
+
+/** Seconds in which the second of two hasty taps comes, and how wide it may miss the first. */
+const HASTE = 0.3;
+const ASTRAY = 60;
 
 /** Every button of the game: it shrinks under the finger, can be heard and felt, and overlooks hasty taps. */
 export class UiButton extends Component {
@@ -133,6 +148,7 @@ export class UiButton extends Component {
       for (let { parent } = this.node; parent; parent = parent.parent) parent.get(UiButton)?.release();
     }
     this.click();
+    if (!this.node.isLive) holdPlace(point);
   }
 
   private release(): void {
@@ -143,4 +159,14 @@ export class UiButton extends Component {
     this.#moving?.stop();
     this.#moving = tween(this.shape).to(0.1, { scale }).start();
   }
+}
+
+/** Whoever taps twice on a button that goes with the first tap, as with its dialog, means nothing that lies beneath. */
+function holdPlace({ x, y }: Point): void {
+  const place = stage.root.addChild(new Node({ name: 'haste', x, y, width: 2 * ASTRAY, height: 2 * ASTRAY }));
+  place.add(TouchBlocker);
+  tween(place)
+    .delay(HASTE)
+    .call(() => place.destroy())
+    .start();
 }

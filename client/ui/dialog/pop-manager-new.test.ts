@@ -3,7 +3,7 @@ import { reports } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { OnDialogCloseEvent } from '#core/events/event-bus';
 import { ResConfig, ResStruct } from '#core/res-config';
-import { assets, events, Node, prefab } from '#engine';
+import { assets, events, Node, prefab, stage } from '#engine';
 import { clearStage, headless, run, tap } from '#engine/testing';
 import { UiButton } from '#ui/button/ui-button';
 import { dialogLayer } from '#ui/testing';
@@ -106,6 +106,20 @@ test('while a dialog pops up nobody hits a button', async () => {
   run(0.2);
   tap(node('mail/letter/panel/cross')!);
   expect(manager.hasAnyPop()).toBe(false);
+});
+
+test('who taps twice to close a dialog hits nothing beneath it', async () => {
+  manager.open(mail);
+  await wait(0.5);
+  const cross = node('mail/letter/panel/cross')!;
+  const beneath = stage.root.addChild(new Node({ ...cross.worldPosition, width: 60, height: 60 }), 0);
+  const tapped = vi.fn();
+  beneath.on('touchend', tapped);
+  for (const each of [cross, beneath]) tap(each);
+  expect([manager.hasAnyPop(), tapped.mock.calls.length]).toEqual([false, 0]);
+  run(0.4);
+  tap(beneath);
+  expect(tapped).toHaveBeenCalledOnce();
 });
 
 test('a dialog that fails twice goes, and its queue hears of it', async () => {
