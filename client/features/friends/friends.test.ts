@@ -75,6 +75,7 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   // Nobody who was refused comes back when the next list is lost.
   onTestFinished(() => void vi.restoreAllMocks());
   loseAnswers(C2FS_GetApplyList);
+  await pass(0.5);
   await taps('拒绝');
   await until(() => toasts.length > 1);
   expect([isSeen('没有更多的申请'), toasts, names()]).toEqual([true, [BROKEN, BROKEN], [late!.name]]);
@@ -89,6 +90,18 @@ test('who was answered on another device leaves the applicants with the next tap
   const before = manager.getApproveList()!.length;
   await taps('拒绝');
   await sees('好友数量：1/100');
+  expect(manager.getApproveList()).toHaveLength(before - 1);
+});
+
+test('a double tap refuses one applicant, and not the next one too', async () => {
+  const { fid } = server.town.profile(uid)!;
+  for (const name of ['first', 'second']) {
+    const suitor = await TestPlayer.enter(server, name);
+    await suitor.ask('friend', new C2FS_AddFriend({ fid }), FS2C_AddFriend_Ack);
+  }
+  await does('咪波友', '申请列表');
+  const before = manager.getApproveList()!.length;
+  for (let count = 0; count < 2; count++) await taps('拒绝');
   expect(manager.getApproveList()).toHaveLength(before - 1);
 });
 

@@ -167,6 +167,14 @@ test('a message is read by opening it, a parcel is not, and only one mail is ope
   expect([dots(), isSeen('附件'), isSeen('领奖')]).toEqual([[1, 0, 1], true, true]);
 });
 
+test('a double tap deletes one mail, and not the next one too', async () => {
+  for (const title of ['一', '二', '三']) message(title);
+  await open(ResConfig.mailPop);
+  for (let count = 0; count < 3; count++) await tapsAndWaits('确认');
+  for (let count = 0; count < 2; count++) await taps('删除');
+  expect(boxes()).toHaveLength(2);
+});
+
 test('a parcel pays once for a hasty finger, and once deleted it stays away', async () => {
   const before = ownCoins();
   parcel('一');

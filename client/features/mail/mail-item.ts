@@ -1,3 +1,4 @@
+import { throttleify } from '#core/calls';
 import { DateManager } from '#core/time/date-manager';
 import { formatDate } from '#core/time/dates';
 import { Component, type Label, type Node, type RichText } from '#engine';
@@ -19,6 +20,9 @@ const WRITING = { shared: 144, alone: 256 };
 /** So far a parcel's lid is lifted while the player only looks in. */
 const AJAR = 0.3;
 
+/** The second of two hasty taps would delete what the first has read, or the next mail. */
+const calmly = throttleify(500);
+
 /** What is seen of a mail: its head with the one thing to do, and beneath it the letter. It shows one mail after another. */
 export class MailItem extends Component {
   wrapping!: Wrapping;
@@ -34,8 +38,7 @@ export class MailItem extends Component {
   private isBig = false;
 
   protected override onLoad(): void {
-    // The second of two hasty taps would delete what the first has read.
-    this.button.button.onClick(() => this.press(), 500);
+    this.button.button.onClick(() => calmly(() => this.press()));
   }
 
   init(mail: MailData): void {

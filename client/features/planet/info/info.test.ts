@@ -183,6 +183,13 @@ describe('the members', () => {
   });
 });
 
+test('a double tap refuses one applicant, and not the next one too', async () => {
+  await opensInfo(game, { job: 'chief', applicants: 3 }, '星球成员', '申请列表');
+  const rows = () => shown(DialogPlanetApplication).content.getAllBelow(PlanetApplicationItem);
+  for (let count = 0; count < 2; count++) await taps(rows()[0]!.refuseBtn.node);
+  expect(rows()).toHaveLength(2);
+});
+
 test('applicants are admitted while there is room, and a decision that is lost can be made again', async () => {
   await opensInfo(game, { job: 'chief', size: 19, applicants: 3 }, '星球成员', '申请列表');
   const rows = () => shown(DialogPlanetApplication).content.getAllBelow(PlanetApplicationItem);
