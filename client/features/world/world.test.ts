@@ -7,6 +7,7 @@ import { setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { StateName } from '#core/state-machine/state-machine';
 import { Atlas, assets, SkeletonData } from '#engine';
+import { press } from '#engine/onlooker';
 import { pass, tap, touches, until } from '#engine/testing';
 import { ChallengeMsgReadReqInfo, GameStartAckInfo, UserActiveData, UserLoginNtfInfo } from '#messages/world';
 import { ItemId } from '#schema/items';
@@ -91,6 +92,14 @@ async function winsConfirmed(): Promise<void> {
 }
 
 const takesOwnPrize = () => does('worldChallengeEndPop/panel/ok', '算了');
+
+test('who taps on the world and the menu at once stays in the hall', async () => {
+  const menu = await sees('menu');
+  touches.lift(1, await until(() => press('world-btn')));
+  tap(menu);
+  await pass(3);
+  expect([isSeen('邮件'), isSeen('invitation/begin')]).toEqual([true, true]);
+});
 
 describe('a day', () => {
   test("a topic's gift brings its theme to the board, and its costume and blocks once", async () => {

@@ -7,6 +7,7 @@ import { getWorldMode, WorldModel } from '#core/switches/base-config';
 import { ChallengeInfoEvent, GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { watchPlace } from '#live/watch-place';
 import type { UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { EventGoWorld } from '../world.api';
@@ -22,12 +23,13 @@ export class MainWorldBtn extends Component {
 
   private readonly getChallengeSwitch = noReenter(async (open: boolean) => {
     const switches = GameModelDataManager.instance;
+    const isStillHere = watchPlace();
     await this.wait(switches.whenKnown());
     this.node.active = switches.getCurrentModel() === 'world';
     if (!open) {
       for (const key of [STORAGEKEY.BlockGuide, STORAGEKEY.CollectGuide, STORAGEKEY.WorldRefreshMibo])
         removeUserDataOnce(key);
-    } else if (this.node.active) {
+    } else if (this.node.active && isStillHere()) {
       this.click();
       reportTACommon('world_click', { action: 1 });
       GoToGameTypeEvent.emit(GAMETYPE.GAME_WORLD);
