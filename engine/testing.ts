@@ -4,7 +4,7 @@ import { assets } from './assets/assets';
 import { line } from './assets/download';
 import { Component } from './component';
 import { clock, page, stage, startEngine, touches } from './engine';
-import type { Box } from './geometry';
+import type { Box, Point } from './geometry';
 import { HeadlessMachine } from './machine/headless';
 import { machine } from './machine/machine';
 import { Node } from './node';
@@ -145,12 +145,25 @@ export async function rest(tree: Node = stage.root): Promise<void> {
   }
 }
 
+const middleOf = ({ worldBox: { x, y, width, height } }: Node): Point => ({ x: x + width / 2, y: y + height / 2 });
+
+function tapAt(place: Point): void {
+  touches.press(1, place);
+  touches.lift(1, place);
+}
+
 /** Presses and lifts a finger on the middle of a node. */
 export function tap(node: Node): void {
-  const { x, y, width, height } = node.worldBox;
-  const middle = { x: x + width / 2, y: y + height / 2 };
-  touches.press(1, middle);
-  touches.lift(1, middle);
+  tapAt(middleOf(node));
+}
+
+/** A hasty double tap: the second one hits whatever has come to that place. */
+export async function tapTwice(node: Node): Promise<void> {
+  const place = middleOf(node);
+  for (let count = 0; count < 2; count++) {
+    tapAt(place);
+    await pass(0.15);
+  }
 }
 
 /** Red, green, blue and opacity of the pixels in a part of a page, as the next frame will show them. */
@@ -163,7 +176,8 @@ export function pixelsOf({ resource }: TextureSource, { x, y, width, height }: B
 
 /** Empties the stage between two tests. */
 export function clearStage(): void {
-  stage.root.destroyChildren();
+  // What goes may leave something behind.
+  while (stage.root.children.length > 0) stage.root.destroyChildren();
   timers.clear();
   clearTweens();
 }

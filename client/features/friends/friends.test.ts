@@ -6,7 +6,7 @@ import { ResConfig } from '#core/res-config';
 import { activityText, formatLastTimeStr } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { type Node, stage } from '#engine';
-import { answers, pass, until } from '#engine/testing';
+import { answers, pass, tapTwice, until } from '#engine/testing';
 import { C2FS_AddFriend, C2FS_GetApplyList, FS2C_AddFriend_Ack } from '#messages/friend';
 import { joinGame } from '#net/join-game';
 import { messagePaths } from '#schema/paths';
@@ -18,6 +18,7 @@ import { Costume } from '../costume/costume.api';
 import { Hall } from '../hall/hall.api';
 import { AddFriendItem } from './adding/add-friend-item';
 import { DialogAddFriend } from './adding/dialog-add-friend';
+import { FriendApplicationItem } from './adding/friend-application-item';
 import { FriendAction, FriendDataMgr } from './friend-data-mgr';
 import { DialogFriend } from './list/dialog-friend';
 import { FriendListItem } from './list/friend-list-item';
@@ -75,7 +76,6 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   // Nobody who was refused comes back when the next list is lost.
   onTestFinished(() => void vi.restoreAllMocks());
   loseAnswers(C2FS_GetApplyList);
-  await pass(0.5);
   await taps('拒绝');
   await until(() => toasts.length > 1);
   expect([isSeen('没有更多的申请'), toasts, names()]).toEqual([true, [BROKEN, BROKEN], [late!.name]]);
@@ -100,8 +100,9 @@ test('a double tap refuses one applicant, and not the next one too', async () =>
     await suitor.ask('friend', new C2FS_AddFriend({ fid }), FS2C_AddFriend_Ack);
   }
   await does('咪波友', '申请列表');
+  await pass(0.2);
   const before = manager.getApproveList()!.length;
-  for (let count = 0; count < 2; count++) await taps('拒绝');
+  await tapTwice(fromTop(stage.root.getAllBelow(FriendApplicationItem))[0]!.refuseBtn.node);
   expect(manager.getApproveList()).toHaveLength(before - 1);
 });
 

@@ -2,7 +2,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { RefreshMailList } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { assets, type Node } from '#engine';
-import { answers, pass, until } from '#engine/testing';
+import { answers, pass, tap, tapTwice, until } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { holdNextAnswer, playing } from '#testing';
@@ -167,11 +167,17 @@ test('a message is read by opening it, a parcel is not, and only one mail is ope
   expect([dots(), isSeen('附件'), isSeen('领奖')]).toEqual([[1, 0, 1], true, true]);
 });
 
-test('a double tap deletes one mail, and not the next one too', async () => {
+test('quick taps read one mail after the other, but a double tap deletes only one', async () => {
   for (const title of ['一', '二', '三']) message(title);
   await open(ResConfig.mailPop);
-  for (let count = 0; count < 3; count++) await tapsAndWaits('确认');
-  for (let count = 0; count < 2; count++) await taps('删除');
+  const buttons = () => boxes().map(({ mailItem }) => mailItem!.button.button.node);
+  for (const button of buttons()) {
+    tap(button);
+    await pass(0.15);
+  }
+  expect(dots()).toEqual([0, 0, 0]);
+  await pass(0.5);
+  await tapTwice(buttons()[0]!);
   expect(boxes()).toHaveLength(2);
 });
 

@@ -1,4 +1,3 @@
-import { throttleify } from '#core/calls';
 import { DateManager } from '#core/time/date-manager';
 import { formatDate } from '#core/time/dates';
 import { Component, type Label, type Node, type RichText } from '#engine';
@@ -20,9 +19,6 @@ const WRITING = { shared: 144, alone: 256 };
 /** So far a parcel's lid is lifted while the player only looks in. */
 const AJAR = 0.3;
 
-/** The second of two hasty taps would delete what the first has read, or the next mail. */
-const calmly = throttleify(500);
-
 /** What is seen of a mail: its head with the one thing to do, and beneath it the letter. It shows one mail after another. */
 export class MailItem extends Component {
   wrapping!: Wrapping;
@@ -38,7 +34,8 @@ export class MailItem extends Component {
   private isBig = false;
 
   protected override onLoad(): void {
-    this.button.button.onClick(() => calmly(() => this.press()));
+    // The second of two hasty taps would delete what the first has read.
+    this.button.button.onClick(() => this.press(), 500);
   }
 
   init(mail: MailData): void {

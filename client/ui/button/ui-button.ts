@@ -3,6 +3,7 @@ import { tell } from '#core/events/tell';
 import { Audio } from '#core/sound/audio';
 import {
   Component,
+  clock,
   Node,
   type Playing,
   type Point,
@@ -26,6 +27,12 @@ const DRAG = 15;
 const HASTE = 0.3;
 const ASTRAY = 60;
 
+interface Tap {
+  point: Point;
+  /** When it is too late for the second of two hasty ones. */
+  until: number;
+}
+
 /** Every button of the game: it shrinks under the finger, can be heard and felt, and overlooks hasty taps. */
 export class UiButton extends Component {
   /** What shrinks; without it the button itself. */
@@ -48,6 +55,8 @@ export class UiButton extends Component {
   #refusal = '';
   #handler: () => void = () => {};
   #moving: RunningTween | null = null;
+  /** The last tap, until the button goes. */
+  #tap: Tap | null = null;
 
   get enableState(): boolean {
     return this.isEnabled;
@@ -115,6 +124,8 @@ export class UiButton extends Component {
 
   /** A button that goes under the finger hears of no lifting: it has to be back in shape when it returns. */
   protected override onDisable(): void {
+    if (this.#tap) holdPlace(this.#tap);
+    this.#tap = null;
     if (!this.#moving) return;
     this.#moving.stop();
     this.#moving = null;
@@ -147,8 +158,8 @@ export class UiButton extends Component {
       // A button around this one was pressed too, and won't hear of the lifting.
       for (let { parent } = this.node; parent; parent = parent.parent) parent.get(UiButton)?.release();
     }
+    this.#tap = { point, until: clock.time + HASTE };
     this.click();
-    if (!this.node.isLive) holdPlace(point);
   }
 
   private release(): void {
@@ -161,12 +172,14 @@ export class UiButton extends Component {
   }
 }
 
-/** Whoever taps twice on a button that goes with the first tap, as with its dialog, means nothing that lies beneath. */
-function holdPlace({ x, y }: Point): void {
+/** Who taps twice on a button that goes with the first tap, as with its dialog or row, means nothing that is there then. */
+function holdPlace({ point: { x, y }, until }: Tap): void {
+  const left = until - clock.time;
+  if (left <= 0) return;
   const place = stage.root.addChild(new Node({ name: 'haste', x, y, width: 2 * ASTRAY, height: 2 * ASTRAY }));
   place.add(TouchBlocker);
   tween(place)
-    .delay(HASTE)
+    .delay(left)
     .call(() => place.destroy())
     .start();
 }

@@ -1,4 +1,3 @@
-import { throttleify } from '#core/calls';
 import { use } from '#core/feature';
 import { Component, type Label, type Node } from '#engine';
 import { C2FS_HandleApply, type FriendUserInfo } from '#messages/friend';
@@ -14,9 +13,6 @@ import { line, quiet, ROW_WIDTH, regionLine } from '../row-parts';
 import { showRegion } from '../texts';
 
 const { Agree, DisAgree } = C2FS_HandleApply.ApproveEnum;
-
-/** The second of two hasty taps would decide about the next applicant, who has come under the finger. */
-const calmly = throttleify(500);
 
 /** Somebody who wants to be the player's friend. */
 export class FriendApplicationItem extends Component implements Row<FriendUserInfo> {
@@ -36,8 +32,8 @@ export class FriendApplicationItem extends Component implements Row<FriendUserIn
     if (who.fid !== this.fid) {
       // Neither the lock nor the pause after a tap goes on to the next applicant in this row.
       this.btnLock = false;
-      this.agreeBtn.onClick(() => calmly(() => this.answer(Agree)), 1500);
-      this.refuseBtn.onClick(() => calmly(() => this.answer(DisAgree)), 1500);
+      this.agreeBtn.onClick(() => void this.answer(Agree), 1500);
+      this.refuseBtn.onClick(() => void this.answer(DisAgree), 1500);
     }
     this.fid = who.fid;
     this.heads.setAvatar(this.headSp, who.avatar);

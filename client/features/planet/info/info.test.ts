@@ -3,7 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { assets } from '#engine';
 import { press } from '#engine/onlooker';
-import { pass, touches, until } from '#engine/testing';
+import { pass, tapTwice, touches, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { refuse } from '#host/testing/fake-app';
 import { PHOTO } from '#host/testing/services';
@@ -186,7 +186,7 @@ describe('the members', () => {
 test('a double tap refuses one applicant, and not the next one too', async () => {
   await opensInfo(game, { job: 'chief', applicants: 3 }, '星球成员', '申请列表');
   const rows = () => shown(DialogPlanetApplication).content.getAllBelow(PlanetApplicationItem);
-  for (let count = 0; count < 2; count++) await taps(rows()[0]!.refuseBtn.node);
+  await tapTwice(rows()[0]!.refuseBtn.node);
   expect(rows()).toHaveLength(2);
 });
 

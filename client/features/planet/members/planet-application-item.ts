@@ -1,4 +1,4 @@
-import { noReenter, throttleify } from '#core/calls';
+import { noReenter } from '#core/calls';
 import { use } from '#core/feature';
 import { Component, type Label, type Node } from '#engine';
 import { ApplyForApproval, type PlanetApplicant } from '#messages/planet';
@@ -9,9 +9,6 @@ import { regionText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 
 const { Agree, Refuse } = ApplyForApproval.OptionType;
-
-/** The second of two hasty taps would decide about the next applicant, who has come under the finger. */
-const calmly = throttleify(500);
 
 /** Somebody who wants to join, with the two answers to that. */
 export class PlanetApplicationItem extends Component {
@@ -34,8 +31,8 @@ export class PlanetApplicationItem extends Component {
 
   protected override onLoad(): void {
     const decide = noReenter((option: ApplyForApproval['option']) => this.decide(option));
-    this.agreeBtn.onClick(() => calmly(() => decide(Agree)), 1500);
-    this.refuseBtn.onClick(() => calmly(() => decide(Refuse)), 1500);
+    this.agreeBtn.onClick(() => void decide(Agree), 1500);
+    this.refuseBtn.onClick(() => void decide(Refuse), 1500);
   }
 
   private async decide(option: ApplyForApproval['option']): Promise<void> {
