@@ -177,9 +177,5 @@ function holdPlace({ point: { x, y }, until }: Tap): void {
   const left = until - clock.time;
   if (left <= 0) return;
   const place = stage.root.addChild(new Node({ name: 'haste', x, y, width: 2 * ASTRAY, height: 2 * ASTRAY }));
-  place.add(TouchBlocker);
-  tween(place)
-    .delay(left)
-    .call(() => place.destroy())
-    .start();
+  place.add(TouchBlocker).scheduleOnce(() => place.destroy(), left);
 }
