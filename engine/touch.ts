@@ -68,12 +68,12 @@ export class Touch {
   }
 
   /** @internal Who ends it tells what of its own the finger still reaches. */
-  _send(event: TouchEvent | 'wheel', reached: readonly Way[] = []): void {
+  _send(event: TouchEvent | 'wheel', reached: readonly Node[] = []): void {
     for (const way of this.ways) {
       // Whoever heard it first may have taken it from the others.
       if (!this.ways.includes(way)) return;
       const target = way[0]!;
-      const counts = event !== 'touchend' || (target.isLive && reached.some((each) => each.includes(target)));
+      const counts = event !== 'touchend' || (target.isLive && reached.includes(target));
       this.travel(way, counts ? event : 'touchcancel');
     }
   }
@@ -185,7 +185,7 @@ export class Touches {
     this.lastAt = this.clock.time;
     touch._move(point);
     // Another finger may have opened something above it.
-    const reached = event === 'touchend' ? this.under(point, (node) => touch._beganOn(node)) : [];
+    const reached = event === 'touchend' ? this.under(point, (node) => touch._beganOn(node)).flat() : [];
     touch._send(event, reached);
   }
 
