@@ -41,11 +41,14 @@ function signs(parent: Node) {
     { ...texts.line, colour: colours.white },
     { y: 4, width: 376, height: 48, overflow: 'shrink' },
   );
-  const steps = pin(picture(parent, 'world-hud/steps', { name: 'steps' }).node, { top: 132, left: 20 });
+  const steps = pin(picture(parent, 'world-hud/steps', { name: 'steps' }).node, { top: BELOW_VERSION + 92, left: 20 });
   const eatTxt = text(steps, '0', texts.note, { x: 26, y: 2, width: 60, height: 40, overflow: 'shrink' });
-  const help = pin(picture(parent, 'world-hud/help', { name: 'help' }).node, { top: 36, right: 18 });
+  const help = pin(picture(parent, 'world-hud/help', { name: 'help' }).node, { top: BELOW_VERSION - 4, right: 18 });
   // It has no ranking behind it, so players aren't offered it.
-  const rank = pin(picture(parent, 'ui/icon-rank', { name: 'rank', active: false }).node, { top: 140, right: 24 });
+  const rank = pin(picture(parent, 'ui/icon-rank', { name: 'rank', active: false }).node, {
+    top: BELOW_VERSION + 100,
+    right: 24,
+  });
   return { posTxt, eatTxt, backBtn: back.add(UiButton), helpBtn: help.add(UiButton), rankBtn: rank.add(UiButton) };
 }
 
@@ -64,9 +67,10 @@ function playControls(parent: Node) {
 /** Signposts and luggage tags around the edge of the map. */
 export function hud(parent: Node): MiboMoveUiLayer {
   const node = parent.addChild(new Node('hud'));
-  const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), { top: 146, right: 40 }).add(
-    Spine,
-  );
+  const UFOSp = pin(node.addChild(new Node({ name: 'ufo', width: 110, height: 90 })), {
+    top: BELOW_VERSION + 106,
+    right: 40,
+  }).add(Spine);
   const banner = pin(node.addChild(new Node({ name: 'banner', height: 100 })), { top: 226 });
   const miboMoveBubble = regionBubble(banner);
   const moveBtn = luggageTag(node, 'teleport', '传送', { left: 20, bottom: 26 });
