@@ -14,6 +14,7 @@ import { UiButton } from '#ui/dialog';
 import { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import { guideHand } from '#ui/guide/guide-hand-ui';
 import { button, panel, picture, pill, redDot, text } from '#ui/kit';
+import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { emptyTip, rowsIn } from '#ui/rows';
 import { colours, texts } from '#ui/theme';
@@ -25,7 +26,8 @@ const SHELF = 236;
 
 export default prefab(() => {
   const node = new Node('dialog-planet-dressup');
-  pill(node, '点一点绿框，换上新装扮', { name: 'hint', width: 440 }).node.add(Align, { to: 'screen', top: 30 });
+  const hint = pill(node, '点一点绿框，换上新装扮', { name: 'hint', width: 440 });
+  hint.node.add(Align, { to: 'screen', top: BELOW_VERSION });
   const effects = {
     changeEffect: sparks(node, 18, { width: 90, height: 70 }),
     floorEffect: sparks(node, 60, { width: 700, height: 700 }),
