@@ -104,7 +104,12 @@ export class Node {
 
   constructor(fields?: NodeFields | string) {
     if (typeof fields === 'string') this.name = fields;
-    else if (fields) Object.assign(this, fields);
+    else if (fields) this.set(fields);
+  }
+
+  /** Sets several fields at once, in the order in which they are given. */
+  set(fields: NodeFields & Partial<Pick<Node, 'siblingIndex' | 'isDrawn'>>): this {
+    return Object.assign(this, fields);
   }
 
   /** False from the moment the node, or one above it, is destroyed. */

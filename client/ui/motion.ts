@@ -29,13 +29,13 @@ export function popIn(
   node: Node,
   { delay = 0, seconds = 0.3, scale = 1, easing = 'backOut' }: Timing & Rest & { easing?: Easing } = {},
 ): Playing {
-  Object.assign(node, { active: true, scale: 0 });
+  node.set({ active: true, scale: 0 });
   return begin(node, tween(node).delay(delay).to(seconds, { scale }, { easing }));
 }
 
 /** Jumps into view, and wobbles before it stands. */
 export function bounceIn(node: Node, { delay = 0, scale = 1 }: Pick<Timing, 'delay'> & Rest = {}): Playing {
-  Object.assign(node, { active: true, scale: 0, opacity: 0 });
+  node.set({ active: true, scale: 0, opacity: 0 });
   const jump = tween(node).delay(delay).set({ opacity: 255 });
   return begin(
     node,
@@ -48,7 +48,7 @@ export function bounceIn(node: Node, { delay = 0, scale = 1 }: Pick<Timing, 'del
 
 /** Shows something that was hidden, softly. */
 export function fadeIn(node: Node, { delay = 0, seconds = 0.3 }: Timing = {}): Playing {
-  Object.assign(node, { active: true, opacity: 0 });
+  node.set({ active: true, opacity: 0 });
   return begin(node, tween(node).delay(delay).to(seconds, { opacity: 255 }));
 }
 

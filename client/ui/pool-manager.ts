@@ -26,7 +26,7 @@ export class PoolManager extends Component {
     PoolManager.instance = this;
     for (const [index, prefab] of this.prefab.entries()) {
       const { name } = prefab;
-      this.pools.set(name, new NodePool(() => Object.assign(prefab.instantiate(), { name }), this));
+      this.pools.set(name, new NodePool(() => prefab.instantiate().set({ name }), this));
       Log.Info(name, index);
     }
   }

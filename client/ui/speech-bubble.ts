@@ -18,7 +18,7 @@ export class AutoSizeSingleLineTextContainer extends Component {
     this.textContainerNode.width = textLabel.node.width + 2 * this.paddingNum;
     if (!this.isPlayShowAni) return;
     stopTweens(node);
-    Object.assign(node, { opacity: 255, scale: 0.5, zIndex: 99 });
+    node.set({ opacity: 255, scale: 0.5, zIndex: 99 });
     tween(node)
       .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
       .delay(2)

@@ -62,7 +62,7 @@ function ranking(game: RunningGame, family: typeof UiScrollTopList | typeof UiSc
   const { node, scroll } = list(well(panel, 610, 860, { y: -24 }), 600, 850);
   const item = (height: number, tint: number) => (parent: Node) => {
     const made = playerRow(parent, heads, height);
-    return Object.assign(made.node.add(PlayerItem, { row: made }).node, { tint });
+    return made.node.add(PlayerItem, { row: made }).node.set({ tint });
   };
   const tip = (words: string, height: number) => (parent: Node) => {
     const room = parent.addChild(new Node({ height }));

@@ -27,7 +27,7 @@ async function visit(): Promise<{ node: Node; leave(): void }> {
   await assets.open('content/resources.json');
   assets.prefabs = { ...assets.prefabs, [path]: async () => ({ default: screen }) };
   const prefab = await assets.hold(path, Prefab);
-  const node = stage.root.addChild(Object.assign(prefab.instantiate(), { x: 375, y: 667 }));
+  const node = stage.root.addChild(prefab.instantiate().set({ x: 375, y: 667 }));
   const item = { awardId: 1, size: 1, goalPoint: 6000, optionTs: now(), finishTs: now() + 600 };
   for (const [idx, widget] of node.get(MiboRallyNewMain)!.field.currentTrackItemArray.entries()) {
     widget.updateTrack(new TrackState({ idx, ...item, defendCamps: [camp(30)], attackCamps: [camp(-15 * idx)] }));

@@ -213,7 +213,7 @@ const aside = (panel: Node): number => stage.visible.width / panel.parent!.scale
 /** Panels come from the right, and leave to the left. */
 function slideIn(panel: Node, delay = 0): Tween<Node> {
   stopTweens(panel);
-  Object.assign(panel, { active: true, x: aside(panel) });
+  panel.set({ active: true, x: aside(panel) });
   return tween(panel).delay(delay).to(0.5, { x: 0 }, { easing: 'cubicOut' });
 }
 

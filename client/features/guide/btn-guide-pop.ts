@@ -38,12 +38,12 @@ export class BtnGuidePop extends UiDialog<BtnGuideData> {
     }
     const { btn, textNode } = this;
     const { x, y } = this.popNode!.toLocal(btnNode.worldPosition);
-    const copy = Object.assign(btnNode.clone(), { x: 0, y: 0, scale: 1 });
+    const copy = btnNode.clone().set({ x: 0, y: 0, scale: 1 });
     copy.get(Align)?.destroy();
     btn.animationNode!.destroyChildren();
     btn.animationNode!.addChild(copy);
     btn.animationNode!.setPosition(x, y);
-    Object.assign(btn.node, { x, y, width: btnNode.width, height: btnNode.height, active: true });
+    btn.node.set({ x, y, width: btnNode.width, height: btnNode.height, active: true });
     btn.onClick(() => {
       clickEvent();
       this.close();
@@ -55,7 +55,7 @@ export class BtnGuidePop extends UiDialog<BtnGuideData> {
     const middle = x + (tipPosition?.x ?? 0) + textNode.width / 2;
     textNode.setPosition(Math.max(0 - reach, Math.min(reach, middle)), y + (tipPosition?.y ?? 0));
     // The hand comes from the middle of the screen.
-    Object.assign(this.fingerNode, { x, y, scaleX: x > 0 ? -1 : 1, active: true });
+    this.fingerNode.set({ x, y, scaleX: x > 0 ? -1 : 1, active: true });
     this.scheduleOnce(this.maskClick, STAY);
   }
 }

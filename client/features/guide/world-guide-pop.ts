@@ -87,7 +87,7 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
     const end = this.placeOf(target);
     const start = this.popNode!.toLocal({ x: stage.visible.width / 2, y: stage.visible.height / 2 });
     const control = (part: number): Point => ({ x: start.x + (end.x - start.x) * part, y: end.y + ARC });
-    Object.assign(worldNode, { ...start, scale: 0, active: true });
+    worldNode.set({ ...start, scale: 0, active: true });
     worldParTail.node.active = false;
     await tween(worldNode)
       .delay(0.1)

@@ -126,7 +126,7 @@ export class MainLayer extends Component implements HallManager {
   }
 
   setCovered(isCovered: boolean): void {
-    Object.assign(this.node, { opacity: isCovered ? 0 : 255, isDrawn: !isCovered });
+    this.node.set({ opacity: isCovered ? 0 : 255, isDrawn: !isCovered });
   }
 
   getCollectionBtnNode(): Node {

@@ -32,7 +32,7 @@ export class Wrapping extends Component {
     flap.zIndex = flap.scaleY > 0 ? 3 : 0;
     sheet.y = 20 * Math.max(0, 2 * openness - 1);
     this.envelope.y = -10 * openness;
-    Object.assign(lid, { angle: 30 * openness, y: 8 + 3 * openness });
+    lid.set({ angle: 30 * openness, y: 8 + 3 * openness });
     this.parcel.y = -8 * openness;
   };
 }

@@ -16,7 +16,7 @@ export function puff(parent: Node, fields?: NodeFields): { node: Node; item: Ite
   const item = itemIcon(node, 108, { y: 8 });
   const { size, outline } = buttonSizes.medium.text;
   Object.assign(item.countLabel, { size, outline });
-  Object.assign(item.countLabel.node, { anchorX: 0.5, x: 0, y: -72 });
+  item.countLabel.node.set({ anchorX: 0.5, x: 0, y: -72 });
   return { node, item };
 }
 
@@ -38,7 +38,7 @@ export function rewardPuffs(parent: Node, width: number, fields?: NodeFields): R
   const node = parent.addChild(new Node({ name: 'rewards', ...fields }));
   const { scale } = node;
   node.add(Layout, { spacingX: 16 });
-  node.on('resize', () => Object.assign(node, { scale: Math.min(scale, width / node.width) }));
+  node.on('resize', () => node.set({ scale: Math.min(scale, width / node.width) }));
   return rowsIn(node, (row) => {
     const { node: cell, item } = puff(row);
     return cell.add(PackageReceiveItem, { item });

@@ -62,7 +62,7 @@ export default {
     joinsIdleGuild(game);
     await entersLobby(game);
     const view = stage.root.addChild((await assets.load('planet-task/do_task_confirm_ui', Prefab)).instantiate());
-    Object.assign(view, { x: stage.visible.width / 2, y: stage.visible.height / 2 });
+    view.set({ x: stage.visible.width / 2, y: stage.visible.height / 2 });
     view.get(DialogPlanetTaskConfirmUi)!.show(PlanetTaskMgr.instance.taskDailyInfo!.taskList[0]!, () => {});
     await pass(0.5);
   }),

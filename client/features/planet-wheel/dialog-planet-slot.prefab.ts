@@ -69,7 +69,7 @@ function wheelView(parent: Node): SlotWheel {
   const slotItem = ({ x, y }: Point) => {
     const cell = itemIcon(cells, 68, { name: 'cell', x, y });
     cell.bg = picture(cell.node, 'planet-wheel/plate', { zIndex: -1 }).node;
-    Object.assign(cell.countLabel.node, { anchorX: 0.5, x: 0, y: -36 });
+    cell.countLabel.node.set({ anchorX: 0.5, x: 0, y: -36 });
     return cell;
   };
   return node.add(SlotWheel, {

@@ -52,7 +52,7 @@ export class SlotMissions extends Component {
     for (const [index, tile] of this.made.entries()) {
       const mission = missions[index];
       const x = (index - (missions.length - 1) / 2) * tile.node.width;
-      Object.assign(tile.node, { x, active: mission !== undefined, scale: Number(this.isShown) });
+      tile.node.set({ x, active: mission !== undefined, scale: Number(this.isShown) });
       if (mission) tile.initTask(mission, () => this.onTouchTile(tile));
     }
   }
@@ -80,7 +80,7 @@ export class SlotMissions extends Component {
     this.taskProgress.progress = tile.progress;
     this.taskProgressFull.active = tile.progress === 1;
     this.fold(0);
-    Object.assign(taskBox.node, this.taskBoxPos);
+    taskBox.node.set(this.taskBoxPos);
     taskBox.play('idle_01');
     for (const other of this.tiles) if (other !== tile) other.showAnim(false);
     tile.moveToDescIconPos(this.taskItemPos, () => {

@@ -94,7 +94,7 @@ export class SlotWheel extends Component {
     const { icon } = this.chosen!.view;
     const { x, y } = this.flyRoot.toLocal(target.worldPosition);
     for (let index = 0; index < copies; index++) {
-      const copy = this.flyRoot.addChild(Object.assign(icon.clone(), this.flyRoot.toLocal(icon.worldPosition)));
+      const copy = this.flyRoot.addChild(icon.clone().set(this.flyRoot.toLocal(icon.worldPosition)));
       tween(copy)
         .delay(0.1 * index)
         .to(0.3, { x, y, scale: 0.8 * copy.scale }, { easing: 'circInOut' })
@@ -128,7 +128,7 @@ export class SlotWheel extends Component {
   private step(cell: number): void {
     this.lit = cell;
     const { x, y } = this.slotPosRoot.children[cell]!;
-    Object.assign(this.slotSelectFlag, { x, y, active: true });
+    this.slotSelectFlag.set({ x, y, active: true });
     this.slotSelectImage.active = true;
     this.turnLogo();
     Audio.playAudioMusic('audio/sound/slot/turntable.mp3');
@@ -140,7 +140,7 @@ export class SlotWheel extends Component {
     if (!active) return;
     const track = this.slotSelectTracks[this.nextTrack++ % this.slotSelectTracks.length]!;
     stopTweens(track);
-    tween(Object.assign(track, { x, y, opacity: 255 }))
+    tween(track.set({ x, y, opacity: 255 }))
       .to(0.1, { opacity: 0 })
       .start();
   }

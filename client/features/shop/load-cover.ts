@@ -5,7 +5,7 @@ import { texts } from '#ui/theme';
 
 /** Lies over a whole dialog while an order runs. It is hidden at first. */
 export function loadCover(parent: Node): Node {
-  const node = Object.assign(veil(parent), { name: 'load', active: false, opacity: 220 });
+  const node = veil(parent).set({ name: 'load', active: false, opacity: 220 });
   node.add(TouchBlocker);
   spinner(node, { y: 50 });
   text(node, '订单查询中......', texts.bare, { y: -40 });

@@ -55,7 +55,7 @@ export default {
   'anniversary-button': scene({ activities: ['spring-sign-in'] }, async () => {
     assets.prefabs[BUTTON] = () => import('./anniversary/main-btn.prefab');
     const button = (await assets.load(BUTTON, Prefab)).instantiate();
-    Object.assign(stage.root.addChild(button), { x: 375, y: 560, zIndex: 1 });
+    stage.root.addChild(button).set({ x: 375, y: 560, zIndex: 1 });
   }),
   spring: scene(signedBefore('spring', 'x-xxx-'), opensBag),
   'spring-end': scene(signedBefore('spring', 'xxxxx-xxx'), opensBag),

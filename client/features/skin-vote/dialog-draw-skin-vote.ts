@@ -135,7 +135,7 @@ export class DialogDrawSkinVote extends Component {
   private thank({ x, y }: Node): void {
     const bubble = this.okBubble;
     stopTweens(bubble);
-    Object.assign(bubble, { x: x + 70, y: y + this.itemContainer.y + 50, active: true, scale: 0, opacity: 255 });
+    bubble.set({ x: x + 70, y: y + this.itemContainer.y + 50, active: true, scale: 0, opacity: 255 });
     tween(bubble).to(0.3, { scale: 1 }, { easing: 'elasticOut' }).delay(1).to(0.5, { opacity: 0 }).start();
   }
 

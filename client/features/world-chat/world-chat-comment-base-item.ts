@@ -48,7 +48,7 @@ export class WorldChatCommentBaseItem extends Component {
     const { bubble } = this;
     bubble.setText(content);
     const { x, y, width, height } = bubble.ground;
-    Object.assign(this.glow, { x, y, width: width + 2 * GLOW, height: height + 2 * GLOW });
+    this.glow.set({ x, y, width: width + 2 * GLOW, height: height + 2 * GLOW });
     this.contentCover.setPosition(2 * x - Math.sign(x) * 12, -height + 8);
     this.node.height = bubble.label.node.height + 108;
   }

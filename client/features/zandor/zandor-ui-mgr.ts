@@ -91,7 +91,7 @@ export class ZandorUiMgr extends GuidedBoard {
     this.maxBlockCount = map.flat().length;
     this.currentLevel = level;
     // There is a game to lose from now on. In this order: what keeps clear of the host's menu finds its place when it is shown.
-    if (!this.gameBox.active) Object.assign(this.gameBox, { active: true, x: -offScreen(), opacity: 0 });
+    if (!this.gameBox.active) this.gameBox.set({ active: true, x: -offScreen(), opacity: 0 });
     if (level === 2) await tween(this.gameBox).to(0.5, { x: -offScreen() }, { easing: 'quartIn' }).delay(0.2).start();
     const wallpaper = level === 1 ? 'image/skin' : `wallpaper/${use(Planet)?.getBackground() ?? 1}`;
     this.build(map, callbacks, `zandor/${wallpaper}`);
@@ -148,7 +148,7 @@ export class ZandorUiMgr extends GuidedBoard {
   }
 
   private async entranceAnim(level: number): Promise<void> {
-    Object.assign(this.gameBox, { x: offScreen(), opacity: 255 });
+    this.gameBox.set({ x: offScreen(), opacity: 255 });
     for (const prop of this.props) {
       prop.show();
       prop.rise();

@@ -97,7 +97,7 @@ export class EdgeCard extends Component {
     const side = Math.abs(wanted) >= farthest ? Math.sign(wanted) : 0;
     this.node.x = side ? side * (farthest - ARROW_WIDTH) - parentX : this.cardXInParent;
     this.arrowNode.active = side !== 0;
-    if (side) Object.assign(this.arrowNode, { x: side * ARROW_X, scaleX: -side });
+    if (side) this.arrowNode.set({ x: side * ARROW_X, scaleX: -side });
   }
 }
 

@@ -71,7 +71,7 @@ export class FlyingScore extends Component {
   /** Keeps the flash on a counter that moves. */
   proxyLateUpdate(): void {
     const { node } = this.scoreAddEffectAni;
-    if (node.active) Object.assign(node, this.placeOf(this.targetFlyPosNode));
+    if (node.active) node.set(this.placeOf(this.targetFlyPosNode));
   }
 }
 

@@ -81,7 +81,7 @@ abstract class LayerOwner extends Component {
       const stanceNode = new Node({ name: 'placeholder', x, y, zIndex, width, height, anchorX, anchorY, active });
       parentNode.addChild(stanceNode, node.siblingIndex);
       this.lifted.set(node, { root, layer, parentNode, stanceNode, before: { x, y, scaleX, scaleY, zIndex } });
-      Object.assign(layer.addChild(node), scale);
+      layer.addChild(node).set(scale);
     };
   }
 
@@ -89,7 +89,7 @@ abstract class LayerOwner extends Component {
   private putBack(node: Node, { parentNode, stanceNode, before }: Lifted): void {
     this.lifted.delete(node);
     if (node.isValid && parentNode.isValid) {
-      Object.assign(parentNode.addChild(node, stanceNode.isValid ? stanceNode.siblingIndex : undefined), before);
+      parentNode.addChild(node, stanceNode.isValid ? stanceNode.siblingIndex : undefined).set(before);
     } else node.destroy();
     stanceNode.destroy();
   }

@@ -116,7 +116,7 @@ export class FlatList extends Component {
         [x, y] = [above.x + x * above.scaleX, above.y + y * above.scaleY];
         [scaleX, scaleY] = [scaleX * above.scaleX, scaleY * above.scaleY];
       }
-      return Object.assign(sheet.addChild(piece), { x, y, scaleX, scaleY, zIndex: order });
+      return sheet.addChild(piece).set({ x, y, scaleX, scaleY, zIndex: order });
     });
     return { node, pieces, top, bottom: top + node.height };
   }

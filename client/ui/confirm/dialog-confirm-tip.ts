@@ -61,8 +61,8 @@ export class DialogConfirmTip extends UiDialogCloseable<ConfirmTipData> {
   private placeButtons(ok: boolean, cancel: boolean): void {
     const { upper, lower } = this.places;
     const middle = (upper + lower) / 2;
-    Object.assign(this.ok.node, { active: ok, y: cancel ? upper : middle });
-    Object.assign(this.cancel.node, { active: cancel, y: ok ? lower : middle });
+    this.ok.node.set({ active: ok, y: cancel ? upper : middle });
+    this.cancel.node.set({ active: cancel, y: ok ? lower : middle });
   }
 }
 

@@ -54,10 +54,10 @@ export class UiDialog<Data extends object = object> extends Component {
     cover.add(TouchBlocker);
     this.cover = cover;
     stopTweens(panel);
-    Object.assign(panel, { scale: this.restScale, opacity: 255 });
+    panel.set({ scale: this.restScale, opacity: 255 });
     giveWay(panel);
     this.restScale = panel.scale;
-    Object.assign(panel, { scale: 0, opacity: 0 });
+    panel.set({ scale: 0, opacity: 0 });
     tween(panel)
       .to(0.2, { scale: 1.1 * this.restScale, opacity: 255 }, { easing: 'quadOut' })
       .to(0.2, { scale: this.restScale })

@@ -42,7 +42,7 @@ export abstract class CoinFlight extends Component {
     const parent = this.node.parent!;
     const { x, y } = parent.toLocal(target.worldPosition);
     const flights = places.map((place, index) => {
-      const coin = parent.addChild(Object.assign(this.coinFlyNode.clone(), place, { scale: 0, active: true }));
+      const coin = parent.addChild(this.coinFlyNode.clone().set({ ...place, scale: 0, active: true }));
       return new Promise<void>((resolve) => {
         tween(coin)
           .delay(0.1 * index)

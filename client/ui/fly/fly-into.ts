@@ -18,7 +18,7 @@ export function flyInto(layer: Node, things: readonly Node[], target: Node, from
   for (const [index, thing] of things.entries()) {
     const spot = things.length === 1 ? start : { x: around(start.x), y: around(start.y) };
     const control = (share: number): Point => ({ x: spot.x + (end.x - spot.x) * share, y: bend });
-    Object.assign(thing, { x: start.x, y: start.y, scale: 0, zIndex: things.length - index });
+    thing.set({ x: start.x, y: start.y, scale: 0, zIndex: things.length - index });
     tween(layer.addChild(thing))
       .to(0.3, { scale: 1, x: spot.x, y: spot.y }, { easing: 'backOut' })
       .delay(0.5 + 0.02 * index)

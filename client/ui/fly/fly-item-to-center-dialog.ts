@@ -24,7 +24,7 @@ export abstract class FlyItemToCenterDialog<Data extends { startWorldPos: Point 
     // The panel may still be popping up: what counts is where things are when it stands.
     const { x, y } = this.popNode.parent!.toLocal(from);
     const start = { x: x - this.popNode.x, y: y - this.popNode.y };
-    Object.assign(item, { scale: 0.3, ...start });
+    item.set({ scale: 0.3, ...start });
     tween(item)
       .parallel(
         tween(item).to(0.5, { scale: 1 }),

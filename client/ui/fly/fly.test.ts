@@ -114,10 +114,10 @@ test('coins come up one after the other, and each makes the counter jump', async
 
 test('a handful of spinning coins comes from the middle of the parent, and trails only on its way to the counter', async () => {
   await assets.open('content/resources.json');
-  const coin = Object.assign(dot(stage.root), { active: false });
+  const coin = dot(stage.root).set({ active: false });
   coin.addChild(new Node('goldPart'));
   coin.addChild(new Node('gold')).add(Skeleton, { data: await assets.load('reward/coin', SkeletonData) });
-  Object.assign(home, { width: 1000, height: 600, anchorX: 0, anchorY: 1 });
+  home.set({ width: 1000, height: 600, anchorX: 0, anchorY: 1 });
   const callBack = vi.fn();
   const flight = home.addChild(new Node()).add(FlyingItemPopCoin, { coinFlyNode: coin }).flyTo(target, { callBack });
   expect(dots(home).filter(({ x, y }) => Math.abs(x - 500) <= 40 && Math.abs(y + 300) <= 40)).toHaveLength(15);

@@ -40,7 +40,7 @@ export function button(
 
 /** Some languages need more room for the same than the button has: its words shrink into a box. */
 export function keepIn({ label }: Pick<Button, 'label'>, box: NodeFields): void {
-  Object.assign(label.node, { height: 60, ...box });
+  label.node.set({ height: 60, ...box });
   label.overflow = 'shrink';
 }
 

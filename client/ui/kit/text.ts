@@ -32,7 +32,7 @@ export function write<T extends Label | RichText>(
   { size, colour, outline = null }: TextStyle,
   { align = 'centre', wrap = false, overflow = 'grow', ...fields }: TextFields = {},
 ): T {
-  Object.assign(view.node, { tint: colour, ...fields });
+  view.node.set({ tint: colour, ...fields });
   Object.assign(view, { align, wrap, overflow, outline, text: I18n.instance.word(words) });
   view.size = Math.max(size, outline ? least.outlinedType : least.type);
   parent.addChild(view.node);

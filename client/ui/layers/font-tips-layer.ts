@@ -53,7 +53,7 @@ export class FontTipsLayer extends Component {
     // An offset can only bring it down from there.
     node.parent!.y = rest - REST - Math.max(0, offset);
     stopTweens(node);
-    Object.assign(node, { active: true, opacity: 255, y: offset - 50 });
+    node.set({ active: true, opacity: 255, y: offset - 50 });
     tween(node).by(0.3, { y: 150 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();
   };
 

@@ -74,7 +74,7 @@ describe.each([
 
   test('takes records while it is hidden, or shrunk to nothing', () => {
     const list = make();
-    Object.assign(list.node, { active: false, scale: 0 });
+    list.node.set({ active: false, scale: 0 });
     list.updateData(entries(50));
     list.node.active = true;
     run(1 / 60);

@@ -79,7 +79,7 @@ export class PlayerInfoCard extends Component {
       return;
     }
     stopTweens(node);
-    Object.assign(node, { scale: 0.5, opacity: 255 });
+    node.set({ scale: 0.5, opacity: 255 });
     tween(node).to(0.5, { scale: 1 }, { easing: 'elasticOut' }).start();
     this.showFace(params.avatar ?? '');
     this.nickNameLabel.text = params.nickName || UNKNOWN;

@@ -107,7 +107,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.item.init({ id, type });
     this.nameLabel.text = nameOf(id);
     this.light.shine();
-    Object.assign(this.confirm.node, { active: true, scale: 0 });
+    this.confirm.node.set({ active: true, scale: 0 });
     this.offerConfirm(0.5);
     tween(node).delay(0.1).to(0.4, { scale: 1 }, { easing: 'backOut' }).start();
   }

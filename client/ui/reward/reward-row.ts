@@ -25,7 +25,7 @@ export function rewardsOf(prize: Prize): readonly Reward[] {
 /** The place for one of them, in a frame. Its count stands on the lower edge, where it hides least. */
 export function rewardIcon(parent: Node, size: number, fields?: NodeFields): ItemIcon {
   const icon = itemIcon(parent, size, { framed: true, ...fields });
-  Object.assign(icon.countLabel.node, { anchorX: 0.5, x: 0, y: -0.54 * size });
+  icon.countLabel.node.set({ anchorX: 0.5, x: 0, y: -0.54 * size });
   return icon;
 }
 

@@ -20,7 +20,7 @@ export class BgAdapter extends Component {
     const across = stage.visible.width / drawn.width;
     const up = stage.visible.height / drawn.height;
     const scales = { cover: Math.max(across, up), fitWidth: across, fitHeight: up };
-    if (this.scaleMode === 'stretch') Object.assign(node, { scaleX: across, scaleY: up });
+    if (this.scaleMode === 'stretch') node.set({ scaleX: across, scaleY: up });
     else node.scale = scales[this.scaleMode];
   }
 }

@@ -172,7 +172,7 @@ export class CoinEmitter extends Component {
 
   private takeBack({ node, pool, shower }: Coin): void {
     node.get(Animator)?.stop();
-    Object.assign(node, { x: 0, y: 0, scale: 0, angle: 0 });
+    node.set({ x: 0, y: 0, scale: 0, angle: 0 });
     // One of an earlier kind must not come back among those of the present one.
     if (pool === this.pool) pool.put(node);
     else node.destroy();

@@ -55,7 +55,7 @@ export class SnakeCtrlPoint extends Component {
     if (!this.isDragging) return;
     const { node } = this;
     const { x, y } = node.worldPosition;
-    Object.assign(node, node.parent!.toLocal({ x: x + touch.delta.x, y: y + touch.delta.y }));
+    node.set(node.parent!.toLocal({ x: x + touch.delta.x, y: y + touch.delta.y }));
     this.onMoved();
   }
 

@@ -43,7 +43,7 @@ class AnnualSummaryPage1 extends AnnualSummaryPage {
     tween(this.container).to(0.5, { y: 100, scale: 1 }, { easing }).start();
     tween(this.year).to(0.5, { y: 350 }, { easing }).start();
     vanish(this.title, 0.5, easing);
-    Object.assign(this.focus, { active: true, scale: 0.6 });
+    this.focus.set({ active: true, scale: 0.6 });
     await appear(this.focus, 0, 0.5, easing, { scale: 0.9 }).delay(2).start();
     this.setBusy(false);
   }

@@ -66,7 +66,7 @@ class AnnualSummaryPage4 extends AnnualSummaryPage {
       const { part, row, way } = track;
       track.runners = rndArray(Array.from({ length: count }, (_, at) => at)).map((zIndex, at) => {
         const mibo = runner(row);
-        Object.assign(mibo.node, { x: way * this.board * (1 - (2 * at) / count), scaleX: -way, zIndex });
+        mibo.node.set({ x: way * this.board * (1 - (2 * at) / count), scaleX: -way, zIndex });
         mibo.updateMiboColor();
         return mibo;
       });

@@ -62,8 +62,8 @@ export class Flyer extends Component {
 
   /** It stands upright in the middle, and cheers once. */
   async land(): Promise<void> {
-    Object.assign(this.node, { x: 0, y: 0, angle: 0 });
-    Object.assign(this.mibo.node, { x: 0, y: -140, angle: 0, scale: 1.2 });
+    this.node.set({ x: 0, y: 0, angle: 0 });
+    this.mibo.node.set({ x: 0, y: -140, angle: 0, scale: 1.2 });
     await this.mibo.play('Jump1');
   }
 

@@ -67,8 +67,8 @@ function addressTile(parent: Node): Row<AddressItem> {
     show({ name, level, isChosen, choose }) {
       const [columns, height] = level === AddressPickLevel.province ? [4, 72] : [3, 84];
       const width = Math.floor((GRID.width + GRID.gap) / columns) - GRID.gap;
-      Object.assign(node, { width, height });
-      Object.assign(label.node, {
+      node.set({ width, height });
+      label.node.set({
         width: width - 20,
         height: height - 16,
         tint: isChosen ? colours.white : colours.ink,

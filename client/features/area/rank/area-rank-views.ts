@@ -26,7 +26,7 @@ export function areaRankPage(parent: Node, y: number): AreaRankPage {
   const tip = text(ground, '', faded(texts.line), { name: 'tip', y: 40 });
   const retryBtn = button(ground, '重试', { paint: 'mint', y: -50, active: false }).button;
   const ownRow = rankRow(node, true);
-  Object.assign(ownRow.node, { name: 'own-row', y: -407, active: false });
+  ownRow.node.set({ name: 'own-row', y: -407, active: false });
   const podium = steps.map((_, index) => podiumStep(arena, index));
   return node.add(AreaRankPage, { podium, list, ownRow, tip, retryBtn });
 }

@@ -75,7 +75,7 @@ export async function layPlans(
   first: number,
   onTap: (card: BlockCollocationAtlasItem) => void,
 ): Promise<boolean> {
-  const waiting = Object.assign(lateSpinner(parent), cardAt(first));
+  const waiting = lateSpinner(parent).set(cardAt(first));
   const plans = await owner.wait(BlockSlotDataManager.instance.plans.getCollocationData());
   waiting.destroy();
   if (plans.length === 0) tell('加载失败，请重试');

@@ -93,7 +93,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
       stopTweens(flag);
       flag.active = item !== undefined;
       if (!item) continue;
-      Object.assign(flag, { x: item.node.x, y: item.node.y, opacity: 0, scale: 3 * CARD_SCALE });
+      flag.set({ x: item.node.x, y: item.node.y, opacity: 0, scale: 3 * CARD_SCALE });
       tween(flag).to(0.1, { opacity: 255, scale: CARD_SCALE }).start();
     }
   }

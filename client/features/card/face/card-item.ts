@@ -68,7 +68,7 @@ export class CardItem extends Component {
 
   /** The same card on a node of its own, which goes with this view at the latest. It takes no taps. */
   copy(scale: number): Node {
-    const copy = Object.assign(this.node.clone(), { x: 0, y: 0, scale, active: true });
+    const copy = this.node.clone().set({ x: 0, y: 0, scale, active: true });
     this.whenGone(() => copy.destroy());
     return copy;
   }

@@ -50,7 +50,7 @@ export class CardGetItem extends Component {
     bgSpine.node.active = true;
     this.defaultNode.active = false;
     this.node.zIndex = FACES + star;
-    Object.assign(newRed, { active: this.isNew, scale: 0 });
+    newRed.set({ active: this.isNew, scale: 0 });
     const unlock = () => Audio.playAudioMusic('audio/sound/Unlock_Tufflo.mp3');
     if (star === MOST_STARS) {
       Audio.playAudioMusic('card/sound/ui_card_rankup.mp3');
@@ -67,7 +67,7 @@ export class CardGetItem extends Component {
     const { face, node } = this;
     face.enabled = false;
     face.node.moveTo(node.parent!);
-    Object.assign(face.node, { x: node.x, y: node.y, scale: 1, zIndex: FACES });
+    face.node.set({ x: node.x, y: node.y, scale: 1, zIndex: FACES });
     node.zIndex = -1;
   }
 }

@@ -103,11 +103,7 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
 
   private async throwCard(item: CardGetItem, { x, y }: Point): Promise<void> {
     const { table, bagBornPos } = this;
-    Object.assign(item.node, table.toLocal(bagBornPos.worldPosition), {
-      scale: 0.7 / table.scale,
-      zIndex: 2,
-      active: true,
-    });
+    item.node.set({ ...table.toLocal(bagBornPos.worldPosition), scale: 0.7 / table.scale, zIndex: 2, active: true });
     item.showMask();
     await tween(item.node).to(0.3, { x, y, scale: 1 }).start();
     await item.showFlap();

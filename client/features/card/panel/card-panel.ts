@@ -89,8 +89,8 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
 
     const isSharingOffered =
       CardDataMgr.cardCanShare || GameModelDataManager.instance.isOpen('cardPlanetShare') || checkIsTest();
-    Object.assign(this.startGameBtnTipComp.node, { active: !isSharingOffered, scale: 0 });
-    Object.assign(this.getCardWayBtn.node, { active: isSharingOffered, scale: 0 });
+    this.startGameBtnTipComp.node.set({ active: !isSharingOffered, scale: 0 });
+    this.getCardWayBtn.node.set({ active: isSharingOffered, scale: 0 });
     this.getCardWayBtn.onClick(() => this.onTouchStartGameBtn(), 1000);
     this.ruleBtn.onClick(() => this.onTouchRuleBtn(), 1000);
     showGiftDot(false);

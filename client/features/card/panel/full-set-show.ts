@@ -33,7 +33,7 @@ export class FullSetShow extends Component {
     const { node } = mibo;
     const { parent, x, y, scale, siblingIndex } = node;
     const movement = mibo.playingName;
-    Object.assign(this.bg, { active: true, opacity: 0 });
+    this.bg.set({ active: true, opacity: 0 });
     tween(this.bg).to(0.5, { opacity: 191 }).start();
     await this.wait(0.2);
 
@@ -54,7 +54,7 @@ export class FullSetShow extends Component {
     await this.wait(new Promise<void>((taken) => this.getBtn.onClick(taken)));
 
     node.moveTo(parent!);
-    Object.assign(node, { x, y, scale, siblingIndex });
+    node.set({ x, y, scale, siblingIndex });
     mibo.play(movement, 0);
     this.node.active = false;
   }

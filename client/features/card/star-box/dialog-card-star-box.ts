@@ -81,7 +81,7 @@ export class DialogCardStarBox extends UiDialogCloseable {
     );
     const bubble = this.previewBubble;
     stopTweens(bubble);
-    Object.assign(bubble, bubble.parent!.toLocal(box.getDropWdPos()), { scale: 0 });
+    bubble.set({ ...bubble.parent!.toLocal(box.getDropWdPos()), scale: 0 });
     tween(bubble).to(0.2, { scale: 1 }, { easing: 'backOut' }).delay(2).to(0.1, { scale: 0 }).start();
   }
 }

@@ -110,7 +110,7 @@ export class CardGainChatContent extends Component {
 
   private shareCopy(): Node {
     if (this.sharedCard) return this.sharedCard;
-    const copy = Object.assign(this.card.clone(), { x: 0, y: 0, angle: 0 });
+    const copy = this.card.clone().set({ x: 0, y: 0, angle: 0 });
     this.sharedCard = copy;
     this.whenGone(() => copy.destroy());
     return copy;

@@ -40,7 +40,7 @@ function joinLine(): DialogPlanetChatItem {
   const { head } = sender;
   const [nickname, tip] = sender.slips;
   tip!.label.text = '空降到了星球';
-  Object.assign(head, { scale: 0.62, y: nickname!.board.y });
+  head.set({ scale: 0.62, y: nickname!.board.y });
   const lines = [-1, 1].map((side) => divider(node, 0, { anchorX: (1 - side) / 2, y: -44 }));
   const onFitted = (): void => {
     // The small face moves up to its slips.
@@ -50,7 +50,7 @@ function joinLine(): DialogPlanetChatItem {
     sender.node.setPosition(-left - half, -44 - head.y);
     const width = ROW_WIDTH / 2 - half - 40;
     for (const [index, line] of lines.entries()) {
-      Object.assign(line, { x: (index ? 1 : -1) * (half + 16), width, active: width > 24 });
+      line.set({ x: (index ? 1 : -1) * (half + 16), width, active: width > 24 });
     }
   };
   return node.add(DialogPlanetChatItem, { type: ChatItemType.NEW, sender, nickname, onFitted });

@@ -75,7 +75,7 @@ export class DragonBoatItemBoatBody extends Component {
     const copies = Array.from({ length: sections }, () => template.clone());
     middle.destroyChildren();
     for (const [index, copy] of copies.entries()) {
-      Object.assign(middle.addChild(copy), {
+      middle.addChild(copy).set({
         x: top.width / 2 - 215 - index * sectionLength,
         y: 0,
         zIndex: sections - index,

@@ -25,8 +25,8 @@ export class DragonBoatRaceBoatItem extends TeamVehicle {
   protected build({ playerList }: DragonBoatBoatData): void {
     const { seats, length } = layCar(this.car, playerList.length, this.isUserBoat);
     this.crew.seat(playerList, seats);
-    Object.assign(this.car.body.node, { width: length, scaleX: 0 });
-    Object.assign(this.touchZone, { x: 0, width: length });
+    this.car.body.node.set({ width: length, scaleX: 0 });
+    this.touchZone.set({ x: 0, width: length });
   }
 
   protected dashSound(): string {

@@ -43,7 +43,7 @@ export class DragonBoatRaceBoatItemCarriage extends TeamVehicle {
     this.rankCard.node.y = train.coaches % 2 ? 250 : 280;
     // Only as far back as there is something to tap.
     const tail = 2 * train.middle - 245;
-    Object.assign(this.touchZone, { x: (tail + 420) / 2, width: 420 - tail });
+    this.touchZone.set({ x: (tail + 420) / 2, width: 420 - tail });
     const skin = this.isUserBoat ? 'Skin_1' : 'Skin_2';
     const [first, second] = train.coaches % 2 ? [FAR_HORSES, NEAR_HORSES] : [NEAR_HORSES, FAR_HORSES];
     const places = first.flatMap((place, pair) => [place, second[pair]!]);
@@ -89,7 +89,7 @@ export class DragonBoatRaceBoatItemCarriage extends TeamVehicle {
       if (node.active || this.crewScore.curActScore <= index * step) continue;
       node.active = true;
       if (!this.canMove) continue;
-      Object.assign(this.changeEffect.node, { x: node.x, y: node.y + 70, active: true });
+      this.changeEffect.node.set({ x: node.x, y: node.y + 70, active: true });
       this.changeEffect.restart();
     }
   }

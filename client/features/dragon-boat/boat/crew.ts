@@ -39,7 +39,7 @@ export class BoatCrew extends Component {
       const isOwn = isOwnUser(player.userID);
       const face = this.addFace();
       face.init(player.avatar, player.gender, isOwn, this.heads);
-      Object.assign(face.node, {
+      face.node.set({
         name: `avatar_${player.gender}`,
         x: parent.x + x - 20,
         y: parent.y + y + DragonBoatBaseConfig.avatarYOffset,

@@ -79,7 +79,7 @@ export class DragonBoatRacePlayerItem extends SeatedMibo {
     const { node, curSeatIndex: seat, playerAmountEachLine: line } = this;
     const oar = this.oarSpine.node;
     oar.moveTo(this.oarLayer ?? node.parent!);
-    Object.assign(oar, { x: node.x, y: node.y + OAR_Y, zIndex: this.seatType === 1 ? seat + 3 * line : line });
+    oar.set({ x: node.x, y: node.y + OAR_Y, zIndex: this.seatType === 1 ? seat + 3 * line : line });
   }
 
   private setPace(timeScale: number): void {

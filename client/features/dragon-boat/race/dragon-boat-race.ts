@@ -204,7 +204,7 @@ export abstract class DragonBoatRace extends Component {
     const boat = this.addVehicle(this.camera.track);
     const side = Math.sign(lane - Math.floor(this.curBoatsData.length / 2));
     const y = [config.belowBoatY, config.middleBoatY, config.aboveBoatY][side + 1]!;
-    Object.assign(boat.node, { y, zIndex: orderAt(y) });
+    boat.node.set({ y, zIndex: orderAt(y) });
     boat.crew.onTouchPlayer = (rower) => this.onTouchPlayer(rower);
     boat.rankCard.button.onClick(() => this.onTouchCardBtn(boat));
     boat.likeBtn.onClick(onTouchTeamInfoBtn);

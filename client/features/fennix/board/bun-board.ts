@@ -72,7 +72,7 @@ export abstract class BunBoard extends Component {
         const block = fennixBlock(this.elementCon, this.litCon, `item${row}_${col}`, digit);
         const { x, y } = centreOf({ row, col });
         const ring = Math.max(Math.abs(grid.rowMax / 2 - row), Math.abs(grid.colMax / 2 - col));
-        Object.assign(block.node, { x, y: y + 50, opacity: 0 });
+        block.node.set({ x, y: y + 50, opacity: 0 });
         if (digit === 0) return block;
         tween(block.node)
           .delay(delay + 0.1 * ring)

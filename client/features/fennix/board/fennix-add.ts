@@ -9,7 +9,7 @@ export class FennixAdd extends Component {
 
   show(x: number, y: number): void {
     Audio.playAudioMusic('audio/sound/fennix/disappear.mp3');
-    Object.assign(this.node, { active: true, x, y });
+    this.node.set({ active: true, x, y });
     tween(this.con)
       .set({ scale: 0 })
       .delay(0.1)

@@ -53,7 +53,7 @@ export class FennixBlock extends Component {
 
   private lift(): void {
     const { x, y } = this.node;
-    Object.assign(this.lifted.node, { x, y, opacity: 255 });
+    this.lifted.node.set({ x, y, opacity: 255 });
   }
 
   private dress(): void {

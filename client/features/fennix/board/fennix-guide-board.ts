@@ -34,7 +34,7 @@ export class FennixGuideBoard extends BunBoard {
     this._guideEndFun = onSolved;
     this.layOut(new DigitGrid(line((row) => line((col) => lessons[level][row]?.[col] ?? 0))), 0);
     const { x, y } = centreOf({ row: FIRST, col: FIRST });
-    Object.assign(this.guideNode, { x: x - CELL / 2, y: y + CELL / 2 });
+    this.guideNode.set({ x: x - CELL / 2, y: y + CELL / 2 });
     this.showHand();
   }
 
@@ -63,8 +63,8 @@ export class FennixGuideBoard extends BunBoard {
   private playGuide(): void {
     const { guideNode } = this;
     const rows = lessons[this._lev];
-    const follow = () => Object.assign(this.handSp.node, { x: guideNode.width, y: -guideNode.height });
-    Object.assign(guideNode, { active: true, width: 1, height: 1 });
+    const follow = () => this.handSp.node.set({ x: guideNode.width, y: -guideNode.height });
+    guideNode.set({ active: true, width: 1, height: 1 });
     follow();
     this.handSp.play('1Hand2');
     tween(guideNode)

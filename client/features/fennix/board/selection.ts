@@ -17,7 +17,7 @@ const LEAST = 20;
 export function drawRect(frame: Node, a: Point, b: Point): void {
   const [width, height] = [a.x - b.x, a.y - b.y].map((side) => Math.max(LEAST, Math.abs(side)) + 2 * INSET);
   frame.setSize(width!, height!);
-  Object.assign(frame, { active: true, x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
+  frame.set({ active: true, x: (a.x + b.x) / 2, y: (a.y + b.y) / 2 });
 }
 
 /**

@@ -169,7 +169,7 @@ export class FennixRankItem extends Component {
     const ground = talkTxt.node.parent!;
     ground.setSize(talkTxt.node.width + 44, talkTxt.node.height + 28);
     const room = REACH - ground.width / 2;
-    Object.assign(ground, { x: Math.max(-room, Math.min(room, node.x)) - node.x, y: 20 + ground.height / 2 });
+    ground.set({ x: Math.max(-room, Math.min(room, node.x)) - node.x, y: 20 + ground.height / 2 });
     talkNode.y = Math.max(this.head.y + this.head.height, this.scoreNode.y + 22);
     node.zIndex = 1;
     showBubble(talkNode);

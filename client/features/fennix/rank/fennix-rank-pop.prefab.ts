@@ -55,7 +55,7 @@ export default prefab(() => {
   picture(panel, 'fennix/floor', { y: -520, anchorY: 0 });
   for (const x of [-284, 284]) lantern(panel, { x, y: 462, scale: 0.8 });
   // The champion's bubble reaches up to the awning, and lies before it.
-  Object.assign(front, { zIndex: 0, siblingIndex: -1 });
+  front.set({ zIndex: 0, siblingIndex: -1 });
   const selfBg = picture(panel, 'fennix/rays', { name: 'own', active: false }).node;
   picture(panel, 'fennix/throne', { y: TABLE - 10, anchorY: 0 });
   const row = panel.addChild(new Node('places'));

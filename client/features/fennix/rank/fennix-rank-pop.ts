@@ -76,7 +76,7 @@ export class FennixRankPop extends UiDialog<RankData> {
   /** Gives the seconds until the place is up to date. */
   private fill(place: number, seat: Seat): number {
     const { player, rank, oldRank, oldScore } = seat;
-    if (isOwn(seat)) Object.assign(this.selfBg, { active: true, ...this.highlightAt(place, (oldRank || rank) === 1) });
+    if (isOwn(seat)) this.selfBg.set({ active: true, ...this.highlightAt(place, (oldRank || rank) === 1) });
     else if (player) this.hasNews.set(place, player.maxScore !== oldScore);
     const item = this.places[place]!;
     const report = () => ++this.reports === 2 * PLACES && this.playSame();

@@ -65,7 +65,7 @@ export class DialogSendToFriendSuccess extends UiDialogCloseable<Data> {
       .delay(2)
       .to(0.5, { y: 106, opacity: 255 }, { easing: 'sineOut' })
       .call(() => {
-        Object.assign(this.thanksBubble, { active: true, scale: 0, opacity: 255 });
+        this.thanksBubble.set({ active: true, scale: 0, opacity: 255 });
         tween(this.thanksBubble).to(0.5, { scale: 1 }, { easing: 'elasticOut' }).start();
       })
       .start();

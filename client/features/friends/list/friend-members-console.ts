@@ -105,7 +105,7 @@ export class FriendMembersConsole extends Component {
 export function friendMembersConsole(parent: Node, heads: HeadAtlasDialogBase): FriendMembersConsole {
   const node = parent.addChild(new Node('console'));
   const box = node.addChild(new Node('box'));
-  const mask = Object.assign(veil(box), { name: 'mask', opacity: 140 });
+  const mask = veil(box).set({ name: 'mask', opacity: 140 });
   const item = friendListItem(box, { heads, controls: () => menu.noOperate() });
   const btnBox = picture(box, 'friends/bar', { name: 'actions', height: BAR_HEIGHT }).node;
   btnBox.add(Layout, { flow: 'row', spacingX: 16, padding: [24, 0, 24, 0] });

@@ -101,7 +101,7 @@ export class Pager extends Component {
 
   protected override onUpdate(): void {
     const x = this.isBusy ? 0 : this.content.x;
-    for (const side of ['left', 'right'] as const) Object.assign(this.tips[side], this.row.edgeTip(x, side));
+    for (const side of ['left', 'right'] as const) this.tips[side].set(this.row.edgeTip(x, side));
   }
 
   private get isBusy(): boolean {

@@ -60,7 +60,7 @@ export default prefab(() => {
   const close = closeButton(panel, { x: WIDTH / 2 + 18 });
 
   const entry = (order: number, look: MenuEntryLook, open?: () => void): Node =>
-    listCon.addChild(Object.assign(menuEntry(look, open).node, { zIndex: order }));
+    listCon.addChild(menuEntry(look, open).node.set({ zIndex: order }));
   const boardBtn = entry(40, { name: '公告', picture: 'menu/board', dot: 'game,menu,notice' }, () => {
     reportTACommon('race_click', { action: 24 });
     openDialog(ResConfig.boardPop);

@@ -90,7 +90,7 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
     this.loading.active = false;
     listContent.width = missions.length * width;
     this.rows = missions.map((mission, index) => {
-      const node = listContent.addChild(Object.assign(this.item.clone(), { x: width * (index + 0.5), active: true }));
+      const node = listContent.addChild(this.item.clone().set({ x: width * (index + 0.5), active: true }));
       const row = node.get(LinkageTaskScrollActivityItem)!;
       row.initData(this.game.gameId, mission, index);
       return row;

@@ -93,7 +93,7 @@ export class DialogMahjongResultPlayerItem extends Component {
   playShowAni(order: number, result: MahjongGameOver): void {
     const { node } = this;
     const part = partOf(result, this.player.userId);
-    Object.assign(node, { x: -300, opacity: 0 });
+    node.set({ x: -300, opacity: 0 });
     tween(node)
       .delay(0.1 * order)
       .to(0.25, { x: 0, opacity: 255 }, { easing: 'sineOut' })
@@ -132,7 +132,7 @@ export class DialogMahjongResultPlayerItem extends Component {
   }
 
   private stamp(): void {
-    Object.assign(this.winFlagNode, { active: true, scale: 2.4, opacity: 0 });
+    this.winFlagNode.set({ active: true, scale: 2.4, opacity: 0 });
     tween(this.winFlagNode).to(0.16, { scale: 1, opacity: 255 }, { easing: 'quadIn' }).start();
     popIn(this.winTagNode, { seconds: 0.25, easing: 'elasticOut' });
   }
@@ -141,7 +141,7 @@ export class DialogMahjongResultPlayerItem extends Component {
     const { goldAniNode: icon } = this;
     countUp(this.winGoldLabel, 0, amount, { seconds: 0.4 * coins, format: (count) => `+${count}` });
     for (let at = 0; at < coins; at++) {
-      const coin = Object.assign(icon.parent!.addChild(icon.clone()), { y: icon.y + 100, opacity: 0 });
+      const coin = icon.parent!.addChild(icon.clone()).set({ y: icon.y + 100, opacity: 0 });
       tween(coin)
         .delay(0.1 * at)
         .set({ opacity: 255 })

@@ -43,7 +43,7 @@ export class MahjongUiLayer extends Component {
     for (const { node } of [this.start, this.exitBtn, this.rulesBtn]) node.active = true;
     this.guildShareBtn.node.active = !!use(Planet)?.inPlanet;
     this.actBtn.node.active = activitySecondsLeft() > 0;
-    countdown(this.actTime, activityEnd(), { onEnd: () => Object.assign(this.actBtn.node, { active: false }) });
+    countdown(this.actTime, activityEnd(), { onEnd: () => this.actBtn.node.set({ active: false }) });
     this.showPrice();
   }
 

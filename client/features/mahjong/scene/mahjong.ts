@@ -29,7 +29,7 @@ export class MahjongScene extends Component {
     this.showOnly(this.prepareView);
     this.playingStage.hide();
     stopTweens(this.actNode);
-    Object.assign(this.actNode, { active: activitySecondsLeft() > 0, opacity: 255 });
+    this.actNode.set({ active: activitySecondsLeft() > 0, opacity: 255 });
     this.schedule(this.endAct, 1);
     this.uiLayer.reset();
   }

@@ -68,6 +68,6 @@ function playGameOverTipAni({ gameOverTipNode }: TableParts): void {
     .to(0.5, { x: 0 }, { easing: 'sineOut' })
     .delay(1)
     .to(0.5, { x: 2000 })
-    .call(() => Object.assign(gameOverTipNode, { active: false }))
+    .call(() => gameOverTipNode.set({ active: false }))
     .start();
 }

@@ -188,7 +188,7 @@ export class Turns {
 
   private showArrow(slot: Node): void {
     const { curDiscardArrowNode, tableNode } = this.parts;
-    Object.assign(curDiscardArrowNode, tableNode.toLocal(slot.worldPosition), { active: true });
+    curDiscardArrowNode.set({ ...tableNode.toLocal(slot.worldPosition), active: true });
   }
 
   private throwOwn(kind: MahjongBlockE, hand: Hand): void {

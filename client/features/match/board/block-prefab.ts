@@ -67,7 +67,7 @@ export class BlockPrefab extends Component {
   goTo(place: Point, scale: number, seconds: number, done = (): void => {}): void {
     this.rest();
     this.restScale = scale;
-    if (seconds === 0) Object.assign(this.node, place, { scale });
+    if (seconds === 0) this.node.set({ ...place, scale });
     this.moving = tween(this.node)
       .to(seconds, { ...place, scale })
       .call(done)

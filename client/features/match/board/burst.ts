@@ -17,7 +17,7 @@ export function burst(parent: Node, places: readonly Point[]): void {
 
 function spread(ring: Node, scale: number): void {
   stopTweens(ring);
-  Object.assign(ring, { scale: 0.3, opacity: 255 });
+  ring.set({ scale: 0.3, opacity: 255 });
   tween(ring)
     .to(0.35, { scale: { value: scale, easing: 'cubicOut' }, opacity: { value: 0, easing: 'cubicIn' } })
     .start();

@@ -70,7 +70,7 @@ export class Chessboard extends Component {
     const y = top + rows.first * cell * scale - (room - height * scale) / 2;
     stopTweens(this.node);
     if (seconds > 0) tween(this.node).to(seconds, { scale, y }, { easing: 'quadOut' }).start();
-    else Object.assign(this.node, { scale, y });
+    else this.node.set({ scale, y });
   }
 
   /** All blocks of the board in drawing order. Whoever comes back flies home. */

@@ -20,7 +20,7 @@ export class SlotRow {
   /** These lie in their slots, as if they always had. */
   fill(views: readonly CrushBlock[]): void {
     this.crushAreaBlocks = [...views];
-    for (const [slot, view] of views.entries()) Object.assign(view.node, slotAt(slot), { scale: SCALE });
+    for (const [slot, view] of views.entries()) view.node.set({ ...slotAt(slot), scale: SCALE });
   }
 
   /** Behind another block, or first. */

@@ -137,7 +137,7 @@ export class FailPop extends UiDialog<FailData> {
     this.rank.node.active = this.rank.label.text !== '';
     const hasCard = this.adCard.show(gameType === GAMETYPE.GAMEDAILY);
     paintButton(this.restartBtn, hasCard ? 'coral' : 'sun', 'large');
-    Object.assign(this.restartBtn.node, hasCard ? { x: 56, width: 390 } : { x: 0, width: 485 });
+    this.restartBtn.node.set(hasCard ? { x: 56, width: 390 } : { x: 0, width: 485 });
 
     this.board.active = true;
     tween(this.board)

@@ -46,7 +46,7 @@ export class CoolDownLayer extends SpecialLayer {
     this.maxCd = seconds;
     this.cd = seconds;
     boomNode.moveTo(this.boomBase);
-    Object.assign(boomNode, { x: 0, y: 0, scale: 1, active: true });
+    boomNode.set({ x: 0, y: 0, scale: 1, active: true });
     this.plate.opacity = 255;
     this.fuseFire.active = true;
     this.tips.active = false;
@@ -88,7 +88,7 @@ export class CoolDownLayer extends SpecialLayer {
     this.fuseFire.active = false;
     boomNode.moveTo(this.node, { keepPlace: true });
     tween(this.plate).delay(0.6).to(0.3, { opacity: 0 }).start();
-    Object.assign(tips, { active: true, scale: 0, angle: 0 });
+    tips.set({ active: true, scale: 0, angle: 0 });
     tween(tips)
       .to(0.3, { scale: 1 }, { easing: 'backOut' })
       .to(0.1, { angle: 20 }, { easing: 'backIn' })
@@ -118,7 +118,7 @@ export class CoolDownLayer extends SpecialLayer {
     vibrateLong();
     for (const each of this.confetti) each.restart();
     boomNode.active = false;
-    Object.assign(bang, { active: true, scale: 0.4, opacity: 255 });
+    bang.set({ active: true, scale: 0.4, opacity: 255 });
     tween(bang).to(0.15, { scale: 1 }, { easing: 'backOut' }).to(0.25, { scale: 1.2, opacity: 0 }).start();
   }
 }

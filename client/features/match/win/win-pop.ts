@@ -142,7 +142,7 @@ export class WinPop extends UiDialog<WinData> {
   private offerLottery(): void {
     const { backBtn, lotteryBtn } = this;
     paintButton(backBtn, 'white', 'large');
-    Object.assign(backBtn.node, { x: 0 - lotteryBtn.node.x, width: lotteryBtn.node.width });
+    backBtn.node.set({ x: 0 - lotteryBtn.node.x, width: lotteryBtn.node.width });
     lotteryBtn.node.y = backBtn.node.y;
     bounceIn(lotteryBtn.node);
   }

@@ -30,7 +30,7 @@ function airplane(parent: Node) {
 function scissors(parent: Node): void {
   const plate = picture(parent, 'ui/counter', { name: 'scissors', x: -236, y: -604, width: 190 }).node;
   const { countLabel } = uiItem(plate, 76, ItemId.Scissors, { x: -76 });
-  Object.assign(countLabel.node, { anchorX: 0.5, x: 96, y: 0 });
+  countLabel.node.set({ anchorX: 0.5, x: 96, y: 0 });
 }
 
 export default prefab(() => {

@@ -118,7 +118,7 @@ export class MiboShearingMain extends UiDialogCloseable {
 
   private async changeStage(): Promise<void> {
     const old = this.pen;
-    const pen = Object.assign(this.makePen(), { x: PEN_WIDTH });
+    const pen = this.makePen().set({ x: PEN_WIDTH });
     this.pen = pen;
     this.views = this.views.map((_, index) => {
       const view = woollyMibo(pen);

@@ -124,7 +124,7 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
     const { ttAdBoxNode: box, cueBubbleNode: bubble } = this;
     stopTweens(box);
     stopTweens(bubble);
-    Object.assign(bubble, { active: true, scale: 0 });
+    bubble.set({ active: true, scale: 0 });
     const swings = [-3, 3, 0, -3, 3, 0].map((angle) => tween(box).to(0.05, { angle }));
     tween(box)
       .delay(0.1)

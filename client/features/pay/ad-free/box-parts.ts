@@ -33,7 +33,7 @@ export const boxPrefab = (Kind: new () => AdFreeCommon | AdFreeModule): PrefabSo
     text(diamondNode, '拥有', faded(texts.mark), { x: -66, width: 60, height: 30, overflow: 'shrink' });
     const { countLabel } = uiItem(diamondNode, 38, ItemId.Diamond, { x: -14, y: 1 });
     Object.assign(countLabel, { outline: null, overflow: 'shrink', align: 'left' });
-    Object.assign(countLabel.node, { x: 26, y: 0, anchorX: 0, width: 86, height: 40, tint: colours.ink });
+    countLabel.node.set({ x: 26, y: 0, anchorX: 0, width: 86, height: 40, tint: colours.ink });
 
     return node.add(Kind, {
       adFreeNode,

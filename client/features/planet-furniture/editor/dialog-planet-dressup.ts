@@ -85,8 +85,8 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
   private placeMarks(): void {
     const positions = this.lobby.dressUpPosCompArray;
     for (const [index, dot] of this.redDots.entries())
-      Object.assign(dot, this.node.toLocal(positions[index]!.getRedDotWorldPos()));
-    Object.assign(this.hand, this.node.toLocal(positions[1]!.node.worldPosition));
+      dot.set(this.node.toLocal(positions[index]!.getRedDotWorldPos()));
+    this.hand.set(this.node.toLocal(positions[1]!.node.worldPosition));
   }
 
   private onPosition(id: number): void {
@@ -146,7 +146,7 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
     const isFloor = position.type === EPlanetFurnitureType.Floor;
     const effect = isFloor ? this.floorEffect : this.changeEffect;
     const burst = (): void => {
-      Object.assign(effect.node, this.node.toLocal(shown.node.worldPosition), { active: true });
+      effect.node.set({ ...this.node.toLocal(shown.node.worldPosition), active: true });
       effect.restart();
     };
     if (isFloor) burst();

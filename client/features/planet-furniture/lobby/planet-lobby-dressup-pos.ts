@@ -74,7 +74,7 @@ export class PlanetLobbyDressupPos extends Component implements EditedPosition {
   stopSelectFrameAni(): void {
     for (const part of this.selectFrame.node.children) {
       stopTweens(part);
-      Object.assign(part, { opacity: 255, tint: FRAME_COLOUR });
+      part.set({ opacity: 255, tint: FRAME_COLOUR });
     }
   }
 
@@ -89,7 +89,7 @@ export class PlanetLobbyDressupPos extends Component implements EditedPosition {
 
   stopSparkling(): void {
     stopTweens(this.sheen);
-    Object.assign(this.sheen, { active: false, opacity: 0 });
+    this.sheen.set({ active: false, opacity: 0 });
   }
 
   protected override onLoad(): void {

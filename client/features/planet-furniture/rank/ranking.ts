@@ -27,7 +27,7 @@ export function ranking(page: Node) {
     y: (ROW + 14 - TABS) / 2,
   });
   const ownRow = Object.assign(rankRow(page, heads), { isSpecialSelfPos: true });
-  Object.assign(ownRow.node, { name: 'own-row', y: (ROW - HEIGHT) / 2, tint: colours.lilac, active: false });
+  ownRow.node.set({ name: 'own-row', y: (ROW - HEIGHT) / 2, tint: colours.lilac, active: false });
   return { tabs, list, ownRow };
 }
 

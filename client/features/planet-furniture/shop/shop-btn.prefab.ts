@@ -5,5 +5,5 @@ import { openDialog } from '#ui/dialog';
 export default stickerPrefab(() => {
   const { node, mainBtn } = sticker({ name: '商店', picture: 'planet-dressup/shop', paint: 'mint' });
   mainBtn.onClick(() => openDialog(ResConfig.planetShopPop), 1000);
-  return Object.assign(node, { name: 'shop_btn' });
+  return node.set({ name: 'shop_btn' });
 }, 'planet-dressup');

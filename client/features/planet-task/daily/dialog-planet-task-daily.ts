@@ -159,7 +159,7 @@ export class DialogPlanetTaskDaily extends Component {
     if (chestState === 'waiting') return this.claim(chestId);
     if (chestState !== 'idle' && chestState !== 'opened') return;
     const isLast = index === this.chestCompArray.length - 1;
-    Object.assign(this.chestRewardInfoNode, { active: true, x: node.x - (isLast ? LAST_TIP_SHIFT : 0) });
+    this.chestRewardInfoNode.set({ active: true, x: node.x - (isLast ? LAST_TIP_SHIFT : 0) });
     this.rewardItem.init({ id: itemId, type: ItemType.prop, count: itemNum });
     this.unschedule(this.hideTip);
     this.scheduleOnce(this.hideTip, 3);

@@ -90,7 +90,7 @@ export class DialogPlanetTaskItem extends Component {
     for (const star of this.starNodeArray.filter(({ active }) => active)) {
       await show.wait(0.2);
       Audio.playAudioMusic('pop-dialog/dialog-planet-task/sound/fly_star');
-      const flying = layer.addChild(Object.assign(star.clone(), layer.toLocal(star.worldPosition)));
+      const flying = layer.addChild(star.clone().set(layer.toLocal(star.worldPosition)));
       star.active = false;
       const { x, y } = layer.toLocal(bigStar.worldPosition);
       const seconds = Math.hypot(x - flying.x, y - flying.y) / STAR_SPEED;

@@ -8,7 +8,7 @@ export default prefab(() => {
   const strip = node.addChild(new Node({ name: 'strip', anchorX: 0, y: 372, active: false }));
   strip.add(Align, { to: 'screen', left: 0 });
   const title = tag(strip, '', 'sun', { anchorX: 0, x: 50 });
-  Object.assign(title.label.node, { anchorX: 0, x: 14 });
+  title.label.node.set({ anchorX: 0, x: 14 });
   picture(strip, 'planet-task-entrance/sign', { x: 34, y: 2, width: 60, height: 60 });
   const rowTemplate = strip.addChild(new Node({ name: 'row', anchorX: 0, height: 46, active: false }));
   // It begins outside the screen, for it slides a little too far.

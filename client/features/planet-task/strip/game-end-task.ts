@@ -44,7 +44,7 @@ export class GameEndTask extends Guest<'match/end-edges'> {
       words.get(Label)!.text = desc;
       ground.width = words.width + words.x - ground.x + MARGIN;
       row.width = ground.x + ground.width;
-      Object.assign(row, { active: true, x: -row.width - 5, y: -index * row.height });
+      row.set({ active: true, x: -row.width - 5, y: -index * row.height });
       tween(row).to(0.5, { x: 0 }, { easing: 'backOut' }).start();
     }
   }

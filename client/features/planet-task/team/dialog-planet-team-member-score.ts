@@ -35,7 +35,7 @@ export class DialogPlanetTeamMemberScore extends Component {
     const look = looks[Math.floor(Math.random() * looks.length)];
     for (const each of coin.children) each.active = each === (look ?? coin.find('base'));
     const y = level * coin.height;
-    Object.assign(coin, { active: true, x: look ? Math.random() * 6 - 3 : 0, y: y + 30, opacity: 0 });
+    coin.set({ active: true, x: look ? Math.random() * 6 - 3 : 0, y: y + 30, opacity: 0 });
     tween(coin)
       .delay(delay)
       .to(0.1, { y: y + 20, opacity: 255 })

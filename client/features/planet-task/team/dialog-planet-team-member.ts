@@ -20,7 +20,7 @@ export class DialogPlanetTeamMember extends SeatedMibo {
   init(member: MemberInfo, seat: number): void {
     this.playerInfo = member;
     this.figure.scale = 0;
-    Object.assign(this.node, { scaleX: seat < SEATS_A_SIDE ? 1 : -1, zIndex: seatOrder(seat) });
+    this.node.set({ scaleX: seat < SEATS_A_SIDE ? 1 : -1, zIndex: seatOrder(seat) });
     // One costume that can't be had must not keep all from the table.
     this.spine.onSkinError = () => this.onDressed();
     this.dress(use(CostumeKeeper)?.getSkinName(member.skin) ?? PLAIN_SKIN);

@@ -43,13 +43,13 @@ export class DialogPlanetTeamTable extends Component {
       const point = this.playersLocatePointsContainerNode.find(`mibo_${seat + 1}`);
       if (!point) continue;
       const { member: player, button } = this.makePlayer();
-      Object.assign(player.node, { x: point.x, y: point.y });
+      player.node.set({ x: point.x, y: point.y });
       player.init(member, seat);
       button.onClick(() => onTouchPlayer(player), 1000);
       this.allPlayersArr.push(player);
 
       const face = this.makeAvatar();
-      Object.assign(face.node, { x: point.x - 20, y: point.y + 80, scale: 0 });
+      face.node.set({ x: point.x - 20, y: point.y + 80, scale: 0 });
       face.init(member.avatar, 0, member === own, this.heads);
       this.allAvatarNodeArr.push(face.node);
     }

@@ -9,7 +9,7 @@ import { PlanetLobbySignIn } from './planet-lobby-sign-in';
 export function signInChest(parent: Node, state: PlanetLobbyState): void {
   const node = parent.addChild(new Node('sign-in'));
   const contentNode = node.addChild(new Node({ name: 'content', active: false }));
-  const maskNode = Object.assign(veil(contentNode), { name: 'mask', opacity: 0 });
+  const maskNode = veil(contentNode).set({ name: 'mask', opacity: 0 });
   const chestSpine = contentNode.addChild(new Node({ name: 'figure', y: -206, scale: 0.8 })).add(Spine);
   const tapArea = (fields: NodeFields) => contentNode.addChild(new Node(fields)).add(UiButton, { defaultAnim: false });
   const maskBtn = tapArea({ name: 'anywhere', width: maskNode.width, height: maskNode.height });

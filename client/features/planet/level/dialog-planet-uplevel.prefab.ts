@@ -26,7 +26,7 @@ const limit: Clip = {
 
 export default prefab(() => {
   const node = new Node('dialog-planet-uplevel');
-  const mask = Object.assign(veil(node), { name: 'mask', opacity: 0 });
+  const mask = veil(node).set({ name: 'mask', opacity: 0 });
   const rays = light(node, { y: 110 });
   const spine = node.addChild(new Node({ name: 'planet', y: 90, scale: 1.15 })).add(Spine);
   const levelNode = node.addChild(new Node({ name: 'level', active: false }));

@@ -64,7 +64,7 @@ export class PlanetLobbyChat extends Component {
     const reach = ScreenWidthHalf - bubble.ground.width / 2;
     bubble.ground.x = Math.min(Math.max(x + 9.091, -reach), reach) - x;
     stopTweens(node);
-    Object.assign(node, { name: `chat_bubble_${userId}`, x, y, scale: 0.1, opacity: 255, siblingIndex: -1 });
+    node.set({ name: `chat_bubble_${userId}`, x, y, scale: 0.1, opacity: 255, siblingIndex: -1 });
     tween(node)
       .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
       .delay(seconds)

@@ -47,7 +47,7 @@ export class PlanetLobbyMemberItem extends Component {
   }
 
   standAt({ x, y }: Point): void {
-    Object.assign(this.node, { x, y, zIndex: depthAt(y) });
+    this.node.set({ x, y, zIndex: depthAt(y) });
   }
 
   /** Puts on the member's costume. Resolves when it is seen. */

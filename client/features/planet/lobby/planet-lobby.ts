@@ -100,7 +100,7 @@ export class PlanetLobby extends Component {
   }
 
   private dropStatue(): PromiseLike<unknown> {
-    Object.assign(this.donationNode, { y: 50, scale: 1 });
+    this.donationNode.set({ y: 50, scale: 1 });
     return tween(this.donationNode).to(0.3, { y: 0 }).to(0.1, { y: 5 }).to(0.1, { y: 0 }).start();
   }
 

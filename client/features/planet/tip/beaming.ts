@@ -37,7 +37,7 @@ export class Beaming extends Component {
 
   async down(): Promise<void> {
     const { mibo } = this;
-    Object.assign(mibo.node, this.aboard, { opacity: 0 });
+    mibo.node.set({ ...this.aboard, opacity: 0 });
     mibo.wear('own', '2_Gift1');
     await this.arrive();
     await tween(mibo.node).to(0.1, { opacity: 255 }).to(2, this.ground, { easing: 'expoOut' }).start();

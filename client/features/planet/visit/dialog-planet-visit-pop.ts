@@ -98,7 +98,7 @@ export class DialogPlanetVisitPop extends UiDialogCloseable<Data> {
       const seat = seatAt(1 + Math.floor(index / SEATS.length), 1 + (index % SEATS.length));
       if (!seat) return;
       const { node, parts } = memberFigure(garden);
-      Object.assign(node, seat, { zIndex: depthAt(seat.y) });
+      node.set({ ...seat, zIndex: depthAt(seat.y) });
       node.add(VisitMemberItem, parts).setMemberInfo(member);
       this.heads.setAvatar(parts.headNode, member.avatar);
     }

@@ -8,8 +8,8 @@ export default prefab(() => {
   const { node, panel, title, close } = dialog('dialog-race-car-welcome', '', 640, 790);
   const poster = picture(panel, 'race-car/image/poster', { y: 98 }).node;
   const unseen = poster.addChild(new Node({ active: false }));
-  Object.assign(kart(poster, unseen, 2841, false).node, { x: -150, y: -100, scale: 1.3 });
-  Object.assign(kart(poster, unseen, 'own', true).node, { x: 70, y: -180, scale: 2 });
+  kart(poster, unseen, 2841, false).node.set({ x: -150, y: -100, scale: 1.3 });
+  kart(poster, unseen, 'own', true).node.set({ x: 70, y: -180, scale: 2 });
   text(poster, '咪波拉力赛', texts.sign, { y: 140 });
   const time = pill(panel, '', { y: -180, width: 440, style: texts.body });
   const descNode = text(panel, '参与咪波咪波拉力赛，丰厚奖励等你拿', texts.line, { y: -172 }).node;

@@ -24,7 +24,7 @@ export function itemRow(parent: Node, rewards: readonly Reward[], at: Point): No
   node.add(Layout, { flow: 'row', spacingX: 22 });
   for (const { ItemId: id, ItemType: type, ItemCount: count } of rewards) {
     const item = itemIcon(node, 64, { framed: true });
-    Object.assign(item.countLabel.node, { anchorX: 0.5, x: 0, y: -36 });
+    item.countLabel.node.set({ anchorX: 0.5, x: 0, y: -36 });
     item.init({ id, type, count, showBg: true });
   }
   return node;

@@ -61,7 +61,7 @@ export class RaceCarSettlePop extends UiDialogCloseable<SettlePopData> {
   }
 
   private highlight({ node, size }: PodiumPlace, index: number, delay: number): void {
-    Object.assign(this.selfBg, { x: node.x, y: node.y + (index === 0 ? 50 : 30), scale: size });
+    this.selfBg.set({ x: node.x, y: node.y + (index === 0 ? 50 : 30), scale: size });
     fadeIn(this.selfBg, { delay, seconds: 0.1 });
   }
 

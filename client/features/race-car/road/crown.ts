@@ -2,7 +2,7 @@ import { type Node, tween } from '#engine';
 
 /** The leader's crown falls onto the player's own head, and wobbles there. */
 export function crownOneself(crown: Node): void {
-  Object.assign(crown, { y: -200, scale: 10, opacity: 0 });
+  crown.set({ y: -200, scale: 10, opacity: 0 });
   const landing = tween(crown)
     .to(0.3, { scale: 0.8, opacity: 255, y: 40 })
     .to(0.3, { scale: 1 }, { easing: 'elasticOut' });

@@ -160,7 +160,7 @@ export class RaceCarMain extends GameTypeBase {
     const self = this.playerArray[middle]!;
     this.selfPlayer = self;
     self.smoke = exhaust(this.smokeContainer);
-    Object.assign(self.headNode.addChild(this.selfTipNode), { active: true, x: 0, y: 0 });
+    self.headNode.addChild(this.selfTipNode).set({ active: true, x: 0, y: 0 });
     this.mood.hasEngines = true;
     this.road.camera.distance = self.currentDistance;
     this.place();
@@ -280,7 +280,7 @@ export class RaceCarMain extends GameTypeBase {
     if (!this.isTestMode) recordRoomInfo(room);
     const [first] = sortRunways(room.runWays);
     const leader = this.playerArray.find(({ index }) => index === first!.index)!;
-    Object.assign(leader.headNode.addChild(this.firstPlaceTipNode), { active: true, x: 0, y: 10 });
+    leader.headNode.addChild(this.firstPlaceTipNode).set({ active: true, x: 0, y: 10 });
     if (this.selfRankIndex === 0) crownOneself(this.firstPlaceTipNode);
     this.selfTipNode.find('label')!.active = false;
     if (!room.isSettlement && activities.checkActivitySettle(data.activityType))

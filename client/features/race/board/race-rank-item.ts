@@ -139,7 +139,7 @@ export class RaceRankItem extends Component {
     const x = isAtLeft ? this.borderLeft.x : miboNode.x + miboNode.width / 2 + (place < 10 ? 60 : 80);
     rankTxt.text = `${place}`;
     rankTxt.node.tint = place < 4 ? colours.sun : colours.white;
-    Object.assign(rankNode, { active: true, x, y: y + 50, opacity: 0 });
+    rankNode.set({ active: true, x, y: y + 50, opacity: 0 });
     void show.play(tween(rankNode).to(0.12, { y, opacity: 255 }));
   }
 
@@ -147,12 +147,12 @@ export class RaceRankItem extends Component {
   private async comment(show: Timeline, hasGained: boolean): Promise<void> {
     const { arrowNode, emojiAnim } = this;
     if (hasGained) {
-      Object.assign(arrowNode, { active: true, x: -270 });
+      arrowNode.set({ active: true, x: -270 });
       await show.play(tween(arrowNode).to(1.5, { x: 270 }, { easing: 'cubicIn' }));
       arrowNode.active = false;
     }
     if (!this.emoji || show.isSkipped) return;
-    Object.assign(emojiAnim.node, { active: true, x: Math.min(this.miboNode.x + 16, 270) });
+    emojiAnim.node.set({ active: true, x: Math.min(this.miboNode.x + 16, 270) });
     void emojiAnim.loadSpine('race/emoji');
     await show.play(emojiAnim.play(this.emoji));
     emojiAnim.node.active = false;
@@ -178,7 +178,7 @@ export class RaceRankItem extends Component {
     await show.wait(1.1);
     const drops = Array.from({ length: count }, (_, index) => {
       const start = { active: true, x: CARROT_PITCH * index, y: 30, opacity: 0 };
-      const carrot = this.carrotList.addChild(Object.assign(this.carrotNode.clone(), start));
+      const carrot = this.carrotList.addChild(this.carrotNode.clone().set(start));
       return tween(carrot)
         .delay(0.06 * index)
         .to(0.12, { y: 0, opacity: 255 });

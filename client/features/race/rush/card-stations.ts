@@ -44,7 +44,7 @@ function itemArrived(station: Node) {
   return tween(station)
     .parallel(tween(stem!).to(0.3, { height: GAINED.stem }), tween(bubble!).to(0.3, { y: GAINED.y }))
     .delay(0.1)
-    .call(() => Object.assign(tick!, { active: true, scale: 2 }))
+    .call(() => tick!.set({ active: true, scale: 2 }))
     .sequence(tween(tick!).to(0.2, { scale: 1 }, { easing: 'elasticOut' }))
     .start();
 }

@@ -23,7 +23,7 @@ export class ScoreCounter extends Component {
     const [start, end] = [source, this.coin.node].map(({ worldPosition }) => node.toLocal(worldPosition));
     const part = Math.floor(count / COPIES);
     for (let index = 0; index < COPIES; index++) {
-      const copy = node.addChild(Object.assign(flyer.clone(), start, { active: true }));
+      const copy = node.addChild(flyer.clone().set({ ...start, active: true }));
       const [coin, light] = [copy.find('coin')!, copy.find('light')!];
       coin.get(Sprite)!.picture = this.coin.icon.get(Sprite)?.picture ?? null;
       tween(copy)

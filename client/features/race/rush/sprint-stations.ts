@@ -38,7 +38,7 @@ export class SprintStations implements Stations {
     for (const [index, { conditionValue, awardList }] of this.goals.entries()) {
       const { node, item, cover, tick, rateTxt } = views[index]!;
       const isGained = this.isGained(index);
-      Object.assign(node, { active: true, x: xOf(conditionValue) });
+      node.set({ active: true, x: xOf(conditionValue) });
       tick.active = isGained;
       rateTxt.active = !isGained;
       cover.active = day.progress === 0 && !isGained;

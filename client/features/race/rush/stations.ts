@@ -25,5 +25,5 @@ export interface Stations {
 
 /** Puts a copy of a hidden station beside it, at a percent. */
 export function placeStation(template: Node, percent: number): Node {
-  return template.parent!.addChild(Object.assign(template.clone(), { x: xOf(percent), active: true }));
+  return template.parent!.addChild(template.clone().set({ x: xOf(percent), active: true }));
 }

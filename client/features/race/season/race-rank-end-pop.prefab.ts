@@ -11,8 +11,8 @@ import { RaceRankEndPop } from './race-rank-end-pop';
 export default prefab(
   () => {
     const { node, backdrop, light, title, confirm } = gift('race-rank-end-pop', '赛季结束');
-    const titleNode = Object.assign(title.node.parent!, { y: 530, active: false });
-    Object.assign(confirm.node, { y: -500, active: false });
+    const titleNode = title.node.parent!.set({ y: 530, active: false });
+    confirm.node.set({ y: -500, active: false });
     confirm.label.text = '领取奖励';
     light.node.y = 270;
     const rankNode = node.addChild(new Node({ name: 'rank', y: 130, active: false }));

@@ -14,7 +14,7 @@ const races = RaceDataManager.instance;
 const PATIENCE = 15;
 
 function appear(node: Node, delay = 0): Tween {
-  Object.assign(node, { active: true, scale: 0.6, opacity: 0 });
+  node.set({ active: true, scale: 0.6, opacity: 0 });
   return tween(node).delay(delay).to(0.3, { scale: 1, opacity: 255 }, { easing: 'backOut' });
 }
 

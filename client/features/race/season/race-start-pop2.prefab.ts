@@ -22,7 +22,7 @@ function sign(parent: Node): RaceStartProgressItem {
   carrot(node, 34, { x: -27, y: FURROW_Y - 38 });
   const raceItem = itemOfKind(RaceItem, node, 64, { y: 72, framed: false });
   // The count stays legible while the prize is pale.
-  Object.assign(node.addChild(raceItem.countLabel.node), { anchorX: 0.5, x: 0, y: 34, scale: 0.87 });
+  node.addChild(raceItem.countLabel.node).set({ anchorX: 0.5, x: 0, y: 34, scale: 0.87 });
   return node.add(RaceStartProgressItem, {
     raceItem,
     starNode: picture(node, 'race-shelf/star', { name: 'star', y: 68 }).node,
@@ -75,7 +75,7 @@ export default prefab(
     const coinFlyNode = carrot(popNode, 80, { active: false });
     node.add(RaceStartPop2, {
       ...{ mask, popNode, ladder, basket },
-      skipTip: Object.assign(skipTip(node, -610), { active: false }),
+      skipTip: skipTip(node, -610).set({ active: false }),
       seasonLabel: text(popNode, '', texts.body, { name: 'season', y: 424 }),
       timeLabel: text(popNode, '', texts.note, { name: 'time', y: 376 }),
       loadingLabel: caption(popNode, '加载中...', { name: 'loading', y: 160 }).label,

@@ -21,7 +21,7 @@ export default prefab(
       ...{ popNode, light, trophy },
       mask: backdrop,
       skipTip: skipTip(node, -560),
-      titleNode: Object.assign(title.node.parent!, { scaleX: 0 }),
+      titleNode: title.node.parent!.set({ scaleX: 0 }),
       division: rank,
       echo: text(starBox.node, '', texts.title, { name: 'echo', x: starBox.countLabel.node.x, active: false }),
       okBtn: confirm.button,

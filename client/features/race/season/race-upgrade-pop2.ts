@@ -105,7 +105,7 @@ export class RaceUpgradePop2 extends UiDialog<RaceUpgradeData> {
     await show.play(fall.to(0.3, { scale: 1 }));
     show.cue(() => sound('Open2'));
     echo.text = countLabel.text;
-    Object.assign(echo.node, { active: true, scale: 1, opacity: 255 });
+    echo.node.set({ active: true, scale: 1, opacity: 255 });
     void show.play(
       tween(this.trophy.node).to(0.05, { scale: 1.4 }).to(0.05, { scale: TROPHY_SCALE }),
       tween(echo.node).to(1, { scale: 10, opacity: 0 }, { easing: 'cubicOut' }),

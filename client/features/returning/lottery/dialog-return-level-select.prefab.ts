@@ -20,7 +20,7 @@ function reel(parent: Node): ReturnSelectLevelView {
   node.add(Mask);
   const cards = [-1, 0, 1].map((place) => {
     const card = levelCard(node);
-    Object.assign(card.node, { x: place * PITCH, scale: place === 0 ? 1 : ASIDE });
+    card.node.set({ x: place * PITCH, scale: place === 0 ? 1 : ASIDE });
     return card;
   });
   return node.add(ReturnSelectLevelView, { cards });

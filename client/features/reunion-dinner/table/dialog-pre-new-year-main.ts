@@ -104,7 +104,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
         Object.assign(row.go.label, { text: '已完成' }).node.tint = DONE;
       }
       if (task.id !== shareMission) continue;
-      Object.assign(this.shareProgress.node, { active: true, x: row.progressBar.node.width * (part - 0.5) });
+      this.shareProgress.node.set({ active: true, x: row.progressBar.node.width * (part - 0.5) });
       this.shareProgress.label.text = `${task.progress}名`;
     }
   }

@@ -82,7 +82,7 @@ export class DialogPlanetCoinCollected extends UiDialog<CollectCoinData> {
     for (const part of [counter.get(Align), ...counter.getAllBelow(UiItem)]) part?.destroy();
     const { x, y } = this.node.toLocal(target.worldPosition);
     const { x: right } = this.node.toLocal(target.toWorld({ x: 1, y: 0 }));
-    this.counter = this.node.addChild(Object.assign(counter, { x, y, scale: right - x }));
+    this.counter = this.node.addChild(counter.set({ x, y, scale: right - x }));
     return counter;
   }
 

@@ -49,7 +49,7 @@ export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
     const scale = shown.length > 2 ? CROWDED : 1;
     for (const [place, tab] of shown.entries()) {
       tab.tagetScale = scale;
-      Object.assign(tab.node, { scale, x: (place - (shown.length - 1) / 2) * (tab.node.width * scale + 8) });
+      tab.node.set({ scale, x: (place - (shown.length - 1) / 2) * (tab.node.width * scale + 8) });
     }
   }
 

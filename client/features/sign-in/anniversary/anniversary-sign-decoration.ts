@@ -51,7 +51,7 @@ export class Anniversary2ndSignDecoration extends Component {
     const [from, to = from] = action.xPosRange;
     const xOf = (thousandths: number) => (thousandths / 1000 - 0.5) * this.trackWidth;
     stopTweens(this.node);
-    Object.assign(this.node, { x: xOf(isBack ? to : from), opacity: 255 });
+    this.node.set({ x: xOf(isBack ? to : from), opacity: 255 });
     if (action.moveType === DecorateMoveType.None) this.enter(index + 1);
     else this.leg = { index, isBack, end: xOf(isBack ? from : to) };
   }

@@ -6,7 +6,7 @@ export default stickerPrefab(() => {
   const { node, mainBtn, remainTimeLabel } = sticker(look);
   // Its time is too long for one line.
   const ribbon = remainTimeLabel.node.parent!;
-  Object.assign(ribbon, { height: 58, y: ribbon.y - 4 });
+  ribbon.set({ height: 58, y: ribbon.y - 4 });
   remainTimeLabel.node.setSize(112, 50);
   remainTimeLabel.wrap = true;
   return node.add(ActEntranceComp, { mainBtn, remainTimeLabel }).node;

@@ -94,7 +94,7 @@ abstract class RocketDialog extends UiDialogCloseable<RocketData> {
     const { width, height } = this.content;
     for (let count = 0; count < STARS; count++) {
       const star = this.star.parent!.addChild(this.star.clone());
-      Object.assign(star, { active: true, x: between(-width, width) / 2, y: between(-height, height) / 2 });
+      star.set({ active: true, x: between(-width, width) / 2, y: between(-height, height) / 2 });
       swing(star, between(0.6, 1.4), { scale: between(0.3, 0.6) }, { scale: 1 });
     }
     this.setTime(activityType);

@@ -45,7 +45,7 @@ export class SpringSignItem extends Component {
     const shown = items.find((item) => item.ItemType === ItemType.ClientShow) ?? items[0];
     const isCostume = shown?.ItemType === ItemType.skin;
     stamp(this.got, isReceived);
-    Object.assign(this.emptyIcon.node, { active: !isReceived, tint: this.day > today ? SHADOW : colours.white });
+    this.emptyIcon.node.set({ active: !isReceived, tint: this.day > today ? SHADOW : colours.white });
     this.skin.node.active = isCostume;
     this.itemIcon.node.active = shown !== undefined && !isCostume;
     if (isCostume) this.skin.wear(shown.ItemId, '2_Gift1');

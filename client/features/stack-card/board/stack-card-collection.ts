@@ -142,7 +142,7 @@ export class StackCardCollection extends Component {
 
   private land(view: StackCardItem, index: number): void {
     view.node.moveTo(this.cardBox);
-    Object.assign(view.node, { x: 0, y: 0, zIndex: index });
+    view.node.set({ x: 0, y: 0, zIndex: index });
     view.takeAnimAfter();
   }
 

@@ -52,7 +52,7 @@ export class StackCardMapBowl extends Component {
 }
 
 function place(node: Node, [x, y, width, height]: Area): void {
-  Object.assign(node, { x, y, width, height });
+  node.set({ x, y, width, height });
 }
 
 /** What stands on its diving platform moves with it. */

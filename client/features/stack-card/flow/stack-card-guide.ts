@@ -56,7 +56,7 @@ export class StackCardGuide extends Component {
   private say(lesson: number, y: number): void {
     this.richText.text = lessons[lesson]!;
     const { width, height } = this.richText.node;
-    Object.assign(this.textBox, { y, width: width + 70, height: height + 44 });
+    this.textBox.set({ y, width: width + 70, height: height + 44 });
     popIn(this.textBox);
   }
 
@@ -65,7 +65,7 @@ export class StackCardGuide extends Component {
       Log.Error('引导节点失效 跳过这步');
       return;
     }
-    Object.assign(this.handSpine.node, { active: true, ...this.node.toLocal(target.worldPosition) });
+    this.handSpine.node.set({ active: true, ...this.node.toLocal(target.worldPosition) });
     this.handSpine.play('1Hand3', 0);
   }
 }

@@ -18,13 +18,13 @@ export class StackCardLoadMask extends Component {
   private block(): void {
     this.hide();
     this.takeEffectNode.active = true;
-    this.scheduleOnce(() => Object.assign(this.takeEffectNode, { opacity: 255 }), SHOWS);
+    this.scheduleOnce(() => this.takeEffectNode.set({ opacity: 255 }), SHOWS);
     this.scheduleOnce(this.hide, ENDS);
   }
 
   private hide(): void {
     this.unscheduleAll();
-    Object.assign(this.takeEffectNode, { active: false, opacity: 0 });
+    this.takeEffectNode.set({ active: false, opacity: 0 });
   }
 }
 

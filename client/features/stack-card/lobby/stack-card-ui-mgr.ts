@@ -65,8 +65,8 @@ export class StackCardUiMgr extends Component {
 
   enterScene(): void {
     for (const node of [this.moveUINode, this.gameLayerAnimBox]) stopTweens(node);
-    Object.assign(this.gameLayerAnimBox, { active: false, x: offScreen() });
-    Object.assign(this.moveUINode, { active: true, x: 0 });
+    this.gameLayerAnimBox.set({ active: false, x: offScreen() });
+    this.moveUINode.set({ active: true, x: 0 });
     this.showControls(false);
     this.getGameInfo();
   }
@@ -78,7 +78,7 @@ export class StackCardUiMgr extends Component {
   }
 
   nextAnim(): void {
-    Object.assign(this.gameLayerAnimBox, { active: true, x: offScreen() });
+    this.gameLayerAnimBox.set({ active: true, x: offScreen() });
     tween(this.gameLayerAnimBox).to(1, { x: 0 }, { easing }).start();
   }
 

@@ -142,7 +142,7 @@ export class StackCardItem extends RingPoses {
   /** The animal leaves its ring, and rolls itself up. Gives the seconds before it flies. An empty ring flies as it is. */
   takeCatAnim(): number {
     if (this.cardInfo.cardType === 0) return 0;
-    const ball = Object.assign(this.catBallImg.node, { active: true, angle: 0 });
+    const ball = this.catBallImg.node.set({ active: true, angle: 0 });
     this.cardSpine.node.opacity = 0;
     const spin = tween(ball).forever(tween(ball).by(1, { angle: -360 }));
     this.rolling = [spin.start(), tween(this.cartonSpine.node).to(0.2, { scale: 0 }).start()];
@@ -285,7 +285,7 @@ export class StackCardItem extends RingPoses {
 
   private reappear(): void {
     this.isDisappear = false;
-    Object.assign(this.node, { active: true, scale: this.itemScale });
+    this.node.set({ active: true, scale: this.itemScale });
     this.dress();
   }
 

@@ -17,11 +17,11 @@ export class GachaMainBtn extends Component {
 }
 
 /** A sticker of 120 × 120. Needs the atlas `act`. */
-export function gachaMainBtn(parent?: Node, fields?: NodeFields): Node {
+export function gachaMainBtn(parent?: Node, fields: NodeFields = {}): Node {
   const look = { name: '扭蛋机', paint: 'sun', dot: `${FLEET_DOT},gacha` } as const;
   const { node, mainBtn, spine } = figureSticker(look, 'star-fleet/entrance/gacha');
   spine.play('1niudan', 0);
-  Object.assign(node, fields).add(GachaMainBtn, { mainBtn });
+  node.set(fields).add(GachaMainBtn, { mainBtn });
   parent?.addChild(node);
   return node;
 }

@@ -48,7 +48,7 @@ class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
     } while (level !== to);
     // Also where the figures couldn't be loaded.
     this.showLevel(to);
-    Object.assign(closeBtn.node, { active: true, scale: 0 });
+    closeBtn.node.set({ active: true, scale: 0 });
     tween(closeBtn.node).to(0.2, { scale: 1 }, springy).start();
   }
 

@@ -23,7 +23,7 @@ export class StarFleetCourse extends Component {
     const middle = centerY - (segType === StarFleetSegType.Legend ? trackHeight / 2 : 0);
     const height = trackHeight * trackCount;
     const along = { x: -screenWidth, anchorX: 0, width: 2 * length };
-    Object.assign(this.bgNode, { ...along, y: centerY, height: trackHeight });
+    this.bgNode.set({ ...along, y: centerY, height: trackHeight });
     for (let x = MARK_GAP; x < screenWidth + length + MARK_GAP; x += MARK_GAP)
       part(this.endLineContainer, 'lane', {
         x,

@@ -30,7 +30,7 @@ export class StarFleetDetailZoom extends Component {
   reset(): void {
     if (!this.detailPanel) return;
     stopTweens(this.scalableContainer);
-    Object.assign(this.scalableContainer, { scale: 1, x: 0, y: 0 });
+    this.scalableContainer.set({ scale: 1, x: 0, y: 0 });
     this.detailPanel.node.destroy();
     this.detailPanel = null;
     this.hideDetailMask.active = this.camera.isHeld = this.isScaleProcess = false;

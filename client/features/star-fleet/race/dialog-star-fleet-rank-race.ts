@@ -234,7 +234,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
   private async startGame(): Promise<void> {
     const { fleetPerformers: fleets, activityRecordData: record, activityIsSettle: isSettle } = this;
     const hasChange = fleets.some((fleet) => fleet.checkScoreModified());
-    Object.assign(this.course.readyLineNode, { active: hasChange && !record, opacity: 255 });
+    this.course.readyLineNode.set({ active: hasChange && !record, opacity: 255 });
     if (record || !hasChange) for (const fleet of fleets) fleet.immediatelyReady();
     if (!hasChange) {
       this.cameraFocusToSelfFleet(0);

@@ -58,7 +58,7 @@ export class StarFleetRaceBars extends Component {
   }
 
   showJumpBtn(): void {
-    Object.assign(this.skipRaceBtn, { active: true, y: -AWAY });
+    this.skipRaceBtn.set({ active: true, y: -AWAY });
     stopTweens(this.skipRaceBtn);
     tween(this.skipRaceBtn).to(0.5, { y: 0 }, { easing: 'backOut' }).start();
   }

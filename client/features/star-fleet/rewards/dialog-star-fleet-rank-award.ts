@@ -76,7 +76,7 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
       return box;
     });
     const own = this.boxPlaces[rank - 1];
-    if (own) Object.assign(this.ownMark, { active: true, x: own.x + 70, y: own.y + 104 });
+    if (own) this.ownMark.set({ active: true, x: own.x + 70, y: own.y + 104 });
     this.refresh();
     if (!league.activityIsSettle() || room.isRankRewardClaimed) return;
     this.inputCover.active = true;

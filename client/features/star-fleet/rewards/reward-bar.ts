@@ -38,8 +38,8 @@ export class StarFleetRankRewardComp extends Component {
     const { segConf, pointAwards } = segments.get(level)!;
     const margin = 2 * this.screenWidth;
     this.scale = scale;
-    Object.assign(this.progressBg, { x: -margin, width: segConf.highPoint * scale + 2 * margin });
-    Object.assign(this.progressFill, { x: -margin, width: margin });
+    this.progressBg.set({ x: -margin, width: segConf.highPoint * scale + 2 * margin });
+    this.progressFill.set({ x: -margin, width: margin });
     this.chests = pointAwards.map((award) => {
       const chest = rewardItem(this.rewardContainer);
       chest.init(award, award.pointNum * scale);
@@ -91,7 +91,7 @@ export class StarFleetRankRewardComp extends Component {
     const neighbour = this.chests[this.chests.indexOf(chest) - side];
     const gap = neighbour ? Math.abs(neighbour.posX - x) : CHEST_WIDTH;
     const scale = Math.max(SMALLEST, Math.min(1, gap / CHEST_WIDTH));
-    Object.assign(chest.node, { scale, x: x + (side * (1 - scale) * CHEST_WIDTH) / 2 });
+    chest.node.set({ scale, x: x + (side * (1 - scale) * CHEST_WIDTH) / 2 });
   }
 
   private fill({ startScore, endScore, fillNode, rewardItem: chest }: FillSegment, score: number): void {

@@ -68,10 +68,10 @@ export class StarFleetRankRewardItem extends Component {
 
   changeArrowState(state: ArrowState): void {
     this.arrowState = state;
-    Object.assign(this.arrowBg, { active: state !== 0, x: 10 * state, scaleX: state === 1 ? -1 : 1 });
+    this.arrowBg.set({ active: state !== 0, x: 10 * state, scaleX: state === 1 ? -1 : 1 });
     this.pin.active = state === 0;
     this.node.zIndex = state === 0 ? 0 : -1;
-    if (state === 0) Object.assign(this.node, { x: this.posX, scale: 1 });
+    if (state === 0) this.node.set({ x: this.posX, scale: 1 });
     this.refresh(this.isFinished, this.isClaimed);
   }
 

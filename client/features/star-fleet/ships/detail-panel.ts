@@ -27,7 +27,7 @@ export class StarFleetDetailPanel extends Component {
     const { x, y } = this.node.toLocal(performer.node.worldPosition);
     this.returnPos = { x: x + (large - small) / 2, y };
     performer.hideSelf(seconds);
-    Object.assign(fleet.node, { x, y, scale: small / large, opacity: 0 });
+    fleet.node.set({ x, y, scale: small / large, opacity: 0 });
     tween(fleet.node)
       .to(seconds, { scale, x: (scale * large) / 2, y: 0, opacity: 255 }, smoothly)
       .start();

@@ -35,7 +35,7 @@ export class StarFleetRankFleetBody extends Component {
     this.bodyWidth = hull + 100;
 
     const lay = (node: Node, name: string, fields: { width: number } | { x: number }): void => {
-      Object.assign(node, fields);
+      node.set(fields);
       void showPicture(node, `${FOLDER}/fleet/${fleetId}/${name}`);
     };
     const apart = (LOWER_WING - UPPER_WING) / 2;

@@ -77,7 +77,7 @@ export class StarFleetRankFleetItem extends StarFleetView {
       const face = this.allAvatarNode[seat];
       const isOwn = isOwnUser(player.userID);
       const place = { x: (x - 20) * BOAT_SCALE, y: (y + config.avatarYOffset) * BOAT_SCALE };
-      Object.assign(face, place, { scale: 0, zIndex: Number(isOwn) });
+      face.set({ ...place, scale: 0, zIndex: Number(isOwn) });
       face.get(CommonPlayerAvatar)!.init(player.avatar, 0, isOwn, this.headAtlas);
     }
   }

@@ -66,7 +66,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     for (const [index, reward] of this.rewards.entries()) {
       this.rewardItems[index]?.init(reward, score, (wanted) => void this.claim(wanted));
       const mark = this.rewardNodes[index];
-      if (mark) Object.assign(mark, { active: true, x: this.progress.offsetOf(this.partOf(reward.Target)) });
+      if (mark) mark.set({ active: true, x: this.progress.offsetOf(this.partOf(reward.Target)) });
     }
     this.mark(score);
     this.progress.Progress = this.partOf(score);
@@ -103,13 +103,13 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
   private playShow(): number {
     const { leftBlock, rightBlock, progress } = this;
     let time = 0.2 * S;
-    tween(Object.assign(this.blackOutBg, { opacity: 0 }))
+    tween(this.blackOutBg.set({ opacity: 0 }))
       .to(time, { opacity: 230 })
       .start();
     leftBlock.x = -leftBlock.width;
     rightBlock.x = rightBlock.width;
     for (const side of [leftBlock, rightBlock]) tween(side).to(time, { x: 0 }).start();
-    tween(Object.assign(this.centerShadow, { tint: colours.lilacEdge }))
+    tween(this.centerShadow.set({ tint: colours.lilacEdge }))
       .delay(time)
       .to(0.6 * S, { tint: colours.white })
       .start();

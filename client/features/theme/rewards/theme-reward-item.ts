@@ -52,7 +52,7 @@ export class ThemeRewardItem extends Component {
     this.gotFlag.active = isReached && reward.IsClaimed;
     this.grayNode.active = reward.IsClaimed;
     stopTweens(button);
-    Object.assign(button, { active: isReached && !reward.IsClaimed, scale: 1 });
+    button.set({ active: isReached && !reward.IsClaimed, scale: 1 });
     const beat = tween(button)
       .to(0.3, { scale: 1.1 }, { easing: 'cubicOut' })
       .to(0.3, { scale: 1 }, { easing: 'cubicIn' });

@@ -18,7 +18,7 @@ export class ThemeRewardProgress extends Component {
     const [along, length] = this.m_IsVertical ? (['y', 'height'] as const) : (['x', 'width'] as const);
     this.value = Math.max(0, Math.min(1, value));
     const offset = this.offsetOf(this.value);
-    Object.assign(this.m_CenterBar, { x: 0, y: 0, [along]: offset });
+    this.m_CenterBar.set({ x: 0, y: 0, [along]: offset });
     for (const bar of [this.m_LeftBar, this.m_RightBar]) bar[length] = Math.abs(offset - bar[along]);
   }
 

@@ -71,7 +71,7 @@ export class ThemeCake extends Component {
     this.cakeArea.destroyChildren();
     this.hideButton();
     this.node.siblingIndex = 0;
-    for (const node of [this.node, this.scene]) Object.assign(node, { x: 0, y: 0, scale: 1 });
+    for (const node of [this.node, this.scene]) node.set({ x: 0, y: 0, scale: 1 });
     this.placeMibos(MIBO.home, 0);
     for (const mibo of [this.leftMibo, this.rightMibo]) {
       mibo.node.scaleX = -mibo.node.scaleY;
@@ -103,7 +103,7 @@ export class ThemeCake extends Component {
     const show = this.beginShow('building');
     while (this.queued > 0) {
       await this.flyMibos(MIBO.away, show);
-      const tier = Object.assign(this.layTier(), { scale: 0 });
+      const tier = this.layTier().set({ scale: 0 });
       this.placeMibos(MIBO.away, this.cakeArea.children.length);
       await show.play(tween(this.node).by(0.2, { y: -TIER }, cubicOut));
       this.puff();
@@ -117,12 +117,12 @@ export class ThemeCake extends Component {
     const { cakePrefab, cakeArea } = this;
     const tier = cakeArea.addChild(cakePrefab[cakeArea.children.length % cakePrefab.length]!.clone());
     this.queued--;
-    return Object.assign(tier, { active: true, x: 0, y: this.height });
+    return tier.set({ active: true, x: 0, y: this.height });
   }
 
   private puff(): void {
     Audio.playAudioMusic('theme/sound/cake.mp3');
-    Object.assign(this.smoke.node, { active: true, y: this.height });
+    this.smoke.node.set({ active: true, y: this.height });
     this.smoke.restart();
     this.scheduleOnce(this.hideSmoke, 0.5);
   }
@@ -145,7 +145,7 @@ export class ThemeCake extends Component {
     await show.wait(1.5);
     void this.flyMibos(MIBO.away, show);
     await show.wait(1);
-    Object.assign(cakeTop, { active: true, y: height, scale: 0 });
+    cakeTop.set({ active: true, y: height, scale: 0 });
     this.placeMibos(MIBO.away, tiers + 1);
     void show.play(swell(cakeTop, 0.2)).then(() => this.flyMibos(MIBO.home, show));
     if (height > VIEW.top) {

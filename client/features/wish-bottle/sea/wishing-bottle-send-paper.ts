@@ -38,7 +38,7 @@ export class WishingBottleSendPaper extends Component {
   }
 
   private preShowPaper(): void {
-    Object.assign(this.node, { active: true, scale: 1 });
+    this.node.set({ active: true, scale: 1 });
     this.editBox.myString = bottles.content;
     this.titleTip.node.scaleX = 0;
     this.checkSendBtn();

@@ -41,7 +41,7 @@ const juggling = figurePrefab(
   (cast) => {
     const balls = cast(new Node('balls'));
     balls.play('Juggle', 0);
-    return group('circus', balls.node, Object.assign(streamers.build(), { active: false }));
+    return group('circus', balls.node, streamers.build().set({ active: false }));
   },
   TITLES_ATLAS,
 );

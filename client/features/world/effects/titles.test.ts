@@ -121,7 +121,7 @@ test('the light of a confession is out for a walk, and on again afterwards', asy
 
 test('petals that are stopped before their first frame never fall', async () => {
   const petals = mibo().flag.flowerNode!;
-  Object.assign(petals.node.parent!, { active: true });
+  petals.node.parent!.set({ active: true });
   petals.node.active = true;
   petals.play();
   petals.stop();

@@ -25,8 +25,8 @@ export class GiftFlight extends Component {
     this.stop();
     const show = new Timeline(this);
     this.show = show;
-    fateGift.addChild(Object.assign(display, { x: 0, y: 0, active: true }));
-    Object.assign(fateGift, { x: 0, y: START, scale: 1, opacity: 255, active: true });
+    fateGift.addChild(display.set({ x: 0, y: 0, active: true }));
+    fateGift.set({ x: 0, y: START, scale: 1, opacity: 255, active: true });
     if (isCostumeGift(gift.giftType)) display.getBelow(Mibo)?.wear(gift.giftId, '2_Gift1');
     myGiftNew.scale = 0;
 

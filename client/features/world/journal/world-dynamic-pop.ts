@@ -86,7 +86,7 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     const count = activity ? this.tabs.length : JournalTab.activity;
     const width = BAR_WIDTH / count;
     for (const [index, { button, selected }] of this.tabs.entries()) {
-      Object.assign(button.node, { active: index < count, width, x: (index + 0.5) * width - BAR_WIDTH / 2 });
+      button.node.set({ active: index < count, width, x: (index + 0.5) * width - BAR_WIDTH / 2 });
       selected.width = width;
     }
   }

@@ -30,7 +30,7 @@ export class MiboMoveBubble extends Component {
 
   private async show(): Promise<void> {
     const { box } = this;
-    Object.assign(box, { active: true, opacity: 255, y: AWAY });
+    box.set({ active: true, opacity: 255, y: AWAY });
     playWorldSound('bubble');
     await tween(box)
       .to(1, { y: 0 }, { easing: 'cubicOut' })

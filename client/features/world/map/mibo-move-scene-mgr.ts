@@ -174,7 +174,7 @@ export class MiboMoveSceneMgr extends Component {
     if (!own) return;
     own.content.addUser(userData, true);
     Object.assign(this._posInfo, { maxX: mapMaxX, maxY: mapMaxY });
-    Object.assign(this.camera, own.ground.getBlockPos());
+    this.camera.set(own.ground.getBlockPos());
     this._initEnd = true;
     this.arrive(own);
     if (this._tempGiftNtnData) this.onAllGiftNearByNtfInfo(this._tempGiftNtnData);

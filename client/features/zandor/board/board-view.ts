@@ -60,7 +60,7 @@ export class BoardView extends Component {
       else reportFatalError({ payload: `[zandor] moveTiles 找不到砖块, id: ${id}, size: ${this.tiles.size}` });
     }
     const [leader] = this.viewsOf([dragged]);
-    if (leader) Object.assign(this.moveParticle.node, { x: leader.node.x, y: leader.node.y, active: true });
+    if (leader) this.moveParticle.node.set({ x: leader.node.x, y: leader.node.y, active: true });
   }
 
   moveEnd(): void {
@@ -91,7 +91,7 @@ export class BoardView extends Component {
       const sparks = this.eliminateParticles[at]!;
       tile.eliminate();
       this.scheduleOnce(() => {
-        Object.assign(sparks.node, tile.itemPos, { active: true });
+        sparks.node.set({ ...tile.itemPos, active: true });
         sparks.restart();
       }, 0.1);
     }
@@ -152,7 +152,7 @@ export class BoardView extends Component {
     this.moveIndicateY.setSize(itemWidth, height);
     this.hideMoveIndicate();
     stopTweens(this.wallpaperMask);
-    Object.assign(this.wallpaperMask, { opacity: SHADE, active: false });
+    this.wallpaperMask.set({ opacity: SHADE, active: false });
     this.wallpaper.opacity = 0;
     // One that doesn't load mustn't leave the last in its place.
     void showPicture(this.wallpaper, '');

@@ -61,7 +61,7 @@ export class GuidedBoard extends BoardView {
     const show = this.openGuide(tiles, true);
     this.guideHand.node.opacity = 0;
     const y = WORDS_ROWS.find((row) => tiles.every((tile) => tile.y !== row))!;
-    Object.assign(this.clickGuidNode, homeOf({ x: 4.5, y }), { active: true });
+    this.clickGuidNode.set({ ...homeOf({ x: 4.5, y }), active: true });
     await show.wait(0.8);
     this.guideHand.node.opacity = 255;
     await show.play(this.guideHand.play('1Hand3'));
@@ -117,7 +117,7 @@ export class GuidedBoard extends BoardView {
     this.guideContainer.active = true;
     this.guideBtn.onClick(() => fixed || this.closeGuid());
     for (const { node } of this.viewsOf(cells)) node.moveTo(this.guideItemContainer);
-    Object.assign(this.guideHand.node, homeOf(cells[0]!), { opacity: 255 });
+    this.guideHand.node.set({ ...homeOf(cells[0]!), opacity: 255 });
     this.guideHand.clearTracks();
     this.show = new Timeline(this);
     return this.show;
@@ -139,7 +139,7 @@ export class GuidedBoard extends BoardView {
     const end = moved(homeOf(tile), direction, moveIndex * cellSize(direction));
     for (let pass = 0; fixed || pass < 2; pass++) {
       if (pass > 0 && !fixed) await show.wait(0.7);
-      Object.assign(hand, homeOf(tile), { opacity: 255 });
+      hand.set({ ...homeOf(tile), opacity: 255 });
       await show.play(this.guideHand.play('1Hand2'));
       await show.play(tween(hand).to(0.6, end).delay(0.3).set({ opacity: 0 }));
     }

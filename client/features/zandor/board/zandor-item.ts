@@ -54,11 +54,11 @@ export class ZandorItem extends TileTouch {
   }
 
   move(direction: ZandorMoveDirection, offset: number): void {
-    Object.assign(this.node, moved(this.itemPos, direction, offset));
+    this.node.set(moved(this.itemPos, direction, offset));
   }
 
   movingHoming(): void {
-    Object.assign(this.node, this.itemPos);
+    this.node.set(this.itemPos);
   }
 
   /** It bumps back from a slide that led to nothing. */

@@ -18,7 +18,7 @@ export class ZandorProgress extends Component {
   show(left: number, all: number): void {
     const { node } = this;
     if (!node.active) {
-      Object.assign(node, { active: true, x: stage.visible.width / 2 + 200 });
+      node.set({ active: true, x: stage.visible.width / 2 + 200 });
       tween(node).to(0.4, { x: -160 }, { easing: 'cubicOut' }).start();
     }
     const percent = Math.floor((100 * (all - left)) / all) || 0;

@@ -87,7 +87,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     const most = Math.max(...camps.map(({ winCount }) => winCount));
     const pictures = this.iconSf.smallIconSfs;
     this.rows = camps.map((camp, index) => {
-      const node = Object.assign(this.itemNode.clone(), { y: -index * this.itemNode.height, active: true });
+      const node = this.itemNode.clone().set({ y: -index * this.itemNode.height, active: true });
       const row = this.container.addChild(node).get(CampRow)!;
       row.init(camp, most, pictures[camp.zodiac - 1]!, camp.zodiac === this.state.selectZodiac);
       if (camp.winCount > 0 && !seen.some(({ zodiac, winCount }) => zodiac === camp.zodiac && winCount > 0)) {

@@ -72,8 +72,7 @@ export class TopRankPlanetTrail extends Component {
         planet.sprite.node.moveTo(planets);
         planet.label.node.moveTo(labels);
       }
-      for (const node of nodesOf(planet))
-        Object.assign(node, { x, y, scale: 0.8 - 0.2 * depth, opacity: 180 - 75 * depth });
+      for (const node of nodesOf(planet)) node.set({ x, y, scale: 0.8 - 0.2 * depth, opacity: 180 - 75 * depth });
     }
   }
 

@@ -113,9 +113,9 @@ export class Flocks extends Component {
       const { x, y } = slotOffsets[slot]!;
       const figure = hasWon(user) ? this.mibo(flock, user, dressed) : this.tomb(flock, user);
       // Who stands lower is nearer.
-      Object.assign(figure, { x: middle.x + x, y: middle.y + y, zIndex: x - 10 * y, scale: 0 });
+      figure.set({ x: middle.x + x, y: middle.y + y, zIndex: x - 10 * y, scale: 0 });
       const side = Math.sign(Math.round(x)) || 1;
-      Object.assign(this.head(flock, user), { x: figure.x + side * FACE.x, y: figure.y + FACE.y, scale: 0 });
+      this.head(flock, user).set({ x: figure.x + side * FACE.x, y: figure.y + FACE.y, scale: 0 });
     }
     dressed();
   }

@@ -24,13 +24,13 @@ export class MahjongPlayingPengHuBubble extends Component {
   show(seatType: TableRelativeSeatPosE, kind?: MahjongBlockE): void {
     const { node, bubbleBgNode, pengNode, huNode } = this;
     const isRightward = seatType === TableRelativeSeatPosE.left || seatType === TableRelativeSeatPosE.self;
-    Object.assign(bubbleBgNode, isRightward ? { x: 109, scaleX: 1 } : { x: -155, scaleX: -1 });
+    bubbleBgNode.set(isRightward ? { x: 109, scaleX: 1 } : { x: -155, scaleX: -1 });
     pengNode.x = huNode.x = bubbleBgNode.x + (isRightward ? 5 : -5);
     pengNode.active = !!kind;
     huNode.active = !kind;
     if (kind) for (const block of this.pengBlockArray) block.setColor(kind);
     stopTweens(node);
-    Object.assign(node, posPointNodeArray[seatType], { active: true, scale: 0.5 });
+    node.set({ ...posPointNodeArray[seatType], active: true, scale: 0.5 });
     tween(node).to(0.3, { scale: 1 }, { easing: 'elasticOut' }).start();
     this.scheduleOnce(this.hide, 2);
   }

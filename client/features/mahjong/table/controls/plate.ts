@@ -27,7 +27,7 @@ export class MahjongPlayingStagePlate extends Component {
   }
 
   setCurPos(pos: number): void {
-    Object.assign(this.lightNode, { active: true, angle: (pos % 4) * 90 });
+    this.lightNode.set({ active: true, angle: (pos % 4) * 90 });
     this.colourLabels(pos);
   }
 
@@ -47,7 +47,7 @@ export class MahjongPlayingStagePlate extends Component {
   showDiscardWarningAni(prompt = '选择打出一张牌', count = DiscardCountTime): void {
     const { warnningCountDownNode: warning, warningCount, warningTip } = this;
     warning.walk((part) => stopTweens(part));
-    Object.assign(warning, { active: true, opacity: 255 });
+    warning.set({ active: true, opacity: 255 });
     warningTip.text = prompt;
     warningTip.node.scaleX = 0.5;
     tween(warningTip.node).to(0.15, { scaleX: 1 }, { easing: 'elasticOut' }).start();

@@ -75,7 +75,7 @@ export class MahjongPlayingStageGroove extends Component {
     this.drawBlock.reset(kind, { x: node.x, y: DrawItemY });
     node.active = true;
     if (isInstant) return;
-    Object.assign(node, { y: DrawItemY + 100, opacity: 0 });
+    node.set({ y: DrawItemY + 100, opacity: 0 });
     tween(node).to(0.3, { y: DrawItemY, opacity: 255 }, { easing: 'sineOut' }).start();
     playTableSound('draw');
   }
@@ -139,7 +139,7 @@ export class MahjongPlayingStageGroove extends Component {
     for (const [at, tile] of this.tiles.entries()) {
       const place = getPosOfIndex(at);
       tile.headFor(place);
-      if (isInstant) Object.assign(tile.node, place);
+      if (isInstant) tile.node.set(place);
       else if (tile === joining) tween(tile.node).to(FlyBlockAniDuration, place).start();
       else slideTo(tile.node, place).start();
     }
@@ -163,11 +163,11 @@ export class MahjongPlayingStageGroove extends Component {
     stopTweens(bar);
     stopTweens(frame);
     this.maskNode.active = true;
-    Object.assign(frame, { active: true, opacity: 255 });
+    frame.set({ active: true, opacity: 255 });
     bar.width = BAR_WIDTH;
     tween(bar)
       .to(DiscardCountTime, { width: 0 })
-      .call(() => Object.assign(frame, { active: false }))
+      .call(() => frame.set({ active: false }))
       .start();
   }
 
@@ -194,7 +194,7 @@ export class MahjongPlayingStageGroove extends Component {
     const target = this.tiles.find(({ kind }) => countOf(kinds, kind) === 1) ?? this.tiles[this.tiles.length - 1];
     if (!target) return;
     const { x, y } = this.blockContainerNode.toSpaceOf(this.node, target.place);
-    Object.assign(this.guideHandNode, { active: true, x, y: y + FINGER_HEIGHT });
+    this.guideHandNode.set({ active: true, x, y: y + FINGER_HEIGHT });
   }
 
   hideGuideHand(): void {

@@ -36,17 +36,17 @@ export class HandTile extends Component {
     block.setColor(kind);
     node.name = MahjongBlockE[kind];
     stopTweens(block.container);
-    Object.assign(block.container, { y: 0, opacity: 255, scale: 1 });
+    block.container.set({ y: 0, opacity: 255, scale: 1 });
     this.hideDiscardTip();
     this.headFor(place);
-    Object.assign(node, place, { opacity: 255 });
+    node.set({ ...place, opacity: 255 });
   }
 
   /** Ends its movement, for another one to begin. The lower row draws over the upper. */
   headFor(place: Point): void {
     this.place = place;
     stopTweens(this.node);
-    Object.assign(this.node, { scale: 1, zIndex: -place.y });
+    this.node.set({ scale: 1, zIndex: -place.y });
   }
 
   upBlockNode(): void {
@@ -61,7 +61,7 @@ export class HandTile extends Component {
   showDiscardTip(): void {
     this.light.active = true;
     stopTweens(this.tip);
-    Object.assign(this.tip, { active: true, scale: 0 });
+    this.tip.set({ active: true, scale: 0 });
     tween(this.tip).to(0.1, { scale: 1 }, { easing: 'sineOut' }).start();
   }
 
@@ -84,7 +84,7 @@ export class HandTile extends Component {
     const { node, place } = this;
     this.headFor(place);
     // One that is still between the rows, or fading in, has no time left for that.
-    if (node.x !== place.x) Object.assign(node, place);
+    if (node.x !== place.x) node.set(place);
     node.opacity = 255;
     tween(node)
       .to(UpOrBackBlockAniDuration, { y: place.y + height })

@@ -38,7 +38,7 @@ export class MahjongPlayingStageCompetitor extends MahjongPlayingStagePlayer {
     for (const [at, { node, back, shadow, block }] of this.sortBlockArray.entries()) {
       node.walk((part) => stopTweens(part));
       node.active = at < count;
-      Object.assign(back, { active: true, y: 0, opacity: 255 });
+      back.set({ active: true, y: 0, opacity: 255 });
       block.node.active = false;
       if (shadow) shadow.active = false;
     }
@@ -51,7 +51,7 @@ export class MahjongPlayingStageCompetitor extends MahjongPlayingStagePlayer {
     this.updateHandBlock(held + 1);
     const { node } = sortBlockArray[Math.min(held, HandBlockAmount - 1)]!;
     stopTweens(drawAni);
-    Object.assign(drawAni, { active: true, x: 0, y: 0, opacity: 0 });
+    drawAni.set({ active: true, x: 0, y: 0, opacity: 0 });
     tween(drawAni)
       .to(
         0.35,
@@ -69,14 +69,14 @@ export class MahjongPlayingStageCompetitor extends MahjongPlayingStagePlayer {
     this.scheduleOnce(() => playTableSound('deal'), start);
     for (const [at, { back, shadow }] of this.sortBlockArray.slice(0, handBlocksAmount).entries()) {
       const delay = start + at * EachBlockShowDelayTime;
-      Object.assign(back, { y: 30, opacity: 0 });
+      back.set({ y: 30, opacity: 0 });
       tween(back)
         .delay(delay)
         .to(eachBlockShowTime, { y: 0, opacity: 255 })
         .call(() => this.updateBigShadowSize(at + 1))
         .start();
       if (!shadow) continue;
-      Object.assign(shadow, { active: true, scale: 0.5, opacity: 0 });
+      shadow.set({ active: true, scale: 0.5, opacity: 0 });
       tween(shadow)
         .delay(delay)
         .set({ opacity: 50 })
@@ -94,7 +94,7 @@ export class MahjongPlayingStageCompetitor extends MahjongPlayingStagePlayer {
       const turn = () => {
         back.active = false;
         block.setColor(kind);
-        Object.assign(block.node, { active: true, scale: 0.8 });
+        block.node.set({ active: true, scale: 0.8 });
         tween(block.node).to(0.3, { scale: 1 }, { easing: 'elasticOut' }).start();
       };
       this.scheduleOnce(turn, 0.5 * this.seatType + 0.02 * at);

@@ -87,7 +87,7 @@ export class MahjongPlayingStagePlayer extends Component {
     const { x, y } = node.toLocal(from);
     const top = Math.max(y, 0) + 200;
     land(container);
-    Object.assign(container, { x, y, scale: TILE.inHand });
+    container.set({ x, y, scale: TILE.inHand });
     const arc: [Point, Point, Point] = [
       { x: (2 * x) / 3, y: top },
       { x: x / 3, y: top },
@@ -169,5 +169,5 @@ export class MahjongPlayingStagePlayer extends Component {
 /** Puts a discard into its slot, wherever its flight has got to. */
 function land(container: Node): void {
   stopTweens(container);
-  Object.assign(container, { x: 0, y: 0, angle: 0, scale: TILE.onFelt });
+  container.set({ x: 0, y: 0, angle: 0, scale: TILE.onFelt });
 }

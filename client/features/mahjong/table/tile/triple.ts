@@ -65,10 +65,10 @@ export class MahjongPlayingStagePeng extends Component {
     this.body.y = 0;
     for (const [at, block] of this.blocksArray.entries()) {
       block.setColor(kind);
-      Object.assign(block.node, primaryPos[at], { scale: TILE.onFelt });
+      block.node.set({ ...primaryPos[at], scale: TILE.onFelt });
       this.covers[at]!.active = isCovert;
     }
-    Object.assign(this.covertTip, { active: isCovert, scaleX: 1 });
+    this.covertTip.set({ active: isCovert, scaleX: 1 });
   }
 
   playFlyAni({ from, seat, seatType, stays = false }: TripleFlight, isCovert = this.isCovert): void {
@@ -77,7 +77,7 @@ export class MahjongPlayingStagePeng extends Component {
       const [x, y] = meetingPoints[seatType][at]!;
       const isFromHand = at > 0;
       const cover = this.covers[at]!;
-      Object.assign(node, body.toLocal(from[at]!), { scale: isFromHand || isCovert ? TILE.inHand : TILE.onFelt });
+      node.set({ ...body.toLocal(from[at]!), scale: isFromHand || isCovert ? TILE.inHand : TILE.onFelt });
       const flight = tween(node);
       if (isCovert) flight.by(0.3, { y: 20 }, { easing: 'sineOut' });
       if (isCovert && isFromHand) {
@@ -85,7 +85,7 @@ export class MahjongPlayingStagePeng extends Component {
         flight.call(() => playTableSound('peng'));
       }
       flight.to(0.3, { ...seat.toSpaceOf(body, { x, y }), scale: TILE.inHand }, { easing: 'sineOut' });
-      if (isCovert) flight.call(() => Object.assign(cover, { active: true }));
+      if (isCovert) flight.call(() => cover.set({ active: true }));
       else flight.delay(0.5);
       if (!stays) flight.to(0.3, { ...primaryPos[at], scale: TILE.onFelt }, { easing: 'sineIn' });
       flight.start();

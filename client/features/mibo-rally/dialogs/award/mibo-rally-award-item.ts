@@ -27,7 +27,7 @@ export class MiboRallyAwardItem extends LadderStep {
     for (const [index, { ItemId: id, ItemType: type, ItemCount: count }] of reward.item.entries()) {
       const node = this.itemNodeContent.addChild(this.itemNode.clone());
       const place = places[reward.item.length]?.[index];
-      Object.assign(node, { active: true }, place && { ...place, scale: 0.5 });
+      node.set({ active: true, ...(place && { ...place, scale: 0.5 }) });
       const item = node.get(DynamicItem)!;
       if (type === ItemType.skin) item.showCostume(id);
       else item.init({ id, type: type || ItemType.prop, count, details: true, awardid: id });

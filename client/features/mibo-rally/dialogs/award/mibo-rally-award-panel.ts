@@ -33,7 +33,7 @@ export class MiboRallyAwardPanel extends Component {
     for (const { node } of this.rows) node.destroy();
     this.rows = rewardList.map((reward, index) => {
       const node = this.listContent.addChild(this.item.clone());
-      Object.assign(node, { name: `item${index}`, x: width / 2 + width * index, active: true });
+      node.set({ name: `item${index}`, x: width / 2 + width * index, active: true });
       const row = node.get(MiboRallyAwardItem)!;
       row.initData(reward);
       this.autoLayer.importNode(node);

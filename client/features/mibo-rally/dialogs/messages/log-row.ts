@@ -71,7 +71,7 @@ export function logRow(parent: Node, heads: HeadAtlasDialogBase, pictures: () =>
 
   const show = ({ type, ts, award, enemies: [other] }: Log): void => {
     const { title, tint, width, message } = itemConfig[type]!;
-    Object.assign(titleBg, { tint, width });
+    titleBg.set({ tint, width });
     titleLabel.text = title;
     titleLabel.node.x = width / 2;
     time.label.text = formatLastTimeStr(ts);

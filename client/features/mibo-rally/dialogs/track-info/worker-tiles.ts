@@ -30,7 +30,7 @@ export class WorkerTiles extends Component {
     this.workerNode.active = false;
     this.workerNodeArray = Array.from({ length: count }, (_, index) => {
       const tile = this.workerNode.parent!.addChild(this.workerNode.clone());
-      Object.assign(tile, { name: `worker${index}`, active: true });
+      tile.set({ name: `worker${index}`, active: true });
       tile.add(UiButton).onClick(() => onTap(index), 50);
       return tile;
     });
@@ -40,7 +40,7 @@ export class WorkerTiles extends Component {
   show(posts: readonly Post[]): void {
     for (const [index, tile] of this.workerNodeArray.entries()) {
       const post = posts[index]!;
-      Object.assign(tile.find('pic')!, looks[post]);
+      tile.find('pic')!.set(looks[post]);
       const tip = tile.find('working-tip')!;
       if (post === Post.Here && !tip.active) playNormalScaleAni(tip, 2);
       tip.active = post === Post.Here;
@@ -56,7 +56,7 @@ export class WorkerTiles extends Component {
     const left = length > COLUMNS ? FIRST_COLUMN : centred;
     this.workerNode.parent!.x = centred - left;
     for (const [index, tile] of this.workerNodeArray.entries()) {
-      Object.assign(tile, { scale, x: left + (index % COLUMNS) * step, y: rows[Number(index >= COLUMNS)] });
+      tile.set({ scale, x: left + (index % COLUMNS) * step, y: rows[Number(index >= COLUMNS)] });
       tile.get(UiButton)!.tagetScale = scale;
     }
     this.node.height = height;

@@ -48,10 +48,10 @@ export class WorkingRow extends Component {
     this.addSide(own, camps[own]);
     if (isFought) this.addSide(other, camps[other]);
     this.node.find(`rope-${other === 'attack' ? 'self' : 'enemy'}`)!.active = isFought;
-    Object.assign(this.noBattleSeat, { active: !isFought, x: ends[other].x });
+    this.noBattleSeat.set({ active: !isFought, x: ends[other].x });
 
     const leader = utils.calcTrackPower(track) > 0 ? 'defend' : 'attack';
-    Object.assign(this.arrow, {
+    this.arrow.set({
       active: !utils.isBothStop(track),
       x: ends[leader].arrowX,
       scaleX: ends[leader].facing,
@@ -81,7 +81,7 @@ export class WorkingRow extends Component {
 export function workingRow(parent: Node): Node {
   const node = plank(parent, 600, 232, { name: 'row', active: false });
   const tip = pill(node, '', { name: 'time-tip', x: 186, y: 74, width: 190, height: 56, style: texts.note });
-  Object.assign(tip.label.node, { name: 'time', x: 18 });
+  tip.label.node.set({ name: 'time', x: 18 });
   drawn(tip.node, 'clock', { x: -66 });
   // Its left half is the defenders', and its right half the raiders'.
   const half = { x: MIDDLE, y: ROPE_Y, width: ends.attack.x - MIDDLE };

@@ -132,9 +132,9 @@ export class MiboRallyNewGuideManager extends Component {
   private moveGuideTo(target: Node, offsetY = 0): void {
     const { guidePointNode: hand } = this;
     const { x, y } = this.node.toLocal(target.toWorld({ x: 0, y: 0 }));
-    Object.assign(this.guideBtn.node, { active: true, x, y });
+    this.guideBtn.node.set({ active: true, x, y });
     // At the right of the screen its arm would reach beyond the edge.
-    Object.assign(hand, { active: true, scaleX: rally.guideStep >= Step.touch_exchange_btn ? -1 : 1 });
+    hand.set({ active: true, scaleX: rally.guideStep >= Step.touch_exchange_btn ? -1 : 1 });
     stopTweens(hand);
     tween(hand)
       .to(0.5, { x, y: y + offsetY }, { easing: 'sineOut' })
@@ -145,7 +145,7 @@ export class MiboRallyNewGuideManager extends Component {
     if (words === undefined) return;
     const box = this.tipLabel.node.parent!;
     this.tipLabel.text = words;
-    Object.assign(box, { active: words !== '', y: y ?? box.y });
+    box.set({ active: words !== '', y: y ?? box.y });
   }
 
   private onTouchExitBtn(): void {

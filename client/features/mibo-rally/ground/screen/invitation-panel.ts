@@ -21,7 +21,7 @@ export class InvitationPanel extends Component {
   /** Covers the screen, unseen until the choice is offered. */
   open(): void {
     this.close();
-    for (const { node } of [this.support, this.cancel]) Object.assign(node.parent!, { active: true, scale: 0 });
+    for (const { node } of [this.support, this.cancel]) node.parent!.set({ active: true, scale: 0 });
     this.supportBackBtn.node.active = false;
     this.mask.node.opacity = 0;
     this.mask.onClick(() => {});

@@ -29,7 +29,7 @@ export class RallyField extends Component {
     const { sceneContentNode: scene, battleItemContainerNode: container } = this;
     const next = scene.clone();
     next.get(Align)?.destroy();
-    Object.assign(next, { name: 'next-content', active: false });
+    next.set({ name: 'next-content', active: false });
     this.nextSceneNode = scene.parent!.addChild(next);
     next.siblingIndex = scene.siblingIndex + 1;
     this.currentTrackItemArray = Array.from({ length: TRACKS }, (_, idx) => {

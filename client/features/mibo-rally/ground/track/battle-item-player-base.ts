@@ -237,7 +237,7 @@ export class BattleItemPlayerBase extends Component {
     const mouth = { x: 0, y: above - 100 };
     const start = isOwn ? buffNode.parent!.toLocal(mushroomButton.worldPosition) : { x: 0, y: above };
     stopTweens(buffNode);
-    Object.assign(buffNode, { active: true, scale: isOwn ? 1 : 2, x: start.x, y: start.y });
+    buffNode.set({ active: true, scale: isOwn ? 1 : 2, x: start.x, y: start.y });
     const flight = tween(buffNode).delay(0.5);
     const [first, second] = [
       { x: (2 * start.x) / 3, y: above + 200 },
@@ -259,7 +259,7 @@ export class BattleItemPlayerBase extends Component {
     if (!miboSpine.playingName.includes('Stop')) miboSpine.spine.timeScale = speedOf(camp);
     if (!isOwn) return;
     stopTweens(light);
-    Object.assign(light, { active: true, opacity: 255, scale: 0 });
+    light.set({ active: true, opacity: 255, scale: 0 });
     tween(light)
       .to(0.1, { scale: 2 })
       .to(0.1, { scale: 1 })

@@ -91,7 +91,7 @@ export class MiboRallyBattleItem extends Component {
 
   setPosZoon(lowY: number, highY: number): void {
     this.posZoon = [lowY + distanceBetweenItemAndMiboHead, highY - distanceBetweenItemAndMiboHead];
-    Object.assign(this.node, { y: 0, height: highY });
+    this.node.set({ y: 0, height: highY });
     this.lights.build(highY);
     this.clacPosRatio();
   }
@@ -220,7 +220,7 @@ export class MiboRallyBattleItem extends Component {
     const { currentTrackData: track } = this;
     const isGrandPrize = utils.judgeIsTrackHasItem(track);
     for (const side of this.sides) side.init(track);
-    Object.assign(this.node, {
+    this.node.set({
       x: isGrandPrize ? 0 : xOfTrack(track.idx),
       zIndex: isGrandPrize ? TRACKS : track.idx,
       width: trackDistance * (isGrandPrize ? 3 : 1),
@@ -234,7 +234,7 @@ export class MiboRallyBattleItem extends Component {
     this.idleItemSprite.picture = this.smallItemSfArray[index] ?? null;
     this.battleItemSprite.picture = this.bigItemSfArray[index] ?? null;
     this.bubbleDecoration.set(awardId);
-    Object.assign(this.itemAniComp.node, { active: true, scale: 1 });
+    this.itemAniComp.node.set({ active: true, scale: 1 });
     this.clacPosRatio();
   }
 

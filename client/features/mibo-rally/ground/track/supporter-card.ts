@@ -41,7 +41,7 @@ export class SupporterCard extends Component {
     this.friendCardNodeArray.forEach((frame, index) => {
       const x = SLOT * ((index % columns) - (columns - 1) / 2);
       const y = SLOT * ((columns - 1) / 2 - Math.floor(index / columns)) - side * 12;
-      for (const node of [frame, this.friendHeadNodeArray[index]!]) Object.assign(node, { x, y });
+      for (const node of [frame, this.friendHeadNodeArray[index]!]) node.set({ x, y });
     });
   }
 
@@ -52,7 +52,7 @@ export class SupporterCard extends Component {
     const isOpen = fitting >= LEAST_SCALE;
     const size = isOpen ? this.size : SLIP;
     this.slotsNode.active = isOpen;
-    Object.assign(this.friendHeadBgNode, size);
+    this.friendHeadBgNode.set(size);
     this.friendAmountLabel.node.y = side * (size.height / 2 - 19);
     node.scale = isOpen ? fitting : 1;
     const height = size.height * node.scale;

@@ -17,7 +17,7 @@ export class TrackClock extends Component {
   toggleTimeDisplay(show: boolean, animated = false): void {
     const { node } = this;
     stopTweens(node);
-    Object.assign(node, { active: show, opacity: 255, scale: animated ? 0 : 1 });
+    node.set({ active: show, opacity: 255, scale: animated ? 0 : 1 });
     if (animated) tween(node).to(0.1, { scale: 1.1 }).to(0.1, { scale: 1 }).start();
   }
 

@@ -11,8 +11,7 @@ export const NORTHEAST_EMITTERS = ['HotPotSsteam', 'Star'] as const;
 export class WorldEffectNortheastBg extends TileEffect {
   protected open(instance: Node): void {
     const variance = this.rate > 1 ? 200 : 100;
-    for (const name of NORTHEAST_EMITTERS)
-      Object.assign(instance.find(name)!, { width: 2 * variance, height: 2 * variance });
+    for (const name of NORTHEAST_EMITTERS) instance.find(name)!.set({ width: 2 * variance, height: 2 * variance });
   }
 
   protected close(): void {

@@ -47,7 +47,7 @@ export class StagedEffect extends TileEffect {
     if (!layer) return;
     // Its own scale stays: the tile may be just growing.
     const { x, y } = layer.toLocal(node.worldPosition);
-    Object.assign(layer.addChild(node), { x, y });
+    layer.addChild(node).set({ x, y });
     this._topNodes.push(node);
   }
 

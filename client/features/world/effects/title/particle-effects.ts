@@ -21,7 +21,7 @@ abstract class KeptParticles extends Component {
   }
 
   protected make(source: PrefabSource): Particles {
-    return this.node.addChild(Object.assign(source.build(), { active: false })).get(Particles)!;
+    return this.node.addChild(source.build().set({ active: false })).get(Particles)!;
   }
 
   private begin(): void {

@@ -60,7 +60,7 @@ export class WorldEffectQixi extends Component {
     if (this.holdTime <= 0) return;
     this.holdTime -= seconds;
     const { x, y } = this.node.parent!.toLocal(this.heldAt);
-    Object.assign(this.node, { x, y });
+    this.node.set({ x, y });
   }
 
   private appear(): void {

@@ -126,7 +126,7 @@ export class WorldFlag extends Component {
     const bubble = this.rainbowNode;
     if (!isOn || !bubble) return;
     stopTweens(bubble);
-    Object.assign(bubble, { active: true, opacity: 0, scale: 0.5 });
+    bubble.set({ active: true, opacity: 0, scale: 0.5 });
     tween(bubble)
       .delay(1)
       .call(() => bubble.get(Spine)?.play(`3Emoji${rnd(1, EMOJIS)}`, 0))
@@ -182,7 +182,7 @@ export class WorldFlag extends Component {
     if (!this.rainbowNode) return;
     // An emoji may have left it small and clear.
     stopTweens(this.rainbowNode);
-    Object.assign(this.rainbowNode, { opacity: 255, scale: 1 });
+    this.rainbowNode.set({ opacity: 255, scale: 1 });
     switched(this.rainbowNode, kind === AchieveTitleType.Weather)
       ?.get(Spine)
       ?.play('1Jewelry1_2', 0);

@@ -81,7 +81,7 @@ export class WorldActivity extends Component {
     if (slot < 0) return undefined;
     const box = this.miboBox(slot < posList.length ? this.miboContainerLeft : this.miboContainerRight);
     const [x, y] = posList[slot % posList.length]!;
-    Object.assign(box.node, { x, y, scale });
+    box.node.set({ x, y, scale });
     if (ownedInFront) box.node.zIndex = isOwned ? slot + boxIndex.length : slot;
     box.button.onClick(() => this.targetJump(order));
     this.miboList.push(box.mibo);
@@ -124,7 +124,7 @@ export class WorldActivity extends Component {
 
   private shine(scale: number): Node {
     const light = this.lightSpine;
-    Object.assign(light.node, { scale, active: true });
+    light.node.set({ scale, active: true });
     void light.loadSpine('mibo-move/spine/Ray');
     light.play('4Ray2', 0);
     return light.node;

@@ -13,7 +13,7 @@ const HEAD = 92;
 
 function listedStamp(parent: Node, x: number): RegionFoodItem {
   const stamp = spotStamp(parent, { x });
-  Object.assign(stamp.nameLabel.node, { x: -28, width: 196 });
+  stamp.nameLabel.node.set({ x: -28, width: 196 });
   stamp.button = stamp.node.add(UiButton, { defaultAnim: false });
   stamp.copyBtn = picture(stamp.node, 'journal/copy', { name: 'copy', x: 102, y: -120 }).node.add(UiButton);
   return stamp;

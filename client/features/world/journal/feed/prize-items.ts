@@ -104,7 +104,7 @@ export class DynamicItemCard extends PrizeItem {
     for (const [index, { slot, cardId }] of shown.entries()) {
       const fromMiddle = index - (shown.length - 1) / 2;
       slot.add(Place<'world/trend-card'>, { at: 'world/trend-card', host: { cardId } });
-      Object.assign(slot, {
+      slot.set({
         active: true,
         x: (fromMiddle * 110) / shown.length,
         y: fromMiddle * CARD_STEP,

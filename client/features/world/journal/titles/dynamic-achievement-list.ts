@@ -30,7 +30,7 @@ export class DynamicAchievementList extends Component {
 
   show(): void {
     stopTweens(this.node);
-    Object.assign(this.node, { scale: 0, opacity: 0, active: true });
+    this.node.set({ scale: 0, opacity: 0, active: true });
     tween(this.node).to(0.2, { scale: 1, opacity: 255 }).start();
     this.list.resetUpdateData(titleRows(this.owned));
   }

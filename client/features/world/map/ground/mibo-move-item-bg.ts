@@ -69,7 +69,7 @@ export class MiboMoveItemBg extends Component {
     this.lockBg.active = province === 0;
     const offset = discovery ? { x: 0, y: 0 } : ringOffset(this.coord, size);
     itemBg.setPosition(node.x + offset.x, node.y + offset.y);
-    Object.assign(itemBg, { name: `ring_${CalcItemKey(this.coord)}`, active: province > 0 && !discovery });
+    itemBg.set({ name: `ring_${CalcItemKey(this.coord)}`, active: province > 0 && !discovery });
     this.layTufts(size);
     this.updateBg(achieveBg);
   }
@@ -205,7 +205,7 @@ export class MiboMoveItemBg extends Component {
     const within = (length: number) => -length / 2 + Math.floor(XorShift.instance.random() * length);
     this.tufts = Array.from({ length: rnd(1, 3) }, () => {
       const tuft = this.glass.clone();
-      Object.assign(tuft, { x: within(width - 30), y: within(height - 40), active: true });
+      tuft.set({ x: within(width - 30), y: within(height - 40), active: true });
       tuft.children[XorShift.instance.random() > 0.5 ? 1 : 0]!.active = false;
       return this.node.addChild(tuft);
     });

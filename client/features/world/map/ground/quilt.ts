@@ -43,7 +43,7 @@ export class Quilt extends Component {
     if (!middle) return;
     this.patches.forEach((each, index) => {
       const coord = { x: middle.x + (index % SIDE) - REACH, y: middle.y + Math.floor(index / SIDE) - REACH };
-      Object.assign(each.node, cellPosition(coord, this.size));
+      each.node.set(cellPosition(coord, this.size));
       each.show(coord, this.landform, this.colour);
     });
   }

@@ -73,8 +73,8 @@ export class TitleRing extends Component {
     this.type = type;
     this.enlargement = enlargement;
     for (const node of [starRing, ringSp.node]) stopTweens(node);
-    Object.assign(starRing, { active: true, opacity: 0, scale: enlargement });
-    Object.assign(ringSp.node, { active: Boolean(plays), scale: this.factor });
+    starRing.set({ active: true, opacity: 0, scale: enlargement });
+    ringSp.node.set({ active: Boolean(plays), scale: this.factor });
     this.rotation.enabled = !rests;
     if (rests === 'upright') starRing.angle = 0;
     if (type === AchieveTitleType.Food) this.addFood(ownFoods);

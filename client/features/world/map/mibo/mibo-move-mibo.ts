@@ -85,7 +85,7 @@ export class MiboMoveMibo extends Component {
     this._posIdx = index;
     this.depth = zIndex;
     stopTweens(this.node);
-    Object.assign(this.node, pos);
+    this.node.set(pos);
     this.takeDepth();
   }
 
@@ -96,7 +96,7 @@ export class MiboMoveMibo extends Component {
   /** Takes the last little step, from where a walk has ended to where it stands. */
   settleFrom(point: Point): void {
     const { x, y } = this.node;
-    Object.assign(this.node, point);
+    this.node.set(point);
     tween(this.node).to(0.1, { x, y }).start();
   }
 
@@ -160,7 +160,7 @@ export class MiboMoveMibo extends Component {
     this.endTalk();
     this.talkDone = done;
     this.tipTxt.text = words;
-    Object.assign(tipNode, { active: true, scale: 0 });
+    tipNode.set({ active: true, scale: 0 });
     tween(tipNode).to(0.5, { scale: 1 }, { easing: 'backOut' }).delay(2).to(0.1, { scale: 0 }).start();
     this.scheduleOnce(this.endTalk, 2.6);
     this.takeDepth();
@@ -170,7 +170,7 @@ export class MiboMoveMibo extends Component {
     this._chatBubble ??= this.node.addChild(this.bubblePf());
     const bubble = this._chatBubble;
     stopTweens(bubble);
-    Object.assign(bubble, { x: 0, y: 155, active: true, scale: 0, opacity: 255 });
+    bubble.set({ x: 0, y: 155, active: true, scale: 0, opacity: 255 });
     tween(bubble)
       .to(0.5, { scale: 1 }, { easing: 'elasticOut' })
       .delay(5)

@@ -21,7 +21,7 @@ export class CheckBubble extends Component {
     const [from, to] = [own.ground.getBlockPos(), spot.getBlockPos()];
     const between = { x: (from.x + to.x) / 2, y: (from.y + to.y) / 2 };
     if (node.active && seconds > 0) tween(node).to(seconds, between).start();
-    else Object.assign(node, between, { active: true });
+    else node.set({ ...between, active: true });
   }
 
   protected override onLoad(): void {

@@ -55,7 +55,7 @@ export class Flight extends Component {
   }
 
   private hover(animation: string) {
-    Object.assign(this.container, placeOf(this.map.camera), { active: true });
+    this.container.set({ ...placeOf(this.map.camera), active: true });
     return this.airplaneSp.play(animation);
   }
 }

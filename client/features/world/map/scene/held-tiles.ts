@@ -37,11 +37,11 @@ export class HeldTiles {
     const { bgLayer, itemLayer, _bgSize: size } = this.map;
     const key = CalcItemKey(mapNode.nodeCoord!);
     const ground = this._bgPool.get().get(MiboMoveItemBg)!;
-    Object.assign(ground.node, cellPosition(mapNode.nodeCoord!, size), { name: `bg_${key}` });
+    ground.node.set({ ...cellPosition(mapNode.nodeCoord!, size), name: `bg_${key}` });
     ground.init(size, mapNode, bgLayer, landform);
     ground.meantAt = (point) => this.nearestClearing(point);
     const content = this._itemPool.get().get(MiboMoveItem)!;
-    Object.assign(content.node, ground.getBlockPos(), { name: `item_${key}` });
+    content.node.set({ ...ground.getBlockPos(), name: `item_${key}` });
     itemLayer.addChild(content.node);
     content.setMapData(mapNode, ground, selfUid);
     for (const node of [ground.itemBg, content.node]) {

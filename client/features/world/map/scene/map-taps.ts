@@ -52,7 +52,7 @@ export class MapTaps extends Component {
     tween(ring).set({ scale: 1 }).to(0.1, { scale: 1.2 }).to(0.1, { scale: 1 }).start();
     this._lock = true;
     const side = ring.width - 20;
-    Object.assign(this.walkingNode, ground.getBlockPos(), { width: side, height: side });
+    this.walkingNode.set({ ...ground.getBlockPos(), width: side, height: side });
     this.scheduleOnce(this.showWaiting, 1);
     this.scheduleOnce(this.unlock, PATIENCE);
     EventWorldReqMove.emit(coord.x, coord.y);
@@ -66,7 +66,7 @@ export class MapTaps extends Component {
   private showWaiting(): void {
     const { walkingNode } = this;
     stopTweens(walkingNode);
-    Object.assign(walkingNode, { active: true, opacity: 0 });
+    walkingNode.set({ active: true, opacity: 0 });
     tween(walkingNode).to(1, { opacity: 255 }).start();
     tween(walkingNode)
       .forever(tween(walkingNode).by(2, { angle: -360 }))

@@ -42,7 +42,7 @@ export class Walkers {
   put(uid: string, mibo: MiboMoveMibo, place: Point): void {
     this.drop(uid);
     this._movingMap.set(uid, mibo);
-    this.layer.addChild(Object.assign(mibo.node, place));
+    this.layer.addChild(mibo.node.set(place));
   }
 
   /** Sends one on its way that was taken or put. */

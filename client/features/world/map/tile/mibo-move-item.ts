@@ -98,7 +98,7 @@ export class MiboMoveItem extends Component {
     this.gift.hide();
     this.ground.setGift(isOnShow(gift));
     this.reCalcPos();
-    Object.assign(this.node, this.ground.getBlockPos());
+    this.node.set(this.ground.getBlockPos());
     if (gift === NO_GIFT) {
       this.growTree();
       return;

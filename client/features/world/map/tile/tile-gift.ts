@@ -143,7 +143,7 @@ export class TileGift extends Component {
 
   protected override onLateUpdate(): void {
     const { x, y, scale } = this.node.parent!;
-    Object.assign(this.owner, { x: x + PLATE.right * scale, y: y + this.plateY * scale, scale });
+    this.owner.set({ x: x + PLATE.right * scale, y: y + this.plateY * scale, scale });
   }
 
   private float(y: number): void {

@@ -66,7 +66,7 @@ export class TilePaint extends Component {
     const used = [...this.splashes.values()].map(({ tint }) => tint);
     const fresh = PAINTS.filter((paint) => !used.includes(paint));
     const splash = this.ground.paintMask.addChild(this.ground.paintImg.clone());
-    Object.assign(splash, { x, y: y + 40, tint: fresh[rnd(fresh.length - 1)], scale: 0, active: true });
+    splash.set({ x, y: y + 40, tint: fresh[rnd(fresh.length - 1)], scale: 0, active: true });
     tween(splash).to(0.5, { scale: 1 }, { easing: 'expoOut' }).start();
     return splash;
   }

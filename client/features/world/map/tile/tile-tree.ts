@@ -32,7 +32,7 @@ export class TileTree extends Component {
     const { node } = this.tree;
     this.unschedule(this.plantTitleTree);
     stopTweens(node);
-    Object.assign(node, { active: false, scale: 1, zIndex: ORDER.standing });
+    node.set({ active: false, scale: 1, zIndex: ORDER.standing });
     this.isEaten = false;
     this.treeId = 0;
     this.foodId = undefined;
