@@ -20,7 +20,7 @@ import { contentFile } from './frame/tables';
 import { Timers } from './frame/timers';
 import { Visitors } from './frame/visitors';
 import type { Feature } from './services/feature';
-import { type Ground, layGround } from './services/ground';
+import { makeServices, type Services } from './services/services';
 
 export interface ServerOptions {
   /** A free one when left out. */
@@ -58,7 +58,7 @@ export interface ServerOptions {
 }
 
 /** A running server. Tests reach all that its features stand on. */
-export interface GameServer extends Ground {
+export interface GameServer extends Services {
   readonly gateway: Gateway;
   /** Lets every feature give a player what makes its screens worth a picture. */
   furnish(uid: string): void;
@@ -102,7 +102,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const sockets = new Sockets(store, log);
   const address = `http://127.0.0.1:${(http.address() as AddressInfo).port}`;
   const frame = { address, clock, failures, files, store, timers, visitors, players, keys, routes, messages, sockets };
-  const ground = layGround({ ...frame, address: outside?.origin ?? address }, options);
+  const services = makeServices({ ...frame, address: outside?.origin ?? address }, options);
   http.on('request', answerHttp(frame, log));
   const gateway = new Gateway(http, frame, log);
 
@@ -117,12 +117,12 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   try {
     const left: readonly string[] = options.without ?? [];
     const usual = Object.entries(features).flatMap(([name, feature]) => (left.includes(name) ? [] : feature));
-    for (const feature of [...usual, controls, ...(options.features ?? [])]) feature(ground);
-    ground.extras.turnOn([...(options.activities ?? []), ...(options.with ?? [])]);
+    for (const feature of [...usual, controls, ...(options.features ?? [])]) feature(services);
+    services.extras.turnOn([...(options.activities ?? []), ...(options.with ?? [])]);
     timers.ring();
   } catch (error) {
     await close();
     throw error;
   }
-  return { ...ground, address, gateway, furnish: (uid) => ground.extras.furnish(uid), close };
+  return { ...services, address, gateway, furnish: (uid) => services.extras.furnish(uid), close };
 }

@@ -1,11 +1,11 @@
-import type { Ground } from './ground';
+import type { Services } from './services';
 
 /** Registers what one feature answers. `features.ts` names them all. */
-export type Feature = (ground: Ground) => void;
+export type Feature = (services: Services) => void;
 
 /** A feature that is written in several files. */
 export const allOf =
   (...parts: Feature[]): Feature =>
-  (ground) => {
-    for (const part of parts) part(ground);
+  (services) => {
+    for (const part of parts) part(services);
   };

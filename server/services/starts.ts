@@ -3,7 +3,7 @@ import type { PlanetGameType } from '#messages/planet-game';
 import type { Table } from '../frame/store';
 import type { GameKind } from './game-ended';
 import { coins, lackingBlocks } from './gifts';
-import type { Ground } from './ground';
+import type { Services } from './services';
 
 /** In coins, in each of the games. */
 export const START_PRICE = 200;
@@ -34,12 +34,12 @@ export class Starts<Data = null, Result = Item[]> {
   private readonly games: Table<Started<Data, Result>>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     type: PlanetGameType,
     private readonly rules: Rules<Data> = {},
   ) {
-    this.games = ground.store.table(`starts/${type}`);
-    ground.guilds.games.set(type, START_PRICE);
+    this.games = services.store.table(`starts/${type}`);
+    services.guilds.games.set(type, START_PRICE);
   }
 
   /** The player's last game, be it over or not. */
@@ -49,7 +49,7 @@ export class Starts<Data = null, Result = Item[]> {
 
   /** Takes the price unless the start is free or a repeat. False when the player can't pay. */
   start(uid: string, data: Data): boolean {
-    const { wallet, clock } = this.ground;
+    const { wallet, clock } = this.services;
     const last = this.of(uid);
     const open = last?.result === undefined ? last : undefined;
     const isYoung = open?.paidAt !== undefined && clock.now - open.paidAt <= REPEAT;
@@ -81,7 +81,7 @@ export class Starts<Data = null, Result = Item[]> {
    * all gets the price of a start: the 500 coins of an exchange card would make money of endless games.
    */
   win(this: Starts<Data, Item[]>, uid: string, kind: GameKind, count?: () => void): Item[] | undefined {
-    const { wallet, blocks, gameEnded, cardDrops } = this.ground;
+    const { wallet, blocks, gameEnded, cardDrops } = this.services;
     const items = this.end(uid, () => {
       count?.();
       const gift = blocks.lacking(uid).length > 0 ? lackingBlocks(1) : coins(START_PRICE);

@@ -8,11 +8,11 @@ import { slots } from './slots';
 const COINS_A_BLOCK = 500;
 
 /** Players collect pictures for their blocks, choose among them, and keep plans of them. */
-export const block: Feature = (ground) => {
-  const { blocks, wallet, switches, codes, extras } = ground;
+export const block: Feature = (services) => {
+  const { blocks, wallet, switches, codes, extras } = services;
   switches.add({ block_open: true });
-  slots(ground);
-  plans(ground);
+  slots(services);
+  plans(services);
 
   wallet.addExchange(ItemId.LimitBlockCard, (uid, reason) => {
     const [id] = blocks.lacking(uid);

@@ -15,12 +15,12 @@ import { serveStarBoxes } from './star-boxes';
 const parts = [serveDraws, serveGifts, serveLinks, serveGuildAsks, serveStarBoxes, servePrizes, offerCollectors];
 
 /** Cards that games drop, season after season: to be collected for costumes, given away and asked for. */
-export const card: Feature = (ground) => {
-  const { messages, switches, cardDrops } = ground;
-  const seasons = new Seasons(ground.calendar);
-  const albums = new Albums(ground.store, seasons, cardDrops);
-  const giftBoxes = new GiftBoxes(ground, seasons, albums);
-  const collection: Collection = { ...ground, seasons, albums, giftBoxes };
+export const card: Feature = (services) => {
+  const { messages, switches, cardDrops } = services;
+  const seasons = new Seasons(services.calendar);
+  const albums = new Albums(services.store, seasons, cardDrops);
+  const giftBoxes = new GiftBoxes(services, seasons, albums);
+  const collection: Collection = { ...services, seasons, albums, giftBoxes };
 
   switches.add({ card_collection_tab: true, card_planet_share: true });
   for (const serve of parts) serve(collection);

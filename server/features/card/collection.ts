@@ -1,10 +1,10 @@
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Albums } from './albums';
 import type { GiftBoxes } from './gift-boxes';
 import type { Seasons } from './seasons';
 
 /** What the parts of this feature stand on. */
-export interface Collection extends Ground {
+export interface Collection extends Services {
   seasons: Seasons;
   albums: Albums;
   giftBoxes: GiftBoxes;

@@ -2,7 +2,7 @@ import { LitePlayerInfo } from '#messages/common';
 import { Daily } from '../../frame/daily';
 import type { Table } from '../../frame/store';
 import type { Card } from '../../services/cards';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Albums } from './albums';
 import { cardOf, type Seasons } from './seasons';
 
@@ -35,11 +35,11 @@ export class GiftBoxes {
   private readonly counts: Table<number>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly seasons: Seasons,
     private readonly albums: Albums,
   ) {
-    const { store, clock } = ground;
+    const { store, clock } = services;
     this.today = new Daily(store, clock, 'cardGiftDay', { sentCount: 0, receivedCount: 0 });
     this.table = store.table('cardGifts');
     this.counts = store.table('cardGiftCounts');
@@ -51,7 +51,7 @@ export class GiftBoxes {
 
   /** Moves a spare copy from a player's album into another's gift box. Residents have any card, and keep none. */
   give(from: string, to: string, cardId: number): GiveResult {
-    const { players } = this.ground;
+    const { players } = this.services;
     if (!this.seasons.current) return 'NoActivity';
     if (from === to || !this.seasons.isCurrentCard(cardId)) return 'Fail';
     if (players.has(from)) {

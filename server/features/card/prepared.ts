@@ -1,17 +1,17 @@
 import { EActivityType } from '#messages/activity';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { type Album, albumsIn } from './albums';
 import type { Collection } from './collection';
 
 /** Puts cards in the place of those that a player has, one id for each copy. */
-export function holdCards({ store }: Pick<Ground, 'store'>, uid: string, cardIds: readonly number[]): void {
+export function holdCards({ store }: Pick<Services, 'store'>, uid: string, cardIds: readonly number[]): void {
   const copies: Album['copies'] = {};
   for (const id of cardIds) copies[id] = (copies[id] ?? 0) + 1;
   albumsIn(store).update(uid, (album) => ({ claimedBags: [], stars: 0, ...album, copies }));
 }
 
 /** Gives a player so many stars in the season that runs. */
-export function holdStars({ store, calendar }: Pick<Ground, 'store' | 'calendar'>, uid: string, stars: number): void {
+export function holdStars({ store, calendar }: Pick<Services, 'store' | 'calendar'>, uid: string, stars: number): void {
   const starRun = calendar.effective(EActivityType.CardActivity)?.number;
   albumsIn(store).update(uid, (album) => ({ copies: {}, claimedBags: [], ...album, starRun, stars }));
 }

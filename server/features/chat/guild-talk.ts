@@ -20,9 +20,9 @@ const answerTo = smallTalk('guild-answers');
 const greetings = phrases('guild-greetings');
 
 /** Members write to their guild. Its residents greet newcomers, and answer now and then. */
-export const guildTalk: Feature = (ground) => {
-  const { sockets, timers, clock, town, guilds, guildChat } = ground;
-  const manners = new Manners(ground, chatLengths.planet);
+export const guildTalk: Feature = (services) => {
+  const { sockets, timers, clock, town, guilds, guildChat } = services;
+  const manners = new Manners(services, chatLengths.planet);
 
   /** What a resident is going to say about a line, unless that or they are gone by then. */
   const remarks = timers.lasting(

@@ -3,7 +3,7 @@ import type { Connection } from '../../frame/sockets/connection';
 import type { Table } from '../../frame/store';
 import type { Channel } from '../../services/chat/chat';
 import { Conversations, type Line } from '../../services/chat/conversations';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 const pairOf = (one: string, other: string): string => [one, other].sort().join(' ');
 
@@ -14,10 +14,10 @@ export class Letters {
   private readonly seenTimes: Table<number>;
   private readonly channel: Channel;
 
-  constructor(private readonly ground: Pick<Ground, 'store' | 'chat' | 'cards'>) {
-    this.conversations = new Conversations(ground.store, 'privateChats');
-    this.seenTimes = ground.store.table('privateChatsSeen');
-    this.channel = ground.chat.open(EChatChannelT.Private, { post: (from, text, to) => this.post(from, text, to) });
+  constructor(private readonly services: Pick<Services, 'store' | 'chat' | 'cards'>) {
+    this.conversations = new Conversations(services.store, 'privateChats');
+    this.seenTimes = services.store.table('privateChatsSeen');
+    this.channel = services.chat.open(EChatChannelT.Private, { post: (from, text, to) => this.post(from, text, to) });
   }
 
   between(one: string, other: string): Line[] {
@@ -31,7 +31,7 @@ export class Letters {
 
   /** Keeps a text and tells both of it. The connection that it came on gets what this gives, as its answer. */
   post(from: string, content: string, to: string, origin?: Connection): CS2C_SendPrivateChatMsgAck {
-    const line = { from, content, sendTime: this.ground.chat.stamp() };
+    const line = { from, content, sendTime: this.services.chat.stamp() };
     this.conversations.add(pairOf(from, to), line);
     const { Success: code } = CS2C_SendPrivateChatMsgAck.AckCode;
     const ack = new CS2C_SendPrivateChatMsgAck({ code, msg: this.messageOf(line, to) });
@@ -41,7 +41,7 @@ export class Letters {
 
   /** Nobody reads what isn't written yet, whatever their clock says. */
   markSeen(uid: string, friend: string, time: number): void {
-    this.seenTimes.update(`${uid} ${friend}`, (seen = 0) => Math.max(seen, Math.min(time, this.ground.chat.now)));
+    this.seenTimes.update(`${uid} ${friend}`, (seen = 0) => Math.max(seen, Math.min(time, this.services.chat.now)));
   }
 
   unread(uid: string, friend: string): number {
@@ -50,7 +50,7 @@ export class Letters {
   }
 
   private messageOf({ from, content, sendTime }: Line, to: string): ChatMsgInfo {
-    const { cards } = this.ground;
+    const { cards } = this.services;
     const kind = { chatType: EChatChannelT.Private, msgType: EChatMsgT.TextMsg };
     return new ChatMsgInfo({
       ...kind,

@@ -2,14 +2,14 @@ import { Daily } from '../../frame/daily';
 import { dayOf, MINUTE, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { phrases, smallTalk } from '../../services/chat/small-talk';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Letters } from './letters';
 
 const answerTo = smallTalk('friend-answers');
 const openers = phrases('friend-openers');
 
 /** Residents answer their friends, and on some days one of them writes first. */
-export function penFriends({ timers, store, clock, town, friendships }: Ground, letters: Letters) {
+export function penFriends({ timers, store, clock, town, friendships }: Services, letters: Letters) {
   const visits = new Daily(store, clock, 'penFriends', { isThoughtOf: false });
   const writing = timers.lasting('chat/letter', (_, { from, to, text }: Record<'from' | 'to' | 'text', string>) => {
     if (friendships.are(from, to)) letters.post(from, text, to);

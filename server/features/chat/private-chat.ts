@@ -18,11 +18,11 @@ import { Letters } from './letters';
 import { penFriends } from './pen-friends';
 
 /** Friends write to each other. */
-export const privateChat: Feature = (ground) => {
-  const { sockets, messages, switches, town, friendships } = ground;
-  const letters = new Letters(ground);
-  const residents = penFriends(ground, letters);
-  const manners = new Manners(ground, chatLengths.private);
+export const privateChat: Feature = (services) => {
+  const { sockets, messages, switches, town, friendships } = services;
+  const letters = new Letters(services);
+  const residents = penFriends(services, letters);
+  const manners = new Manners(services, chatLengths.private);
   switches.add({ chat_private: true });
 
   sockets.on('chat', C2CS_SendPrivateChatMsg, ({ fid, content, msgType }, connection) => {

@@ -22,8 +22,8 @@ const { DragonBoatActivity } = EActivityType;
 const PATH = '/mibo/v1/game/dragon_boat';
 
 /** Each day three guilds race by what their members reach in the daily game, and are paid at midnight. */
-export const dragonBoat: Feature = (ground) => {
-  const { calendar, routes, gameEnded, stages, clock, guilds, cards, extras } = ground;
+export const dragonBoat: Feature = (services) => {
+  const { calendar, routes, gameEnded, stages, clock, guilds, cards, extras } = services;
   const activity = calendar.add('dragon-boat', {
     type: DragonBoatActivity,
     from: 11,
@@ -32,8 +32,8 @@ export const dragonBoat: Feature = (ground) => {
     effective: 14,
     settle: 2,
   });
-  const race = new RaceDay(ground, activity);
-  const prizes = new Prizes(ground);
+  const race = new RaceDay(services, activity);
+  const prizes = new Prizes(services);
 
   stages.serve(DragonBoatActivity, (uid, { dayNumber }) => {
     const progress = dayNumber === clock.dayNumber ? gameEnded.bestOfToday(uid, 'daily') : 0;
@@ -144,7 +144,7 @@ export const dragonBoat: Feature = (ground) => {
 
   extras.offerPlayer('dragon-boat-winner', 'the dragon boats race, and a member has won all that they offer', (uid) => {
     activity.openNow();
-    const guild = guilds.of(uid) ?? putInGuild(ground, uid);
+    const guild = guilds.of(uid) ?? putInGuild(services, uid);
     prizes.addZongzi(uid, activity.effective!, 50);
     prizes.addVouchers(guild.id, activity.effective!, VOUCHERS_NEEDED);
   });

@@ -5,7 +5,7 @@ import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Boat } from './race-day';
 
 /** By place: zongzi for each member who has scored, and vouchers for the guild. */
@@ -45,10 +45,10 @@ export class Prizes {
   private readonly boxes: Table<Box>;
   private readonly unseen: Table<Settlement>;
 
-  constructor(private readonly ground: Ground) {
-    this.purses = ground.store.table('dragonBoat/purses');
-    this.boxes = ground.store.table('dragonBoat/boxes');
-    this.unseen = ground.store.table('dragonBoat/settlements');
+  constructor(private readonly services: Services) {
+    this.purses = services.store.table('dragonBoat/purses');
+    this.boxes = services.store.table('dragonBoat/boxes');
+    this.unseen = services.store.table('dragonBoat/settlements');
   }
 
   purseOf(uid: string, { id: runId }: Run): Purse {
@@ -63,7 +63,7 @@ export class Prizes {
   boxOf(guildId: string, { id: runId }: Run): Box {
     const kept = this.boxes.get(guildId);
     if (kept?.runId === runId) return kept;
-    return { runId, vouchers: 0, piece: PIECES[this.ground.homes.owns(guildId, PIECES[0]) ? 1 : 0] };
+    return { runId, vouchers: 0, piece: PIECES[this.services.homes.owns(guildId, PIECES[0]) ? 1 : 0] };
   }
 
   addZongzi(uid: string, run: Run, count: number): void {
@@ -72,7 +72,7 @@ export class Prizes {
   }
 
   addVouchers(guildId: string, run: Run, count: number): void {
-    const { homes } = this.ground;
+    const { homes } = this.services;
     const box = this.boxOf(guildId, run);
     box.vouchers = Math.min(VOUCHERS_NEEDED, box.vouchers + count);
     this.boxes.set(guildId, box);
@@ -85,7 +85,7 @@ export class Prizes {
       const vouchers = boat.score > 0 ? VOUCHERS[place]! : 0;
       if (vouchers > 0) this.addVouchers(boat.guildId, run, vouchers);
       for (const { uid, score } of boat.crew) {
-        if (!this.ground.players.has(uid)) continue;
+        if (!this.services.players.has(uid)) continue;
         const zongzi = score > 0 ? ZONGZI[place]! : 0;
         // Also without any: who had a seat is owed the reward that costs nothing.
         this.addZongzi(uid, run, zongzi);
@@ -108,7 +108,7 @@ export class Prizes {
   }
 
   claim(uid: string, run: Run, level: number): ClaimRewardAck {
-    const { wallet } = this.ground;
+    const { wallet } = this.services;
     const { Success, Fail, AlreadyClaimed } = ClaimRewardAck.AckCode;
     const purse = this.purseOf(uid, run);
     const goal = goals().find(({ rankLevel }) => rankLevel === level);
@@ -120,7 +120,7 @@ export class Prizes {
 
   /** For the end of a run. */
   mailUnclaimed(run: Run): void {
-    const { wallet, mail } = this.ground;
+    const { wallet, mail } = this.services;
     for (const [uid, { runId, zongzi, claimed }] of [...this.purses.entries()]) {
       if (runId !== run.id) continue;
       const left = goals().filter(({ rankLevel, condition }) => condition <= zongzi && !claimed.includes(rankLevel));

@@ -3,10 +3,10 @@ import { SECOND, timeOf } from '../../frame/days';
 import type { Table } from '../../frame/store';
 import type { Activity } from '../../services/calendar/activity';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
 import { Crews } from '../../services/guilds/crews';
 import type { Guild } from '../../services/guilds/guild';
 import { intoRooms } from '../../services/guilds/rooms';
+import type { Services } from '../../services/services';
 import { pointsFor } from './points';
 
 const BOATS_A_ROOM = 3;
@@ -44,15 +44,15 @@ export class RaceDay {
   private readonly crews: Crews;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly activity: Activity,
   ) {
-    const { store, guilds } = ground;
+    const { store, guilds } = services;
     this.days = store.table('dragonBoat/day');
     this.scores = store.table('dragonBoat/scores');
     this.counts = store.table('dragonBoat/counts');
     this.crews = new Crews(store, guilds, 'dragonBoat', (uid) => this.scoreOf(uid).score > 0);
-    guilds.on('join', (_, uid) => ground.players.has(uid) && this.enter(uid));
+    guilds.on('join', (_, uid) => services.players.has(uid) && this.enter(uid));
   }
 
   /** The boats of the room in which a player sits today, the leader first. */
@@ -68,7 +68,7 @@ export class RaceDay {
     const day = this.enter(uid);
     const score = pointsFor(percent);
     if (day && score > this.scoreOf(uid).score) {
-      this.scores.set(uid, { day: day.number, score, time: this.ground.clock.seconds });
+      this.scores.set(uid, { day: day.number, score, time: this.services.clock.seconds });
     }
   }
 
@@ -92,7 +92,7 @@ export class RaceDay {
   private enter(uid: string): Day | undefined {
     const run = this.activity.effective;
     if (!run) return undefined;
-    const { clock, guilds } = this.ground;
+    const { clock, guilds } = this.services;
     const kept = this.days.get('open');
     const day = kept?.number === clock.dayNumber && kept.run.id === run.id ? kept : this.begin(clock.dayNumber, run);
     const guild = guilds.of(uid);
@@ -101,12 +101,12 @@ export class RaceDay {
 
   private begin(number: number, run: Run): Day {
     this.crews.clear();
-    const played = this.ground.guilds.touched().filter((guild) => this.hasPlayers(guild));
+    const played = this.services.guilds.touched().filter((guild) => this.hasPlayers(guild));
     return this.addRooms({ number, run, rooms: [] }, played);
   }
 
   private addRooms(day: Day, played: readonly Guild[]): Day {
-    const town = this.ground.guilds.all().filter((guild) => !this.hasPlayers(guild) && !takesPart(day, guild));
+    const town = this.services.guilds.all().filter((guild) => !this.hasPlayers(guild) && !takesPart(day, guild));
     for (const room of intoRooms(played, town, BOATS_A_ROOM)) {
       // An id never comes again, or a client would take its record of another day for today's.
       const nextId = () => this.counts.update('boats', (count = 0) => count + 1);
@@ -118,7 +118,7 @@ export class RaceDay {
   }
 
   private hasPlayers({ members }: Guild): boolean {
-    return members.some(({ uid }) => this.ground.players.has(uid));
+    return members.some(({ uid }) => this.services.players.has(uid));
   }
 
   private standings(room: readonly Entry[]): Boat[] {
@@ -127,7 +127,7 @@ export class RaceDay {
       seats.sort((one, other) => other.score - one.score || one.time - other.time);
       return {
         ...entry,
-        name: this.ground.guilds.get(entry.guildId)?.name ?? entry.name,
+        name: this.services.guilds.get(entry.guildId)?.name ?? entry.name,
         crew: seats.map(({ uid, score }) => ({ uid, score })),
         score: seats.reduce((sum, { score }) => sum + score, 0),
         updateTime: Math.max(0, ...seats.map(({ time }) => time)),
@@ -137,7 +137,7 @@ export class RaceDay {
   }
 
   private scoreOf(uid: string): Score {
-    const { players, town } = this.ground;
+    const { players, town } = this.services;
     const day = this.days.get('open')?.number;
     const none = { score: 0, time: 0 };
     if (players.has(uid)) {

@@ -1,9 +1,9 @@
 import { timeOf } from '../../frame/days';
-import type { Ground } from '../../services/ground';
 import { putInGuild } from '../../services/guilds/prepared';
+import type { Services } from '../../services/services';
 
 /** Lets a player's daily game end at so many percent, without a client. */
-export function scores({ store, gameEnded }: Ground, uid: string, percent: number): void {
+export function scores({ store, gameEnded }: Services, uid: string, percent: number): void {
   store.transaction(() => gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent }));
 }
 
@@ -11,8 +11,8 @@ export function scores({ store, gameEnded }: Ground, uid: string, percent: numbe
  * Empties the town but for a guild of the player and up to two rivals, of these sizes. Their residents wear different
  * costumes, and each day have played the same before anybody looks; the player's mates best.
  */
-export function regatta(ground: Ground, uid: string, [own = 1, ...rivals]: readonly number[]): void {
-  const { town, guilds, clock, store } = ground;
+export function regatta(services: Services, uid: string, [own = 1, ...rivals]: readonly number[]): void {
+  const { town, guilds, clock, store } = services;
   let count = 0;
   const resident = (percent: number): string => {
     const game = { time: timeOf(clock.dayNumber), percent, fail: 0 };
@@ -21,10 +21,10 @@ export function regatta(ground: Ground, uid: string, [own = 1, ...rivals]: reado
   store.transaction(() => {
     town.empty();
     for (const [index, size] of rivals.entries()) {
-      const { id } = putInGuild(ground, resident(100), { size: 1, name: ['薄荷汽水队', '晚风与荷花的星球'][index] });
+      const { id } = putInGuild(services, resident(100), { size: 1, name: ['薄荷汽水队', '晚风与荷花的星球'][index] });
       for (let seat = 1; seat < size; seat++) guilds.add(id, resident((seat * 37) % (90 - 20 * index)));
     }
-    const { id } = putInGuild(ground, uid, { size: 1 });
+    const { id } = putInGuild(services, uid, { size: 1 });
     for (let seat = 1; seat < own; seat++) guilds.add(id, resident([0, 100, 80, 30, 100, 60][seat % 6]!));
   });
 }

@@ -34,11 +34,11 @@ interface Game extends FennixGameInfo {
 }
 
 /** The make-ten game: its boards, the check of its results, and its rooms. */
-export const fennix: Feature = (ground) => {
-  const { messages, calendar, switches, extras, clock, gameEnded } = ground;
+export const fennix: Feature = (services) => {
+  const { messages, calendar, switches, extras, clock, gameEnded } = services;
   const weekdays = calendar.add('fennix-free', { type: EActivityType.FennixFreeActivity, every: 7, effective: 5 });
-  const rooms = new Rooms(ground);
-  const starts = new Starts<Game, boolean>(ground, PlanetGameType.Fennix, {
+  const rooms = new Rooms(services);
+  const starts = new Starts<Game, boolean>(services, PlanetGameType.Fennix, {
     isFree: () => Boolean(weekdays.effective) && new Date(clock.now).getHours() === FREE_HOUR,
     isOwed: ({ isFetched }) => !isFetched,
   });

@@ -3,7 +3,7 @@ import { dayOf, HOUR, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { lackingBlocks } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 const PLACES = 5;
 /** For so long the last place waits for a second real player. */
@@ -44,9 +44,9 @@ export class Rooms {
   private readonly rooms: Table<Room>;
   private readonly eaters: Table<Eater>;
 
-  constructor(private readonly ground: Ground) {
-    this.rooms = ground.store.table('fennix/rooms');
-    this.eaters = ground.store.table('fennix/eaters');
+  constructor(private readonly services: Services) {
+    this.rooms = services.store.table('fennix/rooms');
+    this.eaters = services.store.table('fennix/eaters');
   }
 
   /** The player's room is over, and they don't know yet. */
@@ -56,7 +56,7 @@ export class Rooms {
   }
 
   /** Counts a result. The first of a room day seats the player. */
-  count(uid: string, score: number, time = this.ground.clock.now): void {
+  count(uid: string, score: number, time = this.services.clock.now): void {
     const { best, roomId = this.findPlace(uid, time) } = this.eaterOf(uid);
     const room = this.rooms.get(roomId)!;
     const others = room.players.filter(({ userId }) => userId !== uid);
@@ -71,7 +71,7 @@ export class Rooms {
    * the next start, or the next noon.
    */
   fetch(uid: string): RoomInfo {
-    const { town, wallet, clock } = this.ground;
+    const { town, wallet, clock } = this.services;
     const { roomId, best, toldAt = clock.now } = this.eaterOf(uid);
     if (!roomId || clock.now >= noonAfter(toldAt)) return new RoomInfo({ historyMaxScore: best });
     const isSettle = this.isOver(roomId);
@@ -95,7 +95,7 @@ export class Rooms {
   }
 
   private isOver(roomId: string): boolean {
-    return this.ground.clock.now >= noonAfter(this.rooms.get(roomId)!.openedAt);
+    return this.services.clock.now >= noonAfter(this.rooms.get(roomId)!.openedAt);
   }
 
   private eaterOf(uid: string): Eater {
@@ -110,7 +110,7 @@ export class Rooms {
     }
     const roomId = `${dayOf(noonAfter(time))}-${uid}`;
     const dice = new Dice('fennix/residents', roomId);
-    const all = this.ground.town.residents.map((resident) => resident.uid);
+    const all = this.services.town.residents.map((resident) => resident.uid);
     const residents = Array.from({ length: PLACES - 1 }, () => all.splice(dice.between(0, all.length - 1), 1)).flat();
     this.rooms.set(roomId, { openedAt: time, residents, players: [] });
     return roomId;
@@ -119,7 +119,7 @@ export class Rooms {
   private rankingOf(roomId: string): Standing[] {
     const { openedAt, residents, players } = this.rooms.get(roomId)!;
     const noon = noonAfter(openedAt);
-    const time = Math.min(this.ground.clock.now, noon - 1);
+    const time = Math.min(this.services.clock.now, noon - 1);
     const seated = residents.slice(0, PLACES - players.length).flatMap((uid, place) => {
       const seatedAt = place < PLACES - 2 ? openedAt : openedAt + WAIT;
       return this.gamesOf(uid, roomId, seatedAt, noon).findLast(({ reachTime }) => reachTime <= time) ?? [];
@@ -131,7 +131,7 @@ export class Rooms {
   private gamesOf(userId: string, roomId: string, seatedAt: number, noon: number): Standing[] {
     const { least, most, improvements } = RESIDENT_SCORES;
     const rising = (count: number, draw: () => number) => Array.from({ length: count }, draw).sort((a, b) => a - b);
-    const scores = this.ground.town.habit(userId, 'fennixScores', roomId, (dice) => [
+    const scores = this.services.town.habit(userId, 'fennixScores', roomId, (dice) => [
       ...new Set(rising(dice.between(1, 1 + improvements), () => dice.between(least, most))),
     ]);
     const dice = new Dice('fennix/times', userId, roomId);

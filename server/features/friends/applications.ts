@@ -3,7 +3,7 @@ import { DAY, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { LastingTimers } from '../../frame/timers';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Profile } from '../../services/town/residents';
 
 const MAX_WAITING = 100;
@@ -18,8 +18,8 @@ export class Applications {
   private readonly nextSuitor: Table<number>;
   private readonly answers: LastingTimers<{ resident: string; player: string }>;
 
-  constructor(private readonly ground: Ground) {
-    const { store, timers, town, friendships } = ground;
+  constructor(private readonly services: Services) {
+    const { store, timers, town, friendships } = services;
     this.waiting = store.table('friendApplications');
     this.nextSuitor = store.table('friendSuitors');
     this.answers = timers.lasting('friends/answer', (_, { resident, player }) => {
@@ -38,7 +38,7 @@ export class Applications {
   }
 
   apply(uid: string, other: Profile): number {
-    const { friendships, town } = this.ground;
+    const { friendships, town } = this.services;
     const waiting = this.to(other.uid);
     if (other.uid === uid) return Add.FidErr;
     if (friendships.are(uid, other.uid)) return Add.IsMyFriend;
@@ -55,7 +55,7 @@ export class Applications {
   }
 
   handle(uid: string, applicant: string, agrees: boolean): number {
-    const { friendships } = this.ground;
+    const { friendships } = this.services;
     // Who never heard the answer asks again.
     const isDone = agrees === friendships.are(uid, applicant);
     if (!this.to(uid).includes(applicant)) return isDone ? Handle.Success : Handle.Fail;
@@ -68,7 +68,7 @@ export class Applications {
 
   /** Two residents apply to a new player, then one every few days. It happens when the player looks. */
   letResidentsApply(uid: string): void {
-    const { clock, town } = this.ground;
+    const { clock, town } = this.services;
     const due = this.nextSuitor.get(uid);
     if (due !== undefined && clock.now < due) return;
     const dice = new Dice('suitors', uid, due ?? 0);

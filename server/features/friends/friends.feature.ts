@@ -25,9 +25,9 @@ import { Applications } from './applications';
 import { recommend } from './recommend';
 
 /** Players find each other, apply, and pin or remove their friends. */
-export const friends: Feature = (ground) => {
-  const { routes, messages, store, clock, town, cards, friendships, switches, extras } = ground;
-  const applications = new Applications(ground);
+export const friends: Feature = (services) => {
+  const { routes, messages, store, clock, town, cards, friendships, switches, extras } = services;
+  const applications = new Applications(services);
   /** When a player pinned a friend, in seconds. */
   const pins = store.table<number>('friendPins');
   const uidOf = (fid: string): string => town.find('fid', fid)?.uid ?? '';
@@ -56,7 +56,7 @@ export const friends: Feature = (ground) => {
   });
 
   messages.on('friend', C2FS_RecommendFriends, (_, { uid }) => {
-    const userInfo = entries(uid, recommend(ground, uid));
+    const userInfo = entries(uid, recommend(services, uid));
     return new FS2C_RecommendFriends_Ack({ code: FS2C_RecommendFriends_Ack.AckCode.Success, userInfo });
   });
 

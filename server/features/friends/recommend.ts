@@ -1,10 +1,10 @@
 import { Dice } from '../../frame/dice';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 const RECOMMENDED = 12;
 
 /** Whom a player might like: real players, who was here last first, then residents, other ones each minute. */
-export function recommend({ players, town, cards, friendships, clock }: Ground, uid: string): string[] {
+export function recommend({ players, town, cards, friendships, clock }: Services, uid: string): string[] {
   const known = new Set([uid, ...friendships.of(uid)]);
   const real = players
     .all()

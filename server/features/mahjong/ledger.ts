@@ -6,7 +6,7 @@ import { ItemId } from '#schema/items';
 import { DRAGON_THEME } from '#schema/mahjong';
 import type { Table } from '../../frame/store';
 import { aBlock, coins } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Play } from './play';
 import type { Room } from './room';
 
@@ -37,11 +37,11 @@ interface Account {
 export class Ledger {
   private readonly accounts: Table<Account>;
 
-  constructor(private readonly ground: Ground) {
-    this.accounts = ground.store.table('mahjong');
+  constructor(private readonly services: Services) {
+    this.accounts = services.store.table('mahjong');
     // No game outlives a restart.
     for (const [uid, { stake }] of [...this.accounts.entries()]) {
-      if (stake) ground.store.transaction(() => this.release(uid, 0));
+      if (stake) services.store.transaction(() => this.release(uid, 0));
     }
   }
 
@@ -55,21 +55,21 @@ export class Ledger {
 
   /** Without a guild only the first game is open. */
   mayPlay(uid: string): boolean {
-    return this.ground.guilds.of(uid) !== undefined || !this.of(uid).isPlayed;
+    return this.services.guilds.of(uid) !== undefined || !this.of(uid).isPlayed;
   }
 
   canPay(uid: string): boolean {
-    return this.ground.wallet.count(uid, ItemId.PlanetCoin) >= COST;
+    return this.services.wallet.count(uid, ItemId.PlanetCoin) >= COST;
   }
 
   hold(uid: string): void {
-    this.ground.wallet.pay(uid, coins(COST));
+    this.services.wallet.pay(uid, coins(COST));
     this.note(uid, { stake: COST, isPlayed: true, unseen: undefined });
   }
 
   /** Pays the players of a game that is over, and tells each the result. It is kept until they have seen it. */
   settle(room: Room, { game, seats, dice }: Play): void {
-    const { cards, gameEnded } = this.ground;
+    const { cards, gameEnded } = this.services;
     const outcome = game.outcome!;
     const { winners, discarder } = outcome;
     const ending = endingOf(outcome);
@@ -111,12 +111,12 @@ export class Ledger {
   }
 
   private release(uid: string, change: number): void {
-    this.ground.wallet.grant(uid, [coins(this.of(uid).stake! + change)]);
+    this.services.wallet.grant(uid, [coins(this.of(uid).stake! + change)]);
     this.note(uid, { stake: undefined });
   }
 
   private grantDragonBlock(uid: string, choose: (lacking: number[]) => number): Item[] {
-    const { blocks, calendar, wallet } = this.ground;
+    const { blocks, calendar, wallet } = this.services;
     const { owned } = blocks.of(uid);
     const lacking = blocks.ofTheme(DRAGON_THEME).filter((id) => !owned.includes(id));
     const isDue = lacking.length > 0 && calendar.effective(EActivityType.MahjongActivity);

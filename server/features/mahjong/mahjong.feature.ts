@@ -17,7 +17,7 @@ import type { Claim } from '#rules/mahjong/hand';
 import { MahjongPlayingChatListConfig } from '#rules/mahjong/phrases';
 import { bytesOf } from '#schema/message';
 import type { Feature } from '../../services/feature';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { COST, Ledger } from './ledger';
 import { Rooms } from './rooms';
 import { seating } from './seating';
@@ -25,18 +25,18 @@ import { seating } from './seating';
 const claims: Record<number, Claim> = { [MahjongOperate.EOperate.Peng]: 'peng', [MahjongOperate.EOperate.Hu]: 'hu' };
 
 /** Four players at one table race to five triples. */
-export const mahjong: Feature = (ground) => {
-  ground.calendar.add('mahjong', { type: EActivityType.MahjongActivity, every: 28, effective: 27 });
-  ground.guilds.games.set(PlanetGameType.Mahjong, COST);
-  const ledger = new Ledger(ground);
-  const rooms = new Rooms(ground, ledger);
-  scene(ground, rooms, ledger);
-  seating(ground, rooms, ledger);
-  moves(ground, rooms);
+export const mahjong: Feature = (services) => {
+  services.calendar.add('mahjong', { type: EActivityType.MahjongActivity, every: 28, effective: 27 });
+  services.guilds.games.set(PlanetGameType.Mahjong, COST);
+  const ledger = new Ledger(services);
+  const rooms = new Rooms(services, ledger);
+  scene(services, rooms, ledger);
+  seating(services, rooms, ledger);
+  moves(services, rooms);
 };
 
 /** Tells who comes where they belong, and what they have missed. */
-function scene({ routes, sockets, lobbies }: Ground, rooms: Rooms, ledger: Ledger): void {
+function scene({ routes, sockets, lobbies }: Services, rooms: Rooms, ledger: Ledger): void {
   routes.get('/mibo/v1/game/mahjong/get_room_info', ({ uid }) => {
     const room = rooms.of(uid);
     const roomInfo = room && { VoluntarilyQuit: room.seatOf(uid)!.hasQuit, RoomState: room.state };
@@ -67,7 +67,7 @@ function scene({ routes, sockets, lobbies }: Ground, rooms: Rooms, ledger: Ledge
 }
 
 /** What players do at the table. A move that isn't allowed gets no answer. */
-function moves({ sockets }: Ground, rooms: Rooms): void {
+function moves({ sockets }: Services, rooms: Rooms): void {
   function tableOf(uid: string) {
     const room = rooms.of(uid);
     return room?.play && { play: room.play, seat: room.seatOf(uid)! };

@@ -13,7 +13,7 @@ import {
 } from '#rules/mahjong/tiles';
 import { SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { takeRigging } from './rigging';
 import type { Room, Seat } from './room';
 
@@ -45,15 +45,15 @@ export class Play {
   private readonly misses = Array<number>(SEATS).fill(0);
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly room: Room,
     private readonly hooks: Hooks,
   ) {
-    const rigging = takeRigging(ground);
-    this.dice = new Dice(...(rigging ? ['rigged'] : ground.seeds.any()));
+    const rigging = takeRigging(services);
+    this.dice = new Dice(...(rigging ? ['rigged'] : services.seeds.any()));
     this.game = new MahjongGame(rigging?.wall ?? this.shuffled(), rigging?.first ?? this.dice.between(0, SEATS - 1));
     this.seats = [...room.seats];
-    ground.timers.after(PAUSE, this, () => {
+    services.timers.after(PAUSE, this, () => {
       this.hasBegun = true;
       this.goOn();
       for (const seat of this.seats) this.remark(seat, 'greeting');
@@ -91,7 +91,7 @@ export class Play {
   /** Something has happened: all hear of it, and the wait for the next step begins. */
   private goOn(): void {
     const { game } = this;
-    const { timers } = this.ground;
+    const { timers } = this.services;
     timers.cancel(this);
     if (game.outcome) {
       this.hooks.onEnd();
@@ -118,7 +118,7 @@ export class Play {
   /** The player may take over again before the server has made up its mind. */
   private lendHand(seat: Seat): void {
     const thinking = this.dealTime + this.dice.between(SECOND, 3 * SECOND);
-    this.ground.timers.after(thinking, this, () => isServed(seat) && this.playFor(seat));
+    this.services.timers.after(thinking, this, () => isServed(seat) && this.playFor(seat));
   }
 
   private miss(seat: Seat): void {

@@ -3,7 +3,7 @@ import { chatIdOf, finishPhrases, type PhraseKey } from '#rules/mahjong/phrases'
 import { MINUTE, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Connection } from '../../frame/sockets/connection';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Ledger } from './ledger';
 import { Play } from './play';
 import { Room, type Seat } from './room';
@@ -25,7 +25,7 @@ export class Rooms {
   private readonly lastGames = new Map<string, Play>();
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly ledger: Ledger,
   ) {}
 
@@ -42,7 +42,7 @@ export class Rooms {
     const { uid } = connection;
     this.present.set(uid, connection);
     const seat = this.of(uid)?.seatOf(uid);
-    if (seat) this.ground.timers.cancel(seat);
+    if (seat) this.services.timers.cancel(seat);
   }
 
   /** The player is gone without a word. A newer connection of theirs isn't touched by it. */
@@ -102,7 +102,7 @@ export class Rooms {
   /** A player has entered: for the first time, or back to the running game, or from its result. */
   welcome(room: Room, seat: Seat): void {
     seat.hasQuit = false;
-    this.ground.timers.cancel(seat);
+    this.services.timers.cancel(seat);
     if (room.isWaiting && seat.state !== Ready) seat.state = NotReady;
     room.sync(room.play && seat.uid);
   }
@@ -133,7 +133,7 @@ export class Rooms {
 
   /** Residents of the guild have read an invitation. They leave a seat for a real player. */
   invite(room: Room, members: readonly string[]): void {
-    const { town, timers } = this.ground;
+    const { town, timers } = this.services;
     const comers = members
       .filter((uid) => town.profile(uid)?.isResident && !room.seatOf(uid))
       .filter((uid) => town.habit(uid, 'playsMahjong', room.id, (dice) => dice.chance(2 / 3)));
@@ -158,36 +158,36 @@ export class Rooms {
 
   /** It travels in links, so it can't be guessed, and no restart gives it to another room. */
   private newId(): string {
-    return this.ground.seeds.any()[0]!.toString(16).padStart(8, '0');
+    return this.services.seeds.any()[0]!.toString(16).padStart(8, '0');
   }
 
   private get dice(): Dice {
-    return new Dice(...this.ground.seeds.any());
+    return new Dice(...this.services.seeds.any());
   }
 
   private open(isPrivate: boolean): Room {
-    const room = new Room(this.ground.cards, this.present, isPrivate);
+    const room = new Room(this.services.cards, this.present, isPrivate);
     this.all.add(room);
     return room;
   }
 
   private close(room: Room): void {
     this.all.delete(room);
-    for (const owner of [room, ...room.seats]) this.ground.timers.cancel(owner);
+    for (const owner of [room, ...room.seats]) this.services.timers.cancel(owner);
   }
 
   private remove(room: Room, seat: Seat): void {
-    this.ground.timers.cancel(seat);
+    this.services.timers.cancel(seat);
     room.seats = room.seats.filter((each) => each !== seat);
   }
 
   private keepSeat(room: Room, seat: Seat): void {
-    this.ground.timers.after(GRACE, seat, () => this.unseat(room, seat));
+    this.services.timers.after(GRACE, seat, () => this.unseat(room, seat));
   }
 
   private awaitResidents(room: Room, delay: number): void {
-    this.ground.timers.after(delay, room, () => {
-      const idle = this.ground.town.residents.filter(({ uid }) => !room.seatOf(uid));
+    this.services.timers.after(delay, room, () => {
+      const idle = this.services.town.residents.filter(({ uid }) => !room.seatOf(uid));
       if (idle.length > 0) room.add(this.dice.pick(idle).uid, true);
       this.awaitResidents(room, SECOND);
       this.dealIfFull(room);
@@ -204,11 +204,11 @@ export class Rooms {
   }
 
   private deal(room: Room): void {
-    for (const owner of [room, ...room.seats]) this.ground.timers.cancel(owner);
+    for (const owner of [room, ...room.seats]) this.services.timers.cancel(owner);
     room.id ||= this.newId();
     room.owner ||= room.players[0]!.uid;
     room.state = Playing;
-    const play: Play = new Play(this.ground, room, {
+    const play: Play = new Play(this.services, room, {
       onPhrase: ({ uid }, key) => this.say(uid, chatIdOf(key), play),
       onEnd: () => this.finish(room, play),
     });
@@ -232,7 +232,7 @@ export class Rooms {
 
   /** The guests keep their seats for a while, as still playing, until they come back from the result. */
   private waitAgain(room: Room): void {
-    const { timers } = this.ground;
+    const { timers } = this.services;
     room.state = WaitStart;
     const goes = (seat: Seat) => seat.isQuickStart || seat.hasQuit || !this.ledger.mayPlay(seat.uid);
     const owner = room.seatOf(room.owner)!;
@@ -253,7 +253,7 @@ export class Rooms {
     for (const { uid, pos } of seats.filter(({ isResident }) => isResident && dice.chance(1 / 2))) {
       const part = winners.includes(pos) ? 'winner' : pos === discarder ? 'discarder' : 'other';
       const chatId = chatIdOf(dice.pick<PhraseKey>(finishPhrases[part]));
-      this.ground.timers.after(dice.between(7, 10) * SECOND, play, () => this.say(uid, chatId, play));
+      this.services.timers.after(dice.between(7, 10) * SECOND, play, () => this.say(uid, chatId, play));
     }
   }
 }

@@ -14,7 +14,7 @@ import {
   MahjongQuickStartAck as StartAck,
 } from '#messages/mahjong';
 import { ChatSubType } from '#schema/chat';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Ledger } from './ledger';
 import type { Room } from './room';
 import type { Rooms } from './rooms';
@@ -23,7 +23,7 @@ import type { Rooms } from './rooms';
 type Verdict<Ack extends { AckCode: object }> = keyof Ack['AckCode'] & string;
 
 /** How players come to a seat, and leave it. The client's states decide by the room they hold, so the order matters. */
-export function seating({ sockets, guilds, guildChat }: Ground, rooms: Rooms, ledger: Ledger): void {
+export function seating({ sockets, guilds, guildChat }: Services, rooms: Rooms, ledger: Ledger): void {
   function judgeStart(uid: string, room: Room | undefined): Verdict<typeof StartAck> {
     if (room?.isMatching) return 'Success';
     if (!ledger.mayPlay(uid) || (room && (room.play || room.owner !== uid))) return 'Fail';

@@ -7,8 +7,8 @@ import { judge } from './judge';
 import { failed, passed, settle } from './settle';
 
 /** Takes the results of board games, each once, and keeps the player's row in the ranking of the day. */
-export const results: Feature = (ground) => {
-  const { routes, keys, clock, town, games, today } = ground;
+export const results: Feature = (services) => {
+  const { routes, keys, clock, town, games, today } = services;
 
   /** The result that the client enciphered; the plain fields beside it could be anybody's. */
   function decipher(uid: string, body: Fields): Fields {
@@ -43,7 +43,7 @@ export const results: Feature = (ground) => {
       }
 
       const [seconds, skin] = [result.integer('rank_time'), result.integer('skin')];
-      return settle(ground, id, game, { won, ...cleared, seconds, skin });
+      return settle(services, id, game, { won, ...cleared, seconds, skin });
     });
   }
 

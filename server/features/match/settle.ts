@@ -3,7 +3,7 @@ import { DayLevels, readMap } from '../../services/day-levels';
 import type { GameKind, Outcome } from '../../services/game-ended';
 import type { Game } from '../../services/games';
 import { coins } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 /** How a day stands for a player, and what a result says of its game. */
 export const passed = 1;
@@ -25,8 +25,8 @@ export function progressOf(won: boolean, blocks: number, size: number): Progress
 }
 
 /** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */
-export function settle(ground: Ground, id: string, game: Game, result: Result): object {
-  const { clock, today, games, gameEnded, costumes } = ground;
+export function settle(services: Services, id: string, game: Game, result: Result): object {
+  const { clock, today, games, gameEnded, costumes } = services;
   const { uid, kind, map, stake = '' } = game;
   const { seconds, skin, ...outcome } = result;
   const { played } = today.change(uid, (row) => {
@@ -44,7 +44,7 @@ export function settle(ground: Ground, id: string, game: Game, result: Result): 
     ...forStake,
     use_seconds: seconds,
     today_challenge_times: played[kind],
-    ...(outcome.won && payBoard(ground, game)),
+    ...(outcome.won && payBoard(services, game)),
     ...gameEnded.tell({ uid, kind: kind as GameKind, map, ...outcome, ...countsAs }),
   };
   games.end(id, { reply });
@@ -52,7 +52,7 @@ export function settle(ground: Ground, id: string, game: Game, result: Result): 
 }
 
 /** The coins that lay on the day's board are the winner's, once in each kind of game. A confirmed game has none. */
-function payBoard({ wallet, clock }: Ground, { uid, kind, map, mode }: Game): object | undefined {
+function payBoard({ wallet, clock }: Services, { uid, kind, map, mode }: Game): object | undefined {
   const isOfDay = !mode && DayLevels.of(clock.day).maps.includes(map);
   const coin = isOfDay ? 3 * (readMap(map).blockTypeData[EBlockType.Coin] ?? 0) : 0;
   return coin && wallet.grantOnce(uid, `board/${kind}`, [coins(coin)], clock.day) ? { coin } : undefined;

@@ -2,8 +2,8 @@ import { ItemId } from '#schema/items';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
 import { DAY, dayOf, SECOND } from '../../frame/days';
 import { coins, diamonds, propCards } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
 import { type Sku, yuan } from '../../services/orders';
+import type { Services } from '../../services/services';
 
 /** From the day of one offer to that of the next, at the least. */
 const PAUSE_DAYS = 3;
@@ -33,7 +33,7 @@ interface Offer {
 const skuOf = ({ turn }: Offer) => skus[turn % skus.length]!;
 
 /** A won daily game brings a package for a day. Gives what tells a player's running offer. */
-export function passOffers({ store, clock, players, gameEnded, orders, wallet, extras }: Ground) {
+export function passOffers({ store, clock, players, gameEnded, orders, wallet, extras }: Services) {
   const offers = store.table<Offer>('package-offers');
 
   function running(uid: string): Offer | undefined {

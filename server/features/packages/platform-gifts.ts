@@ -2,7 +2,7 @@ import { PlatformGiftInfoPb } from '#messages/shop';
 import { MailType } from '#schema/mails';
 import { SECOND } from '../../frame/days';
 import { coins } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 const GIFT = [coins(300)];
 const words = { title: '首充谢礼', content: '谢谢你第一次光顾咪波小铺！掌柜的悄悄多包了一份心意，请收下。' };
@@ -11,7 +11,7 @@ const words = { title: '首充谢礼', content: '谢谢你第一次光顾咪波�
 const GRACE = 10 * SECOND;
 
 /** A player's first purchase is thanked for when they next come. Gives what lists a gift, once. */
-export function platformGifts({ store, orders, joins, wallet, clock }: Ground) {
+export function platformGifts({ store, orders, joins, wallet, clock }: Services) {
   /** Granted, or listed at that time. */
   const states = store.table<'granted' | number>('first-purchase-gifts');
 

@@ -5,10 +5,10 @@ import { keepRecords } from './records';
 import { titles } from './titles';
 
 /** Shows anybody's card, and lets players complete their own. */
-export const personalInfo: Feature = (ground) => {
-  const { routes, messages, players, town, cards, switches } = ground;
-  const titleOf = titles(ground);
-  keepRecords(ground);
+export const personalInfo: Feature = (services) => {
+  const { routes, messages, players, town, cards, switches } = services;
+  const titleOf = titles(services);
+  keepRecords(services);
   switches.add({ player_card_open: true });
 
   routes.get('/mibo/v1/game/card_info', ({ uid, query }) => {

@@ -1,6 +1,6 @@
 import type { Facts } from '../../services/cards';
 import type { GameKind } from '../../services/game-ended';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 type Count = 'winCount' | 'topicCount' | 'mahjongWins' | 'worldWins';
 
@@ -15,7 +15,7 @@ const counts: Partial<Record<GameKind, Count>> = {
 };
 
 /** Notes for the players' cards what they have won, and when they were last here. */
-export function keepRecords({ store, routes, clock, cards, gameEnded }: Ground): void {
+export function keepRecords({ store, routes, clock, cards, gameEnded }: Services): void {
   const records = store.table<Partial<Pick<Facts, Count | 'lastSeen'>>>('records');
   cards.add(({ uid }) => records.get(uid));
 

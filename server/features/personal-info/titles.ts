@@ -2,7 +2,7 @@ import { C2LS_GetTitle, C2LS_SetTitle, LS2C_GetTitle_Ack, LS2C_SetTitle_Ack } fr
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import type { Card } from '../../services/cards';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 const badges = lazy(() => readTable<{ id: number; type: number; param: number }>('data/gd_badge_data'));
 
@@ -16,7 +16,7 @@ const ownedBy = (card: Card): number[] =>
   badges().flatMap(({ id, type, param }) => (counted[type]!(card) >= param ? id : []));
 
 /** Players earn titles and wear one. Gives what a card says of them. */
-export function titles({ store, messages, cards, town, extras }: Ground) {
+export function titles({ store, messages, cards, town, extras }: Services) {
   const table = store.table<{ worn: number; told: number[] }>('titles');
   const of = (uid: string) => table.get(uid) ?? { worn: 0, told: [] };
 

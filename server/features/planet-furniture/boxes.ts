@@ -3,11 +3,11 @@ import { EObtainType } from '#schema/furniture';
 import { DAY, SECOND } from '../../frame/days';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Table } from '../../frame/store';
-import type { Ground } from '../../services/ground';
 import { piecesBy } from '../../services/guilds/catalogue';
 import { type Guild, type Member, memberOf } from '../../services/guilds/guild';
 import type { Homes } from '../../services/guilds/homes';
 import { Tallies } from '../../services/guilds/tallies';
+import type { Services } from '../../services/services';
 
 /** In coins. The small gift is worth a point of contribution. */
 export const GIFT = { small: 200, large: 2000 } as const;
@@ -40,12 +40,12 @@ export class Boxes {
   private readonly seen: Table<number>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly homes: Homes,
   ) {
-    this.given = new Tallies(ground, 'guildDonations');
-    this.table = ground.store.table('guildBoxes');
-    this.seen = ground.store.table('guildNewsSeen');
+    this.given = new Tallies(services, 'guildDonations');
+    this.table = services.store.table('guildBoxes');
+    this.seen = services.store.table('guildNewsSeen');
   }
 
   /** The piece that is being raised; 0 when the guild has them all. */
@@ -64,7 +64,7 @@ export class Boxes {
   }
 
   confirm(uid: string): number {
-    return this.seen.update(uid, () => this.ground.clock.seconds);
+    return this.seen.update(uid, () => this.services.clock.seconds);
   }
 
   /** The box as a member sees it, with the gifts that are new to them. */
@@ -90,8 +90,8 @@ export class Boxes {
     this.table.set(id, { amount: (amount + donation) % TARGET, gifts: [...gifts, gift].slice(-REMEMBERED) });
     if (obtainFurnitureId) this.homes.add(id, obtainFurnitureId, donateTime);
     this.given.add(id, userId, donation, donateTime * SECOND);
-    this.ground.guilds.addContribution(userId, donation / GIFT.small, donateTime * SECOND);
-    for (const connection of new Set([...this.ground.lobbies.visitors(id), ...(donor ? [donor] : [])])) {
+    this.services.guilds.addContribution(userId, donation / GIFT.small, donateTime * SECOND);
+    for (const connection of new Set([...this.services.lobbies.visitors(id), ...(donor ? [donor] : [])])) {
       const own = {
         selfDailyDonation: this.givenToday(id, connection.uid),
         donateBoxInfo: this.infoFor(guild, connection.uid),

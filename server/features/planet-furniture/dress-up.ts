@@ -6,14 +6,14 @@ import {
   PS2C_PlanetDressUpInfoAck,
   PS2C_PlanetEventConfirmAck,
 } from '#messages/planet-furniture';
-import type { Ground } from '../../services/ground';
 import { pieceOf } from '../../services/guilds/catalogue';
 import { isManager, memberOf } from '../../services/guilds/guild';
 import { type Homes, positionsOf } from '../../services/guilds/homes';
+import type { Services } from '../../services/services';
 import type { Boxes } from './boxes';
 
 /** Members and visitors see a guild's furniture; its chief and administrators place it. */
-export function dressUp({ sockets, guilds }: Ground, homes: Homes, boxes: Boxes): void {
+export function dressUp({ sockets, guilds }: Services, homes: Homes, boxes: Boxes): void {
   guilds.isDressUpOpen = true;
   guilds.furnitureOf = (id) =>
     Object.entries(homes.of(id).placed).flatMap(([posId, piece]) => (piece ? { posId: Number(posId), id: piece } : []));

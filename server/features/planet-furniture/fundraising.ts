@@ -10,9 +10,9 @@ import {
   PS2C_PlanetDressUpDonateBoxAck,
 } from '#messages/planet-furniture';
 import { coins } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
 import { memberOf } from '../../services/guilds/guild';
 import type { Span, Tallies } from '../../services/guilds/tallies';
+import type { Services } from '../../services/services';
 import { type Boxes, DAILY_LIMIT, GIFT, mayGive } from './boxes';
 
 const { Fail, FullFurniture, CoolingPeriod, DailyDonateLimit, NotEnoughCoin } = PS2C_PlanetDressUpDonateAck.AckCode;
@@ -24,7 +24,7 @@ const spans: Partial<Record<number, Span>> = {
 };
 
 /** Members give coins for new furniture, and see who has given and contributed most. */
-export function fundraising({ sockets, clock, guilds, wallet }: Ground, boxes: Boxes): void {
+export function fundraising({ sockets, clock, guilds, wallet }: Services, boxes: Boxes): void {
   sockets.on('planet', C2PS_PlanetDressUpDonateBox, (_, { uid }) => {
     const guild = guilds.of(uid);
     if (!guild) return new PS2C_PlanetDressUpDonateBoxAck({ code: PS2C_PlanetDressUpDonateBoxAck.AckCode.Fail });

@@ -9,26 +9,26 @@ import { residents } from './residents';
 import { shop } from './shop';
 
 /** The furniture of the guilds' lobbies: raised by gifts, bought with vouchers, placed by those who lead. */
-export const planetFurniture: Feature = (ground) => {
-  const { homes } = ground;
-  const boxes = new Boxes(ground, homes);
-  dressUp(ground, homes, boxes);
-  fundraising(ground, boxes);
-  shop(ground, homes);
-  residents(ground, homes, boxes);
+export const planetFurniture: Feature = (services) => {
+  const { homes } = services;
+  const boxes = new Boxes(services, homes);
+  dressUp(services, homes, boxes);
+  fundraising(services, boxes);
+  shop(services, homes);
+  residents(services, homes, boxes);
 
-  ground.extras.offerPlayer(
+  services.extras.offerPlayer(
     'guild-furniture',
     'a chief with furniture, vouchers, and a box that one gift fills',
     (uid) => {
-      if (ground.guilds.of(uid)) return;
-      putInGuild(ground, uid, { job: 'chief' });
-      furnishGuild(ground, uid, {
+      if (services.guilds.of(uid)) return;
+      putInGuild(services, uid, { job: 'chief' });
+      furnishGuild(services, uid, {
         pieces: [10003, 10004, 20001, 20006, 30002],
         vouchers: 60,
         raised: TARGET - GIFT.large,
       });
-      ground.wallet.grant(uid, [coins(GIFT.large)]);
+      services.wallet.grant(uid, [coins(GIFT.large)]);
     },
   );
 };

@@ -1,8 +1,8 @@
 import { EObtainType } from '#schema/furniture';
 import { DAY, SECOND } from '../../frame/days';
-import type { Ground } from '../../services/ground';
 import { piecesBy } from '../../services/guilds/catalogue';
 import type { Placed } from '../../services/guilds/homes';
+import type { Services } from '../../services/services';
 import { Boxes } from './boxes';
 
 export interface Furnishing {
@@ -17,12 +17,12 @@ export interface Furnishing {
 }
 
 /** For tests and `--with`: furnishes a player's guild, whose members have all been there for three days. */
-export function furnishGuild(ground: Ground, uid: string, furnishing: Furnishing = {}): void {
+export function furnishGuild(services: Services, uid: string, furnishing: Furnishing = {}): void {
   const { pieces = [], placed = {}, vouchers = 0, raised = 0, isFull = false } = furnishing;
-  const { store, guilds } = ground;
+  const { store, guilds } = services;
   const { id } = guilds.of(uid)!;
-  const { homes } = ground;
-  const boxes = new Boxes(ground, homes);
+  const { homes } = services;
+  const boxes = new Boxes(services, homes);
   store.transaction(() => {
     guilds.change(id, ({ members }) => {
       for (const member of members) member.joined -= (3 * DAY) / SECOND;

@@ -1,10 +1,10 @@
 import { furniturePositions } from '#schema/planet-room';
 import { DAY, dayOf, SECOND, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
-import type { Ground } from '../../services/ground';
 import { pieceOf } from '../../services/guilds/catalogue';
 import { chiefOf, type Guild } from '../../services/guilds/guild';
 import type { Homes } from '../../services/guilds/homes';
+import type { Services } from '../../services/services';
 import { type Boxes, GIFT, type Gift, mayGive } from './boxes';
 import { buy, offersOn } from './shop';
 
@@ -15,8 +15,8 @@ const LONGEST = 28 * DAY;
  * Residents give by the clock, some 700 coins a day each, so that twenty fill a box in a week. As chiefs they buy and
  * place what they can. All this happens only in guilds that have a real player.
  */
-export function residents(ground: Ground, homes: Homes, boxes: Boxes): void {
-  const { timers, store, clock, players, town, guilds, lobbies } = ground;
+export function residents(services: Services, homes: Homes, boxes: Boxes): void {
+  const { timers, store, clock, players, town, guilds, lobbies } = services;
   /** By guild: up to when its residents have acted, in seconds. */
   const acted = store.table<number>('guildGiftsUntil');
   /** By guild: how many of its pieces, in the order in which they came, a resident chief has dealt with. */
@@ -48,7 +48,7 @@ export function residents(ground: Ground, homes: Homes, boxes: Boxes): void {
     const { id } = guild;
     const { uid } = chiefOf(guild);
     if (players.has(uid)) return;
-    for (const piece of offersOn(clock.dayNumber)) buy(ground, homes, uid, piece);
+    for (const piece of offersOn(clock.dayNumber)) buy(services, homes, uid, piece);
     const { owned } = homes.of(id);
     for (const piece of owned.slice(arranged.get(id)).filter(({ time }) => time > 0)) {
       const { placed } = homes.of(id);

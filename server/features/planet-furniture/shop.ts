@@ -6,10 +6,10 @@ import {
 } from '#messages/planet-furniture';
 import { EObtainType } from '#schema/furniture';
 import { SECOND, timeOf, weekOf } from '../../frame/days';
-import type { Ground } from '../../services/ground';
 import { pieceOf, piecesBy } from '../../services/guilds/catalogue';
 import { isManager, memberOf } from '../../services/guilds/guild';
 import type { Homes } from '../../services/guilds/homes';
+import type { Services } from '../../services/services';
 
 const OFFERS = 6;
 const PRICE = 25;
@@ -24,7 +24,7 @@ export function offersOn(day: number): number[] {
 
 /** A member buys a piece for their guild, if they may. */
 export function buy(
-  { clock, guilds }: Ground,
+  { clock, guilds }: Services,
   homes: Homes,
   uid: string,
   piece: number,
@@ -41,8 +41,8 @@ export function buy(
 }
 
 /** Furniture for the vouchers that the weekly task pays. */
-export function shop(ground: Ground, homes: Homes): void {
-  const { sockets, clock, guilds } = ground;
+export function shop(services: Services, homes: Homes): void {
+  const { sockets, clock, guilds } = services;
 
   sockets.on('planet', C2PS_PlanetFurnitureShop, (_, { uid }) => {
     const monday = timeOf(7 * (weekOf(clock.dayNumber) + 1) + 1);
@@ -54,7 +54,7 @@ export function shop(ground: Ground, homes: Homes): void {
   });
 
   sockets.on('planet', C2PS_BuyFurnitureInShop, ({ furnitureId }, { uid }) => {
-    const code = buy(ground, homes, uid, furnitureId);
+    const code = buy(services, homes, uid, furnitureId);
     return new PS2C_BuyFurnitureInShopAck({ code, furnitureId, furnitureVoucher: guilds.of(uid)?.vouchers });
   });
 }

@@ -6,8 +6,8 @@ import { DAY, SECOND } from '../../frame/days';
 import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';
-import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 
 const POST_LIFE = 3 * DAY;
 const INVITATION_LIFE = 7 * DAY;
@@ -41,8 +41,8 @@ export class Board {
   /** By guild. */
   private readonly sent: Daily<{ count: number }>;
 
-  constructor(private readonly ground: Ground) {
-    const { store, clock, guilds, admissions } = ground;
+  constructor(private readonly services: Services) {
+    const { store, clock, guilds, admissions } = services;
     this.posts = store.table('offerPosts');
     this.invitations = store.table('offerInvitations');
     this.sent = new Daily(store, clock, 'offerInvitationsSent', { count: 0 });
@@ -61,7 +61,7 @@ export class Board {
 
   get(id: string): Post | undefined {
     const post = this.posts.get(id);
-    return post && this.ground.clock.now < post.time + POST_LIFE ? post : undefined;
+    return post && this.services.clock.now < post.time + POST_LIFE ? post : undefined;
   }
 
   /** In ms; 0 for somebody who has no post up. */
@@ -69,14 +69,14 @@ export class Board {
     return this.all().find((post) => post.uid === uid)?.time ?? 0;
   }
 
-  mayPost(uid: string, time = this.ground.clock.now): boolean {
+  mayPost(uid: string, time = this.services.clock.now): boolean {
     // Clients count in whole seconds.
     return Math.floor(time / SECOND) - Math.floor(this.lastTimeOf(uid) / SECOND) >= PlanetOfferCfg.SendSecondGap;
   }
 
   /** With a guild it recruits for that. It is later than all before it, or polls would miss it. */
-  add(uid: string, wordsId: number, guild?: Guild, wanted = this.ground.clock.now): Post {
-    const { winCount, skinCount } = this.ground.cards.of(uid)!;
+  add(uid: string, wordsId: number, guild?: Guild, wanted = this.services.clock.now): Post {
+    const { winCount, skinCount } = this.services.cards.of(uid)!;
     const record = wordsId === OWN_RECORD_WORDS ? [winCount, skinCount] : [];
     const params = (guild ? [guild.name, guild.skinLimit] : record).map(String);
     const time = Math.max(wanted, (this.all()[0]?.time ?? 0) + 1);
@@ -86,7 +86,7 @@ export class Board {
   }
 
   show({ time, uid, wordsId, params }: Post): OfferInfo {
-    const { name, avatar, planetId } = this.ground.cards.of(uid) ?? {};
+    const { name, avatar, planetId } = this.services.cards.of(uid) ?? {};
     const isInPlanet = Boolean(planetId);
     return new OfferInfo({
       OfferId: `${time}`,
@@ -105,8 +105,8 @@ export class Board {
   }
 
   invite(uid: string, { id, name }: Guild): void {
-    const mailId = this.ground.mail.send(uid, { type: MailType.PlanetInvite, values: { name } });
-    this.invitations.set(mailId, { uid, guildId: id, time: this.ground.clock.now });
+    const mailId = this.services.mail.send(uid, { type: MailType.PlanetInvite, values: { name } });
+    this.invitations.set(mailId, { uid, guildId: id, time: this.services.clock.now });
     this.sent.change(id, (today) => today.count++);
   }
 
@@ -124,7 +124,7 @@ export class Board {
   }
 
   private isFresh({ time }: Invitation): boolean {
-    return this.ground.clock.now < time + INVITATION_LIFE;
+    return this.services.clock.now < time + INVITATION_LIFE;
   }
 
   /** The mail of an invitation that would let somebody in. */

@@ -20,10 +20,10 @@ import { Board, wordings } from './board';
 import { boardResidents } from './residents';
 
 /** The recruiting board, where guilds look for members and players for a guild. */
-export const planetOffer: Feature = (ground) => {
-  const { routes, switches, cards, guilds, admissions } = ground;
-  const board = new Board(ground);
-  const residents = boardResidents(ground, board);
+export const planetOffer: Feature = (services) => {
+  const { routes, switches, cards, guilds, admissions } = services;
+  const board = new Board(services);
+  const residents = boardResidents(services, board);
   switches.add({ planet_offer_open: true });
 
   const post = <T>(name: string, kind: MessageClass<T>, answer: (message: T, uid: string) => object) =>

@@ -1,9 +1,9 @@
 import { OfferSendType } from '#schema/planet-offer';
 import { MINUTE, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
-import type { Ground } from '../../services/ground';
 import { chiefOf, EJoinLimit, type Guild, hasRoom } from '../../services/guilds/guild';
 import { freeResidents } from '../../services/guilds/prepared';
+import type { Services } from '../../services/services';
 import { type Board, wordings } from './board';
 
 /** One resident posts in each such span. */
@@ -12,8 +12,8 @@ const SPAN = 20 * MINUTE;
 const MADE_UP = 24;
 
 /** What residents do at the board: they post, invite players who look for a guild, and answer invitations. */
-export function boardResidents(ground: Ground, board: Board) {
-  const { store, clock, timers, players, town, guilds, admissions } = ground;
+export function boardResidents(services: Services, board: Board) {
+  const { store, clock, timers, players, town, guilds, admissions } = services;
   const spans = store.table<number>('offerSpans');
   const soon = (uid: string): number => new Dice('offer delay', uid, clock.now).between(30 * SECOND, 90 * SECOND);
 
@@ -50,7 +50,7 @@ export function boardResidents(ground: Ground, board: Board) {
       for (let span = first; span <= last; span++) {
         const dice = new Dice('offer post', span);
         const guild = dice.chance(1 / 2) ? dice.pick(recruiters) : undefined;
-        const uid = guild ? chiefOf(guild).uid : freeResidents(ground, 1, `offer ${span}`)[0];
+        const uid = guild ? chiefOf(guild).uid : freeResidents(services, 1, `offer ${span}`)[0];
         const type = guild ? OfferSendType.leader : OfferSendType.other;
         const time = (span + 1) * SPAN - dice.between(0, SPAN - 1);
         const words = dice.pick(wordings().filter((row) => row.type === type));

@@ -17,8 +17,8 @@ const keyOf = ({ id }: BoxRewardCfg): string => `guild/task-chest-${id}`;
 const targetOf = ({ param2 }: Task): number => param2 || 1;
 
 /** Each member's tasks of the day, and the chests that their stars open. */
-export const dailyTasks: Feature = (ground) => {
-  const { sockets, store, clock, wallet, guilds, gameEnded } = ground;
+export const dailyTasks: Feature = (services) => {
+  const { sockets, store, clock, wallet, guilds, gameEnded } = services;
   /** By task. It is the player's, whatever their guild. */
   const progress = new Daily<Record<number, number>>(store, clock, 'guildTasks', {});
 
@@ -30,7 +30,7 @@ export const dailyTasks: Feature = (ground) => {
 
   /** Counts how far a player has come today in one kind of game, and gives the share of a result's reply. */
   function advance({ uid, kind, won, best }: Pick<EndedGame, 'uid' | 'kind' | 'won' | 'best'>): Share | undefined {
-    const guild = guildFor(ground, uid);
+    const guild = guildFor(services, uid);
     const today = guild ? tasksOf(clock.dayNumber) : [];
     const concerned = today.filter(({ type }) => countsFor(type, kind));
     if (!guild || concerned.length === 0) return undefined;
@@ -40,7 +40,7 @@ export const dailyTasks: Feature = (ground) => {
     });
     const all = finished(uid);
     const done = all.filter((task) => !before.includes(task));
-    payTasks(ground, guild.id, uid, done);
+    payTasks(services, guild.id, uid, done);
     const shown = done.map(({ desc }) => ({ desc, reach_num: all.length, total_num: today.length }));
     return { planet_mission_data: { planet_mission_show: shown } };
   }
@@ -69,7 +69,7 @@ export const dailyTasks: Feature = (ground) => {
 
   sockets.on('planet', C2PS_ClaimMemberMissionReward, ({ boxId }, { uid }) => {
     const chest = chests().find(({ id }) => id === boxId);
-    const isDue = chest && guildFor(ground, uid) && starsOf(uid) >= chest.starUnlock;
+    const isDue = chest && guildFor(services, uid) && starsOf(uid) >= chest.starUnlock;
     const items = isDue && wallet.grantOnce(uid, keyOf(chest), [{ id: chest.itemId, count: chest.itemNum }], clock.day);
     return new ClaimAck(
       items ? { code: ClaimAck.AckCode.Success, boxId, items } : { code: ClaimAck.AckCode.Fail, boxId },

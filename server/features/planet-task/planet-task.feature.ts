@@ -5,11 +5,11 @@ import { TeamTask } from './team-task';
 import { weeklyTask } from './weekly';
 
 /** The guild's tasks: four a day for each member, and one a week for all together. */
-export const planetTask: Feature = (ground) => {
-  const team = new TeamTask(ground);
-  ground.switches.add({ planet_mission_open: true });
-  dailyTasks(ground);
+export const planetTask: Feature = (services) => {
+  const team = new TeamTask(services);
+  services.switches.add({ planet_mission_open: true });
+  dailyTasks(services);
   // Before a newcomer is told which rounds were played without them.
-  residents(ground, team);
-  weeklyTask(ground, team);
+  residents(services, team);
+  weeklyTask(services, team);
 };

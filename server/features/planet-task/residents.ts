@@ -1,6 +1,6 @@
 import { DAY, dayOf, SECOND, timeOf, weekOf } from '../../frame/days';
-import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 import { payTasks, sumOf, type Task, tasksOf } from './tasks';
 import type { TeamTask } from './team-task';
 
@@ -19,8 +19,8 @@ interface Deed {
 const mondayOf = (day: number): number => 7 * weekOf(day) + 1;
 
 /** Residents do their tasks by the clock, in the guilds that players are in. */
-export function residents(ground: Ground, team: TeamTask): void {
-  const { store, timers, clock, players, town, guilds } = ground;
+export function residents(services: Services, team: TeamTask): void {
+  const { store, timers, clock, players, town, guilds } = services;
   /** By guild: up to when their deeds are booked. */
   const booked = store.table<number>('guildDeeds');
   const playersOf = ({ members }: Guild): number => members.filter(({ uid }) => players.has(uid)).length;
@@ -69,7 +69,7 @@ export function residents(ground: Ground, team: TeamTask): void {
     if (!guild || playersOf(guild) === 0) return;
     const since = Math.max(booked.get(id) ?? clock.now, clock.now - LONGEST_BREAK);
     for (const { time, uid, tasks } of deeds(guild, since, clock.now)) {
-      if (tasks) payTasks(ground, id, uid, tasks, time);
+      if (tasks) payTasks(services, id, uid, tasks, time);
       else team.count(id, uid, { time });
     }
     planNext(guild);

@@ -2,8 +2,8 @@ import { timeOf } from '../../frame/days';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import type { GameKind } from '../../services/game-ended';
-import type { Ground } from '../../services/ground';
 import { memberOf } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 
 /** The games by the type of their tasks. */
 const kinds: Record<number, GameKind> = {
@@ -39,7 +39,7 @@ export const tasksOf = (day: number): Task[] =>
   tasks().filter(({ week, active }) => active && week === new Date(timeOf(day)).getDay());
 
 /** The guild for which somebody's games count today, if any. */
-export function guildFor({ guilds }: Ground, uid: string) {
+export function guildFor({ guilds }: Services, uid: string) {
   const guild = guilds.of(uid);
   return guild && guilds.canJoinMissions(memberOf(guild, uid)!) ? guild : undefined;
 }
@@ -48,7 +48,7 @@ export const sumOf = (done: readonly Task[], what: 'exp' | 'contribution'): numb
   done.reduce((all, task) => all + task[what], 0);
 
 /** What a member's finished tasks bring, at once. */
-export function payTasks({ guilds }: Ground, id: string, uid: string, done: readonly Task[], time?: number): void {
+export function payTasks({ guilds }: Services, id: string, uid: string, done: readonly Task[], time?: number): void {
   if (done.length === 0) return;
   guilds.addContribution(uid, sumOf(done, 'contribution'), time);
   guilds.addExperience(id, sumOf(done, 'exp'));

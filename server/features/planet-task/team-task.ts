@@ -1,7 +1,7 @@
 import { PlanetGameType } from '#messages/planet-game';
 import { dayOf, weekOf } from '../../frame/days';
 import type { Table } from '../../frame/store';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 export const ROUNDS = 3;
 export const GAMES = 20;
@@ -25,20 +25,20 @@ export const roundOf = ({ players }: Week): number => Math.floor(players.length 
 export class TeamTask {
   private readonly weeks: Table<Week>;
 
-  constructor(private readonly ground: Ground) {
-    this.weeks = ground.store.table('guildWeeks');
+  constructor(private readonly services: Services) {
+    this.weeks = services.store.table('guildWeeks');
   }
 
   /** Every second week is mahjong's, where that can be played. */
-  of(id: string, time = this.ground.clock.now): Week {
+  of(id: string, time = this.services.clock.now): Week {
     const number = weekOf(dayOf(time));
     const kept = this.weeks.get(id);
-    const isMahjong = number % 2 !== 0 && this.ground.guilds.games.has(PlanetGameType.Mahjong);
+    const isMahjong = number % 2 !== 0 && this.services.guilds.games.has(PlanetGameType.Mahjong);
     return kept?.number === number ? kept : { number, type: isMahjong ? MAHJONG : FENNIX, players: [], settled: {} };
   }
 
   /** Counts a member's game. A round that it completes pays at once, unless it `isHistory`. */
-  count(id: string, uid: string, { time = this.ground.clock.now, isHistory = false } = {}): void {
+  count(id: string, uid: string, { time = this.services.clock.now, isHistory = false } = {}): void {
     const week = this.of(id, time);
     if (roundOf(week) === ROUNDS) return;
     week.players.push(uid);
@@ -54,7 +54,7 @@ export class TeamTask {
   }
 
   private pay(id: string, players: readonly string[], time: number): void {
-    const { guilds } = this.ground;
+    const { guilds } = this.services;
     for (const { uid } of guilds.get(id)!.members) {
       const games = players.filter((each) => each === uid).length;
       if (games > 0) guilds.addContribution(uid, games * REWARD.contribution, time);

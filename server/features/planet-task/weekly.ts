@@ -4,7 +4,7 @@ import {
   PS2C_GetPlanetMissionInfo_Ack as InfoAck,
   PS2C_PlanetMissionSettleRound_Ack as SettleAck,
 } from '#messages/planet-task';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { countsFor, guildFor } from './tasks';
 import { FENNIX, GAMES, MAHJONG, REWARD, ROUNDS, roundOf, type TeamTask } from './team-task';
 
@@ -13,11 +13,11 @@ const FIRST_ID = 10_000;
 const names: Record<number, string> = { [FENNIX]: 'Quadrel', [MAHJONG]: '麻将' };
 
 /** What players do and see of their guild's weekly task. */
-export function weeklyTask(ground: Ground, team: TeamTask): void {
-  const { sockets, players, guilds, gameEnded } = ground;
+export function weeklyTask(services: Services, team: TeamTask): void {
+  const { sockets, players, guilds, gameEnded } = services;
 
   gameEnded.on(({ uid, kind }) => {
-    const guild = guildFor(ground, uid);
+    const guild = guildFor(services, uid);
     if (guild && countsFor(team.of(guild.id).type, kind)) team.count(guild.id, uid);
   });
 

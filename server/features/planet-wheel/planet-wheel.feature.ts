@@ -21,8 +21,8 @@ interface Collected {
 }
 
 /** The guild's lucky wheel. */
-export const planetWheel: Feature = (ground) => {
-  const { messages, routes, store, wallet, guilds, fleetWeeks } = ground;
+export const planetWheel: Feature = (services) => {
+  const { messages, routes, store, wallet, guilds, fleetWeeks } = services;
   const table = store.table<Collected>('wheelMissions');
 
   /** Nothing while the wheel is closed to the player. */
@@ -67,10 +67,10 @@ export const planetWheel: Feature = (ground) => {
     const [collected, bet] = [collectedBy(uid), BETS[ratio]];
     if (!collected || !bet) return new TurnAck({ code: Fail });
     if (!wallet.tryPay(uid, coins(PRICE * bet))) return new TurnAck({ code: CoinNotEnough });
-    const cell = drawCell(ground, uid, bet);
+    const cell = drawCell(services, uid, bet);
     const prize = { id: cell.itemId, type: cell.itemType, count: cell.itemValue * bet };
     const mission = missions().find(({ itemId }) => itemId === prize.id);
-    ground.wheelTurns.tell(uid, prize);
+    services.wheelTurns.tell(uid, prize);
     return new TurnAck({
       code: Success,
       wheelResultId: cell.id,
@@ -80,5 +80,5 @@ export const planetWheel: Feature = (ground) => {
     });
   });
 
-  routes.control('wheel', ({ body }) => rigWheel(ground, body.text('uid'), body.integer('cell')));
+  routes.control('wheel', ({ body }) => rigWheel(services, body.text('uid'), body.integer('cell')));
 };

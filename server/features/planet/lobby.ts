@@ -11,23 +11,23 @@ import {
 import { C2PS_PlanetGameCost, PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
 import { SECOND } from '../../frame/days';
 import type { Feature } from '../../services/feature';
-import type { Ground } from '../../services/ground';
 import { freePlaces, memberOf, type Place, SEATS, TABLES } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 import { hasChest, payWhatIsDue } from './purse';
 import { baseInfoOf, memberInfoOf } from './views';
 
 const { AckCode: Move } = UserPlanetMoveAck;
 
 /** Seats a member elsewhere, before the eyes of all in the lobby. */
-export function move({ guilds, lobbies }: Ground, userId: string, place: Place): void {
+export function move({ guilds, lobbies }: Services, userId: string, place: Place): void {
   const { id } = guilds.changeMember(userId, place);
   const members = [{ userId, tableId: place.table, seatId: place.seat }];
   lobbies.push(id, new UserPlanetMoveAck({ code: Move.Success, members }));
 }
 
 /** Members enter their lobby, and walk from table to table. */
-export const lobby: Feature = (ground) => {
-  const { sockets, store, clock, guilds, lobbies } = ground;
+export const lobby: Feature = (services) => {
+  const { sockets, store, clock, guilds, lobbies } = services;
   const lastMoves = store.memory<number>();
   const guides = store.table<number>('guildGuides');
 
@@ -39,13 +39,13 @@ export const lobby: Feature = (ground) => {
     const snapshot = new UserPlanetHomePage({
       planetId: guild.id,
       baseInfo: baseInfoOf(guild),
-      members: guild.members.map((member) => memberInfoOf(ground, member)),
+      members: guild.members.map((member) => memberInfoOf(services, member)),
       zandorCost: guilds.games.get(PlanetGameType.Zandor),
-      signInFlag: hasChest(ground, uid),
+      signInFlag: hasChest(services, uid),
     });
     snapshot.members.find(({ userId }) => userId === uid)!.LastUpdateJobTime = memberOf(guild, uid)!.jobChanged ?? 0;
     lobbies.enter(connection, guilds.changeMember(uid, { visited: clock.seconds, jobChanged: undefined }), snapshot);
-    return payWhatIsDue(ground, connection);
+    return payWhatIsDue(services, connection);
   });
 
   sockets.on('planet', UserPlanetMove, ({ tableId, seatId }, { uid }) => {
@@ -60,7 +60,7 @@ export const lobby: Feature = (ground) => {
     const place = free.find(({ seat }) => seatId === 0 || seat === seatId);
     if (!place) return new UserPlanetMoveAck({ code: free.length > 0 ? Move.ErrPos : Move.TableFull });
     lastMoves.set(uid, clock.elapsed);
-    return move(ground, uid, place);
+    return move(services, uid, place);
   });
 
   sockets.on('planet', C2PS_PlanetGameCost, () => {

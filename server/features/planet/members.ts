@@ -13,8 +13,8 @@ import { MailType } from '#schema/mails';
 import type { Values } from '#schema/message';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Feature } from '../../services/feature';
-import type { Ground } from '../../services/ground';
 import { chiefOf, type Guild, isManager, memberOf } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 import { memberInfoOf } from './views';
 
 const { Insert, Update, Delete } = MemberInfo.ChangeFlag;
@@ -23,25 +23,25 @@ const jobs = [EJob.Chief, EJob.Admin, EJob.Member];
 const news = (member: Values<MemberInfo>) => new UserChangeFlagAck({ Code: UserChangeFlagAck.AckCode.Success, member });
 
 /** Takes a member out, and tells all in the lobby but the one who gets an answer of their own. */
-function takeOut({ guilds, lobbies }: Ground, userId: string, asker?: Connection): void {
+function takeOut({ guilds, lobbies }: Services, userId: string, asker?: Connection): void {
   const { id } = guilds.of(userId)!;
   lobbies.push(id, news({ userId, flag: Delete }), asker);
   guilds.remove(userId);
 }
 
 /** The same against their will. */
-export function expel(ground: Ground, uid: string, asker?: Connection): void {
-  takeOut(ground, uid, asker);
-  ground.mail.send(uid, { type: MailType.PlanetRemoved });
+export function expel(services: Services, uid: string, asker?: Connection): void {
+  takeOut(services, uid, asker);
+  services.mail.send(uid, { type: MailType.PlanetRemoved });
 }
 
 /** Members come, go and get jobs, and the lobby sees it. */
-export const members: Feature = (ground) => {
-  const { sockets, guilds, lobbies, costumes } = ground;
+export const members: Feature = (services) => {
+  const { sockets, guilds, lobbies, costumes } = services;
 
   function show(guild: Guild, uid: string, flag: MemberInfo['flag']): void {
     if (lobbies.visitors(guild.id).length === 0) return;
-    lobbies.push(guild.id, news({ ...memberInfoOf(ground, memberOf(guild, uid)!), flag }));
+    lobbies.push(guild.id, news({ ...memberInfoOf(services, memberOf(guild, uid)!), flag }));
   }
 
   guilds.on('join', (guild, uid) => show(guild, uid, Insert));
@@ -74,7 +74,7 @@ export const members: Feature = (ground) => {
     // The lower number is the higher rank.
     if (!member || !isManager(asker) || asker!.job >= member.job)
       return new RemoveUserFromPlanetAck({ code: Fail, uid });
-    expel(ground, uid, connection);
+    expel(services, uid, connection);
     return new RemoveUserFromPlanetAck({ code: Success, uid });
   });
 
@@ -84,7 +84,7 @@ export const members: Feature = (ground) => {
     // A chief hands over first, unless nobody else is there.
     if (!guild || (chiefOf(guild).uid === connection.uid && guild.members.length > 1))
       return new QuitPlanetAck({ code: Fail });
-    takeOut(ground, connection.uid, connection);
+    takeOut(services, connection.uid, connection);
     return new QuitPlanetAck({ code: Success });
   });
 };

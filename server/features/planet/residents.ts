@@ -9,8 +9,8 @@ import { move } from './lobby';
 const CROWD = 15;
 
 /** What residents do in guilds: as chiefs they decide, in the lobby they stroll, and they come to players' guilds. */
-export const residents: Feature = (ground) => {
-  const { timers, clock, players, town, guilds, lobbies, admissions } = ground;
+export const residents: Feature = (services) => {
+  const { timers, clock, players, town, guilds, lobbies, admissions } = services;
   const isLedByPlayer = (guild: Guild): boolean => players.has(chiefOf(guild).uid);
   const delay = (least: number, most: number, ...occasion: string[]): number =>
     new Dice('guild delay', clock.now, ...occasion).between(least, most);
@@ -32,7 +32,7 @@ export const residents: Feature = (ground) => {
     arrivals.after(DAY, id, null);
     const isWelcome = guild.joinLimit !== EJoinLimit.NOT_ALLOWED;
     if (!isWelcome || guild.members.length + admissions.applicants(id).length >= CROWD) return;
-    for (const uid of freeResidents(ground, 1, `${id} ${clock.now}`, guild.skinLimit)) admissions.join(uid, id);
+    for (const uid of freeResidents(services, 1, `${id} ${clock.now}`, guild.skinLimit)) admissions.join(uid, id);
   });
   admissions.attract = (id) => arrivals.after(delay(40 * SECOND, 110 * SECOND, id), id, null);
 
@@ -46,7 +46,7 @@ export const residents: Feature = (ground) => {
   });
 
   /** The ids of the lobbies in which residents stroll: they do so only while somebody watches. */
-  const watched = ground.store.memory<true>();
+  const watched = services.store.memory<true>();
   function strollSoon(id: string): void {
     watched.set(id, true);
     timers.after(delay(MINUTE, 2 * MINUTE, id), watched, () => {
@@ -60,7 +60,7 @@ export const residents: Feature = (ground) => {
     const dice = new Dice('stroll', id, clock.now);
     const walker = dice.pick(members.filter(({ uid }) => !players.has(uid)));
     const free = freePlaces(members).filter(({ table }) => table !== walker?.table);
-    if (walker && free.length > 0) move(ground, walker.uid, dice.pick(free));
+    if (walker && free.length > 0) move(services, walker.uid, dice.pick(free));
   }
   lobbies.onEnter((_, { id }) => watched.get(id) || strollSoon(id));
 };

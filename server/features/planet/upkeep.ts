@@ -9,8 +9,8 @@ const CHIEF_AWAY = 14;
 const IDLE = 15;
 
 /** What time does to guilds whose players stay away. */
-export const upkeep: Feature = (ground) => {
-  const { timers, clock, cards, guilds, lobbies } = ground;
+export const upkeep: Feature = (services) => {
+  const { timers, clock, cards, guilds, lobbies } = services;
 
   function tend(guild: Guild): void {
     const isAway = ({ uid }: Member, days: number): boolean =>
@@ -26,7 +26,7 @@ export const upkeep: Feature = (ground) => {
       guilds.setJob(heir.uid, EJob.Chief);
     }
     // The chief is never idle: one who is has just been replaced.
-    if (guild.removesIdle) for (const member of guild.members) if (isAway(member, IDLE)) expel(ground, member.uid);
+    if (guild.removesIdle) for (const member of guild.members) if (isAway(member, IDLE)) expel(services, member.uid);
   }
 
   const tendAll = (): void => guilds.touched().forEach(tend);

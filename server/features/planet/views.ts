@@ -1,6 +1,6 @@
 import { MemberInfo, PlanetBaseInfo } from '#messages/planet';
-import type { Ground } from '../../services/ground';
 import type { Guild, Member } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 
 export const PATH = '/mibo/v1/game/planet';
 
@@ -18,7 +18,7 @@ export const baseInfoOf = (guild: Guild): PlanetBaseInfo =>
     automaticKickOpen: guild.removesIdle,
   });
 
-export function memberInfoOf({ cards, guilds }: Ground, member: Member): MemberInfo {
+export function memberInfoOf({ cards, guilds }: Services, member: Member): MemberInfo {
   const { name, fid, avatar, skin, adCode, lastSeen } = cards.of(member.uid) ?? {};
   return new MemberInfo({
     userId: member.uid,

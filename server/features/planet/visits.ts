@@ -3,8 +3,8 @@ import type { Feature } from '../../services/feature';
 import { baseInfoOf, memberInfoOf, PATH } from './views';
 
 /** What strangers see of a guild: its name on its members' cards, and from there its lobby. */
-export const visits: Feature = (ground) => {
-  const { routes, guilds, cards } = ground;
+export const visits: Feature = (services) => {
+  const { routes, guilds, cards } = services;
 
   cards.add(({ uid }) => {
     const guild = guilds.of(uid);
@@ -16,7 +16,7 @@ export const visits: Feature = (ground) => {
     if (!guild) throw wrong('There is no such guild.');
     const { id, name, level, exp, joinLimit, skinLimitType } = baseInfoOf(guild);
     const members = guild.members.map((member) => {
-      const { fid, avatar, skin, joinTime } = memberInfoOf(ground, member);
+      const { fid, avatar, skin, joinTime } = memberInfoOf(services, member);
       return { fid, avatar, skin, joinTime };
     });
     return { baseInfo: { id, name, level, exp, joinLimit, skinLimitType }, members, furniture: guilds.furnitureOf(id) };

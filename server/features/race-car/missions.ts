@@ -6,7 +6,7 @@ import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';
 import type { Run } from '../../services/calendar/run';
 import type { EndedGame, GameKind } from '../../services/game-ended';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 const { ERaceCarDefaultGame, ERaceCarWorldGame, ERaceCarZandor, ERaceCarFennix, ERaceCarStackCard } =
   ERaceCarMissionType;
@@ -32,8 +32,8 @@ export class Missions {
   private readonly sheets: Table<Sheet>;
   private readonly rows = lazy(() => readTable<RaceCarMissionCfg>('data/gd_racecar_mission_data'));
 
-  constructor(private readonly ground: Ground) {
-    this.sheets = ground.store.table('race-car/missions');
+  constructor(private readonly services: Services) {
+    this.sheets = services.store.table('race-car/missions');
   }
 
   /** All who have played for fuel. */
@@ -80,12 +80,12 @@ export class Missions {
   }
 
   private ofToday(run: Run): RaceCarMissionCfg[] {
-    const day = this.ground.clock.dayNumber - dayOf(run.opens * SECOND) + 1;
+    const day = this.services.clock.dayNumber - dayOf(run.opens * SECOND) + 1;
     return this.rows().filter(({ missionIndex }) => missionIndex === day);
   }
 
   private fuelFor({ param, dropId }: RaceCarMissionCfg, progress: number): number {
-    const gifts = dropId.flatMap((drop, step) => (progress >= param[step]! ? this.ground.wallet.drop(drop) : []));
+    const gifts = dropId.flatMap((drop, step) => (progress >= param[step]! ? this.services.wallet.drop(drop) : []));
     return gifts.reduce((sum, { count = 1 }) => sum + count, 0);
   }
 }

@@ -28,12 +28,12 @@ const { Success, Fail, AlreadyClaimed } = ClaimRewardAck.AckCode;
 const REPEAT = 15 * SECOND;
 
 /** The car race: all games earn fuel, which drives a kart past rewards and nineteen others. */
-export const raceCar: Feature = (ground) => {
-  const { routes, calendar, wallet, gameEnded, mail, extras, store, clock } = ground;
+export const raceCar: Feature = (services) => {
+  const { routes, calendar, wallet, gameEnded, mail, extras, store, clock } = services;
   const type = EActivityType.RaceCarActivity;
   const race = calendar.add('race-car', { type, from: 22, every: 28, pre: 1, effective: 7, settle: 2 });
-  const missions = new Missions(ground);
-  const rooms = new Rooms(ground);
+  const missions = new Missions(services);
+  const rooms = new Rooms(services);
   const { drivers } = rooms;
   const lastPaid = store.memory<{ missionId: number; fuel: number; time: number }>();
   const awards = lazy(() => readTable<RaceCarAward>('data/gd_racecar_award_data'));

@@ -3,7 +3,7 @@ import { DAY, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 /** The finishing line. */
 export const MAX_FUEL = 9600;
@@ -41,9 +41,9 @@ export class Rooms {
   private readonly rooms: Table<Room>;
   readonly drivers: Table<Driver>;
 
-  constructor(private readonly ground: Ground) {
-    this.rooms = ground.store.table('race-car/rooms');
-    this.drivers = ground.store.table('race-car/drivers');
+  constructor(private readonly services: Services) {
+    this.rooms = services.store.table('race-car/rooms');
+    this.drivers = services.store.table('race-car/drivers');
   }
 
   /** Gives how much of the fuel there was room for. A player's first gives them a lane. */
@@ -81,7 +81,7 @@ export class Rooms {
       return last;
     }
     const dice = new Dice('race-car/residents', run.id, uid);
-    const all = this.ground.town.residents.map((resident) => resident.uid);
+    const all = this.services.town.residents.map((resident) => resident.uid);
     const residents = Array.from({ length: LANES - 1 }, () => all.splice(dice.between(0, all.length - 1), 1)).flat();
     this.rooms.set(`${last + 1}`, { openedAt: this.timeIn(run), players: [uid], residents });
     return last + 1;
@@ -90,7 +90,7 @@ export class Rooms {
   /** The habit `carFuel` lists what a resident gains on each day. */
   private standingOf(uid: string, lane: number, { openedAt }: Room, run: Run): Standing {
     const days = Math.round(((run.closes - run.opens) * SECOND) / DAY);
-    const gains = this.ground.town.habit(uid, 'carFuel', run.id, (dice) => {
+    const gains = this.services.town.habit(uid, 'carFuel', run.id, (dice) => {
       const [least, most] = lane < KEEN && dice.chance(1 / 2) ? [23, CANS_A_DAY] : [1, dice.between(3, 22)];
       return Array.from({ length: days }, () => CAN * dice.between(Math.max(least, most >> 1), most));
     });
@@ -107,7 +107,7 @@ export class Rooms {
   }
 
   private lane(userId: string, index: number, { score, updateTime }: Standing): RaceCarRunWayInfo[] {
-    const card = this.ground.cards.of(userId);
+    const card = this.services.cards.of(userId);
     if (!card) return [];
     const { fid: friendId, name, avatar, skin, adCode } = card;
     const user = new RunWayUserInfo({ userId, friendId, name, avatar, skin, score, adCode });
@@ -116,6 +116,6 @@ export class Rooms {
 
   /** The race stands still when it has closed. */
   private timeIn(run: Run): number {
-    return Math.min(this.ground.clock.now, run.closes * SECOND);
+    return Math.min(this.services.clock.now, run.closes * SECOND);
   }
 }

@@ -3,7 +3,7 @@ import { SegmentAwardInfo, LS2C_GetSeasonAwardInfo_Ack as StageAwards } from '#m
 import { MailType } from '#schema/mails';
 import { CARROTS_A_STAGE, type RaceSeasonInfo, type RaceSeasonRank } from '#schema/race';
 import type { Table } from '../../frame/store';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { endOf, ladderOf, seasonOf, stagesOf } from './seasons';
 
 const MARKER = 'segment_award';
@@ -41,13 +41,13 @@ const rankOf = (standing: Standing): RaceSeasonRank => ({
 export class Ladder {
   private readonly climbers: Table<Climber>;
 
-  constructor(private readonly ground: Ground) {
-    this.climbers = ground.store.table('race/climbers');
+  constructor(private readonly services: Services) {
+    this.climbers = services.store.table('race/climbers');
   }
 
   /** The step of anybody in the running season. Most residents stand low, and a few at the very top. */
   stepOf(uid: string): number {
-    const { players, town } = this.ground;
+    const { players, town } = this.services;
     if (players.has(uid)) return stepOf(this.of(uid).now);
     const { length } = ladderOf(this.season);
     return town.habit(uid, 'division', this.season, (dice) => 1 + Math.floor(length * dice.fraction() ** 2.5));
@@ -65,7 +65,7 @@ export class Ladder {
 
   /** Counts the carrots of a race, and pays the stages that they reach. */
   credit(uid: string, carrots: number): void {
-    const { wallet } = this.ground;
+    const { wallet } = this.services;
     const climber = this.of(uid);
     const before = climber.now;
     const now = { ...before, carrots: before.carrots + carrots };
@@ -77,7 +77,7 @@ export class Ladder {
 
   /** Pays everybody's division, and lets them begin the next season a good way further down. */
   endSeason(season: number): void {
-    const { wallet, markers, mail } = this.ground;
+    const { wallet, markers, mail } = this.services;
     for (const [uid, climber] of [...this.climbers.entries()]) {
       if (climber.now.season !== season) continue;
       const step = stepOf(climber.now);
@@ -95,7 +95,7 @@ export class Ladder {
 
   infoOf(uid: string): RaceSeasonInfo {
     const { now, before, ended, isResting } = this.of(uid);
-    const isUnseen = isResting && this.ground.markers.has(uid, MARKER);
+    const isUnseen = isResting && this.services.markers.has(uid, MARKER);
     return {
       current_season_id: this.season,
       current_rank: rankOf(ended && isUnseen ? ended : now),
@@ -149,7 +149,7 @@ export class Ladder {
   }
 
   private get season(): number {
-    return seasonOf(this.ground.clock.dayNumber);
+    return seasonOf(this.services.clock.dayNumber);
   }
 
   private of(uid: string): Climber {

@@ -13,11 +13,11 @@ const PATH = '/mibo/v1/game/race';
 const USUAL_SIZE = 200;
 
 /** Daily games are ranked in rooms of ten. Midnight pays carrots, which climb the ladder of a season. */
-const races: Feature = (ground) => {
-  const { routes, calendar, switches, gameEnded, cards, extras, clock } = ground;
+const races: Feature = (services) => {
+  const { routes, calendar, switches, gameEnded, cards, extras, clock } = services;
   const open = calendar.always('race');
-  const ladder = new Ladder(ground);
-  const rooms = new Rooms(ground, ladder);
+  const ladder = new Ladder(services);
+  const rooms = new Rooms(services, ladder);
 
   switches.add({ race_open: () => Boolean(open.effective) });
   cards.add(({ uid }) => ({ division: ladder.stepOf(uid) }));

@@ -4,7 +4,7 @@ import { MINUTE, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { aBlock, lackingBlocks, propCards } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Ladder } from './ladder';
 
 const RESIDENTS_AT_ONCE = 6;
@@ -53,17 +53,17 @@ export class Rooms {
   private readonly finals: Table<RaceBoard>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly ladder: Ladder,
   ) {
-    this.rooms = ground.store.table('race/rooms');
-    this.numbers = ground.store.table('race/numbers');
-    this.seated = ground.store.table('race/seated');
-    this.finals = ground.store.table('race/finals');
+    this.rooms = services.store.table('race/rooms');
+    this.numbers = services.store.table('race/numbers');
+    this.seated = services.store.table('race/seated');
+    this.finals = services.store.table('race/finals');
   }
 
   /** Counts a daily game on a level of so many blocks. The first of a day seats the player. */
-  count(uid: string, game: Best, size: number, day = this.ground.clock.dayNumber): void {
+  count(uid: string, game: Best, size: number, day = this.services.clock.dayNumber): void {
     const room = this.roomOf(uid) ?? this.seat(uid, game.time, size, day);
     const seat = room.seats.find((each) => each.uid === uid)!;
     if (!seat.best || order(game, seat.best) < 0) seat.best = game;
@@ -72,7 +72,7 @@ export class Rooms {
 
   /** Today's board; until the player has one, their last. */
   boardOf(uid: string): RaceBoard {
-    const { now, seconds } = this.ground.clock;
+    const { now, seconds } = this.services.clock;
     const room = this.roomOf(uid);
     const board = room ? this.board(room, now) : this.finals.get(uid);
     return { over: false, list: [], race_id: '', race_uid: '', ...board, expire: seconds + FRESH };
@@ -113,7 +113,7 @@ export class Rooms {
     const number = this.numbers.update('last', (last = 0) => last + 1);
     const dice = new Dice('race/room', room.day, number);
     const late = rising(SEATS - 1 - RESIDENTS_AT_ONCE, () => dice.between(...LATECOMERS) * MINUTE);
-    const seats: Seat[] = this.ground.town.residents
+    const seats: Seat[] = this.services.town.residents
       // Of the same division, and of the nearest where that has too few.
       .map(({ uid }) => ({ uid, lot: Math.abs(this.ladder.divisionOf(uid) - room.division) + dice.fraction() }))
       .sort((a, b) => a.lot - b.lot)
@@ -134,7 +134,7 @@ export class Rooms {
     const ranked = [...racers].sort(order);
     const list = racers.map((racer, index) => {
       const { uid, percent } = racer;
-      const { avatar = '', skin } = this.ground.town.profile(uid) ?? {};
+      const { avatar = '', skin } = this.services.town.profile(uid) ?? {};
       const rank = ranked.indexOf(racer) + 1;
       // A win pays the same whatever the others do.
       const exp = percent === 100 ? dailyPrize(rank, true).carrots : 0;
@@ -148,7 +148,7 @@ export class Rooms {
 
   /** A resident's games are each better than the last, and the first is behind them. The habit `racePercents` lists them. */
   private bestOfResident({ uid, from, wins }: Seat, { number, day, size }: Room, time: number): Best {
-    const percents = this.ground.town.habit(uid, 'racePercents', `${day} ${number}`, (dice) => {
+    const percents = this.services.town.habit(uid, 'racePercents', `${day} ${number}`, (dice) => {
       const lost = rising(dice.between(1, 4), () => dice.between(8, 94));
       return wins ? [...lost, 100] : lost;
     });
@@ -164,7 +164,7 @@ export class Rooms {
 
   /** Residents are only shown with their prizes. */
   private pay(entry: RaceRankEntry): RaceRankEntry {
-    const { players, wallet, blocks } = this.ground;
+    const { players, wallet, blocks } = this.services;
     const { uid, rank, percent } = entry;
     const prize = dailyPrize(rank, percent === 100);
     let items: Item[];

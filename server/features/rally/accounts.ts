@@ -4,7 +4,7 @@ import type { Player } from '#rules/rally/ground';
 import { ItemId } from '#schema/items';
 import type { Table } from '../../frame/store';
 import { aCostume, coins, type Gift, lackingBlocks } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 export const mushrooms = (count: number): Gift => ({ id: ItemId.Mushroom, count });
 
@@ -54,8 +54,8 @@ const unclaimed = ({ score, claimed }: Account) =>
 export class Accounts {
   private readonly table: Table<Account>;
 
-  constructor(private readonly ground: Pick<Ground, 'store' | 'wallet' | 'mail' | 'players'>) {
-    this.table = ground.store.table('rally/accounts');
+  constructor(private readonly services: Pick<Services, 'store' | 'wallet' | 'mail' | 'players'>) {
+    this.table = services.store.table('rally/accounts');
   }
 
   of(uid: string): Account {
@@ -76,11 +76,11 @@ export class Accounts {
     const reward = unclaimed(this.of(uid)).find(({ id }) => id === rewardId);
     if (!reward) return undefined;
     this.change(uid, ({ claimed }) => ({ claimed: [...claimed, rewardId] }));
-    return this.ground.wallet.grant(uid, reward.gifts, 'rally');
+    return this.services.wallet.grant(uid, reward.gifts, 'rally');
   }
 
   note(uid: string, entry: Entry): void {
-    if (!this.ground.players.has(uid)) return;
+    if (!this.services.players.has(uid)) return;
     this.change(uid, ({ log }) => ({ log: [entry, ...log].slice(0, LOG_LENGTH), hasLog: true }));
   }
 
@@ -93,7 +93,7 @@ export class Accounts {
   close(): void {
     for (const [uid, account] of this.table.entries()) {
       const gifts = unclaimed(account).flatMap((reward) => reward.gifts);
-      this.ground.mail.sendUnclaimed(uid, gifts);
+      this.services.mail.sendUnclaimed(uid, gifts);
     }
     this.table.clear();
   }

@@ -15,12 +15,12 @@ import {
 import type { Player } from '#rules/rally/ground';
 import { rallyConfigs } from '#rules/rally/world';
 import { ItemId } from '#schema/items';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { trackStates } from './pulls';
 import type { Rally } from './rally';
 
 /** The way in: configuration, room, the player's record, the guide, and a look at anybody's ground. */
-export function arriving({ sockets, guilds, wallet, store }: Ground, rally: Rally): void {
+export function arriving({ sockets, guilds, wallet, store }: Services, rally: Rally): void {
   const { people, rooms, accounts, audience, residents, guided } = rally;
   const { world } = rally.pulls;
   const hints = store.table<number>('rally/hints');

@@ -11,14 +11,14 @@ import {
   RS2C_LogList,
   RS2C_GetFarmMemberContributeList_Ack as ScoresAck,
 } from '#messages/rally';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { scoreRewards } from './accounts';
 import type { Rally } from './rally';
 
 const PAGE = 12;
 
 /** The log, the rankings, and the rewards for the score. */
-export function lists({ sockets, wallet }: Ground, rally: Rally): void {
+export function lists({ sockets, wallet }: Services, rally: Rally): void {
   const { people, rooms, accounts, pulls } = rally;
 
   sockets.on('planet', C2RS_LogList, ({ page }, { uid }) => {

@@ -16,7 +16,7 @@ import {
 import { campOf } from '#rules/rally/ground';
 import { ItemId } from '#schema/items';
 import { Daily } from '../../frame/daily';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { mushrooms } from './accounts';
 import { trackStates } from './pulls';
 import type { Rally } from './rally';
@@ -25,7 +25,7 @@ import type { Rally } from './rally';
 const CHEERS = { mates: 5, others: 3 };
 
 /** What players do on the grounds: refresh, pull, feed and cheer. */
-export function playing({ sockets, wallet, store, clock }: Ground, rally: Rally): void {
+export function playing({ sockets, wallet, store, clock }: Services, rally: Rally): void {
   const { activity, people, pulls, residents } = rally;
   const { world } = pulls;
   const cheers = new Daily(store, clock, 'rally/cheers', { mates: 0, others: 0 });

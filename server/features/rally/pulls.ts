@@ -27,7 +27,7 @@ import type { Connection } from '../../frame/sockets/connection';
 import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';
 import type { LastingTimers } from '../../frame/timers';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Accounts, Entry } from './accounts';
 import type { Audience } from './audience';
 import type { People } from './people';
@@ -51,27 +51,27 @@ export class Pulls {
   private readonly finishes: LastingTimers<Place>;
 
   constructor(
-    private readonly ground: Pick<Ground, 'store' | 'clock' | 'timers'>,
+    private readonly services: Pick<Services, 'store' | 'clock' | 'timers'>,
     private readonly people: People,
     private readonly accounts: Accounts,
     private readonly audience: Audience,
     dice: Dice,
   ) {
-    this.grounds = ground.store.table('rally/grounds');
-    this.workers = ground.store.table('rally/workers');
+    this.grounds = services.store.table('rally/grounds');
+    this.workers = services.store.table('rally/workers');
     const { grounds, workers } = this;
     this.world = new RallyWorld({ grounds, workers, item: itemOf, random: () => dice.fraction() });
-    this.finishes = ground.timers.lasting('rally/finish', (_, place: Place) => this.finish(place));
+    this.finishes = services.timers.lasting('rally/finish', (_, place: Place) => this.finish(place));
   }
 
   /** In seconds, with their fraction. */
   get now(): number {
-    return this.ground.clock.now / SECOND;
+    return this.services.clock.now / SECOND;
   }
 
   /** New items for a player's ground; nothing while it is too early, or no track can take one. Who asked is told by the answer. */
   refresh(owner: Player, asker?: Connection): RS2C_SyncRefreshedTracks | undefined {
-    const { seconds } = this.ground.clock;
+    const { seconds } = this.services.clock;
     // The client's whole seconds are rounded up.
     const { refreshAwardsTs, tracks } = this.world.open(owner);
     if (refreshAwardsTs > seconds + 1 || !canSow(tracks)) return undefined;

@@ -6,8 +6,8 @@ import { Rally } from './rally';
 import { rigging } from './rigging';
 
 /** The rally: four guilds pull ingots off each other's grounds. */
-export const rally: Feature = (ground) => {
-  const parts = new Rally(ground);
-  ground.switches.add({ mibo_rally_open: true, farm_shop_open: true });
-  for (const serve of [arriving, playing, lists, rigging]) serve(ground, parts);
+export const rally: Feature = (services) => {
+  const parts = new Rally(services);
+  services.switches.add({ mibo_rally_open: true, farm_shop_open: true });
+  for (const serve of [arriving, playing, lists, rigging]) serve(services, parts);
 };

@@ -6,8 +6,8 @@ import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { Activity } from '../../services/calendar/activity';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 import { Accounts } from './accounts';
 import { Audience } from './audience';
 import { People } from './people';
@@ -35,18 +35,18 @@ export class Rally {
   /** Who has been through the guide, in any run. */
   readonly guided: Table<true>;
 
-  constructor(private readonly ground: Ground) {
-    const { calendar, clock, guilds } = ground;
+  constructor(private readonly services: Services) {
+    const { calendar, clock, guilds } = services;
     const type = EActivityType.RallyActivity;
     this.activity = calendar.add('rally', { type, from: 8, every: 14, pre: 1, effective: 5, settle: 1 });
     this.dice = new Dice('rally', clock.seconds);
-    this.guided = ground.store.table('rally/guided');
-    this.people = new People(ground);
-    this.accounts = new Accounts(ground);
-    this.audience = new Audience(ground.sockets);
-    this.pulls = new Pulls(ground, this.people, this.accounts, this.audience, this.dice);
-    this.rooms = new Rooms(ground, this.people, this.pulls);
-    this.residents = new Residents(ground, this);
+    this.guided = services.store.table('rally/guided');
+    this.people = new People(services);
+    this.accounts = new Accounts(services);
+    this.audience = new Audience(services.sockets);
+    this.pulls = new Pulls(services, this.people, this.accounts, this.audience, this.dice);
+    this.rooms = new Rooms(services, this.people, this.pulls);
+    this.residents = new Residents(services, this);
 
     this.pulls.neighboursOf = (planetId) => this.rooms.playersBeside(planetId);
     this.rooms.onSeated = (guild, roomId, run) => this.residents.moveIn(guild, roomId, run);
@@ -74,14 +74,14 @@ export class Rally {
 
   /** Of a member of a guild, which gets its room now if need be. */
   enter(uid: string): Seat | undefined {
-    const guild = this.ground.guilds.of(uid);
+    const guild = this.services.guilds.of(uid);
     if (guild && this.run) this.rooms.enter(guild, this.run);
     return this.seatOf(uid);
   }
 
   /** Of somebody whose guild has a room. */
   seatOf(uid: string): Seat | undefined {
-    const guild = this.ground.guilds.of(uid);
+    const guild = this.services.guilds.of(uid);
     const roomId = guild && this.rooms.idOf(guild.id);
     return guild && roomId ? { player: this.people.of(uid, guild.id), guild, roomId } : undefined;
   }

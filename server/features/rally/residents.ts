@@ -5,8 +5,8 @@ import { DAY, MINUTE, SECOND } from '../../frame/days';
 import type { Table } from '../../frame/store';
 import type { LastingTimers } from '../../frame/timers';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 import { itemOf } from './pulls';
 import type { Rally } from './rally';
 
@@ -34,24 +34,24 @@ export class Residents {
   private readonly welcomed: Table<number>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly rally: Omit<Rally, 'residents'>,
   ) {
     const lasting = <T>(name: string, act: (owner: string, data: T) => void) =>
-      ground.timers.lasting(`rally/${name}`, (owner, data: T) => {
+      services.timers.lasting(`rally/${name}`, (owner, data: T) => {
         if (rally.activity.effective && !this.isStill) act(owner, data);
       });
     this.beats = lasting('beat', (roomId) => this.beat(roomId));
     this.raids = lasting('raid', (uid) => this.raid(uid));
     this.defences = lasting('defence', (_, call: Call) => this.defend(call));
     this.helps = lasting('help', (_, call: Call) => this.help(call));
-    this.welcomed = ground.store.table('rally/welcomed');
+    this.welcomed = services.store.table('rally/welcomed');
   }
 
   /** A guild's residents have been at it since the run opened. */
   moveIn(guild: Guild, roomId: string, run: Run): void {
     const { people, pulls, accounts, dice, activity } = this.rally;
-    const days = (Math.min(this.ground.clock.seconds, run.closes) - run.opens) / (DAY / SECOND);
+    const days = (Math.min(this.services.clock.seconds, run.closes) - run.opens) / (DAY / SECOND);
     for (const uid of people.residentsOf(guild)) {
       if (!accounts.of(uid).score) accounts.credit(uid, 10 * Math.floor(days * dice.between(0, 24)));
       if (!activity.effective) continue;
@@ -65,7 +65,7 @@ export class Residents {
 
   /** A player has come to their ground. */
   welcome(uid: string, roomId: string): void {
-    const { now } = this.ground.clock;
+    const { now } = this.services.clock;
     this.beats.after(BEAT.watched, roomId, null);
     if (now - (this.welcomed.get(uid) ?? 0) < PEACE) return;
     this.welcomed.set(uid, now);
@@ -82,7 +82,7 @@ export class Residents {
     const owner = people.uidOf(place.ground);
     if (
       isAttack &&
-      this.ground.town.habit(owner, 'defendsGround', `${uid} ${track.serialId}`, (own) => own.chance(1 / 3))
+      this.services.town.habit(owner, 'defendsGround', `${uid} ${track.serialId}`, (own) => own.chance(1 / 3))
     )
       this.defences.after(dice.between(10, 110) * SECOND, key, call);
     this.helps.after(dice.between(20, 90) * SECOND, `${key} ${uid}`, call);
@@ -148,7 +148,7 @@ export class Residents {
 
   private mateOf(uid: string): Player | undefined {
     const { people, dice } = this.rally;
-    const guild = this.ground.guilds.of(uid);
+    const guild = this.services.guilds.of(uid);
     const mates = guild ? people.residentsOf(guild) : [];
     return mates.length > 0 ? people.of(dice.pick(mates)) : undefined;
   }

@@ -1,20 +1,20 @@
 import type { Track } from '#rules/rally/ground';
 import type { CampResult } from '#rules/rally/world';
 import type { Store } from '../../frame/store';
-import type { Ground } from '../../services/ground';
 import { putInGuild } from '../../services/guilds/prepared';
+import type { Services } from '../../services/services';
 import { mushrooms } from './accounts';
 import type { Rally } from './rally';
 
 const rigs = new WeakMap<Store, Rig>();
 
 /** Arranges the rally of a server for tests and pictures. Everybody is named by uid. */
-export const rigRally = ({ store }: Pick<Ground, 'store'>): Rig => rigs.get(store)!;
+export const rigRally = ({ store }: Pick<Services, 'store'>): Rig => rigs.get(store)!;
 
 /** Lets anybody, real or resident, do what players do. Those who look are told as always. */
 class Rig {
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     readonly rally: Rally,
   ) {}
 
@@ -25,7 +25,7 @@ class Rig {
   /** Somebody in a guild, in an open rally, who still has the guide before them. */
   newcomer(uid: string): void {
     this.rally.activity.openNow();
-    if (!this.ground.guilds.of(uid)) putInGuild(this.ground, uid);
+    if (!this.services.guilds.of(uid)) putInGuild(this.services, uid);
   }
 
   /** The same after the guide, with 60 ingots, 5 mushrooms, and an ingot on each track. */
@@ -34,7 +34,7 @@ class Rig {
     if (this.rally.guided.get(uid)) return;
     this.rally.finishGuide(uid);
     this.rally.accounts.credit(uid, 50);
-    this.ground.wallet.grant(uid, [mushrooms(4)]);
+    this.services.wallet.grant(uid, [mushrooms(4)]);
     for (const [idx, awardId] of [1, 2, 3, 1, 2].entries()) this.lay(uid, idx, awardId, { currPoint: 0 });
   }
 
@@ -91,9 +91,9 @@ class Rig {
 }
 
 /** The names for `--with`. */
-export function rigging(ground: Ground, rally: Rally): void {
-  const { extras, store } = ground;
-  const rig = new Rig(ground, rally);
+export function rigging(services: Services, rally: Rally): void {
+  const { extras, store } = services;
+  const rig = new Rig(services, rally);
   rigs.set(store, rig);
   extras.offerPlayer('rally-newcomer', "a guild's member who has never been in the rally", (uid) => rig.newcomer(uid));
   extras.offerPlayer('rally-player', 'a player of the rally with items, ingots and mushrooms', (uid) =>

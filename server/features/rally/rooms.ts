@@ -1,8 +1,8 @@
 import type { Table } from '../../frame/store';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
 import type { Guild } from '../../services/guilds/guild';
 import { intoRooms } from '../../services/guilds/rooms';
+import type { Services } from '../../services/services';
 import type { People } from './people';
 import type { Pulls } from './pulls';
 
@@ -16,11 +16,11 @@ export class Rooms {
   private readonly table: Table<string[]>;
 
   constructor(
-    private readonly ground: Pick<Ground, 'store' | 'guilds'>,
+    private readonly services: Pick<Services, 'store' | 'guilds'>,
     private readonly people: People,
     private readonly pulls: Pulls,
   ) {
-    this.table = ground.store.table('rally/rooms');
+    this.table = services.store.table('rally/rooms');
   }
 
   idOf(guildId: string): string | undefined {
@@ -28,7 +28,7 @@ export class Rooms {
   }
 
   guildsIn(roomId = ''): Guild[] {
-    return (this.table.get(roomId) ?? []).flatMap((id) => this.ground.guilds.get(id) ?? []);
+    return (this.table.get(roomId) ?? []).flatMap((id) => this.services.guilds.get(id) ?? []);
   }
 
   /** The real players in the room of a guild. */
@@ -50,7 +50,7 @@ export class Rooms {
   /** Rooms for all guilds with real players that have none. */
   private open(run: Run): void {
     const seated = [...this.table.entries()].flatMap(([, ids]) => ids);
-    const waiting = this.ground.guilds.all().filter(({ id }) => !seated.includes(id));
+    const waiting = this.services.guilds.all().filter(({ id }) => !seated.includes(id));
     const real = waiting.filter((guild) => this.people.hasReal(guild));
     const others = waiting.filter((guild) => !real.includes(guild));
     for (const room of intoRooms(real, others, GUILDS)) this.seat(`${run.id}-${this.table.size + 1}`, [], room, run);

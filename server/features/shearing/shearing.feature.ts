@@ -23,8 +23,8 @@ const scissors = (count: number): Gift => ({ id: ItemId.Scissors, count });
 const stations = [25, 50, 75, 100].map((percent, at) => ({ percent, gifts: [scissors(3 + at)] }));
 
 /** The treasure hunt: the daily game earns scissors, and they cut the wool off mibos who hide rewards. */
-export const shearing: Feature = (ground) => {
-  const { calendar, messages, store, wallet, blocks, stages, gameEnded, orders, clock, switches, extras } = ground;
+export const shearing: Feature = (services) => {
+  const { calendar, messages, store, wallet, blocks, stages, gameEnded, orders, clock, switches, extras } = services;
   const type = EActivityType.ShearingActivity;
   const hunt = calendar.add('shearing', { type, from: 27, every: 56, pre: 1, effective: 7, settle: 1 });
   const pens = store.table<Pen>('shearing/pens');
@@ -104,7 +104,7 @@ export const shearing: Feature = (ground) => {
 
   hunt.when('ends', () => {
     pens.clear();
-    for (const { uid } of ground.players.all()) {
+    for (const { uid } of services.players.all()) {
       const left = wallet.count(`${uid}`, ItemId.Scissors);
       if (left > 0) wallet.pay(`${uid}`, scissors(left));
     }

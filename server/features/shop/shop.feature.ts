@@ -4,6 +4,6 @@ import { exchanges } from './exchanges';
 import { freeCoins } from './free-coins';
 
 /** What the store offers beside diamonds. */
-export const shop: Feature = (ground) => {
-  for (const part of [cards, exchanges, freeCoins]) part(ground);
+export const shop: Feature = (services) => {
+  for (const part of [cards, exchanges, freeCoins]) part(services);
 };

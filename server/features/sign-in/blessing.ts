@@ -22,8 +22,8 @@ const NEW_YEAR = 'new-year gift';
 const isSpring = (run: Run | undefined): boolean => run !== undefined && inTurn(run.number, 2) === 0;
 
 /** The anniversary's board is open in every run. Every other one has the spring's beside it, and a gift in WeChat. */
-export const blessing: Feature = (ground) => {
-  const { calendar, switches, messages, routes, wallet, players } = ground;
+export const blessing: Feature = (services) => {
+  const { calendar, switches, messages, routes, wallet, players } = services;
   const season = calendar.add('blessing', {
     type: EActivityType.BlessingActivity,
     every: 28,
@@ -32,7 +32,7 @@ export const blessing: Feature = (ground) => {
   });
   switches.add({ spring_sign_open: () => isSpring(season.effective) });
 
-  const anniversary = new Board(ground, {
+  const anniversary = new Board(services, {
     name: 'anniversary',
     runOf: () => season.effective,
     price: [diamonds(diamondCosts.get(EDiamondCostType.LoginAct)!)],
@@ -42,7 +42,7 @@ export const blessing: Feature = (ground) => {
   messages.on('logic', C2LS_GetBlessingAward, (_, { uid }) => anniversary.sign(uid));
   messages.on('logic', C2LS_ClaimResigningBonus, ({ days }, { uid }) => anniversary.makeUp(uid, days));
 
-  const spring = new Board(ground, {
+  const spring = new Board(services, {
     name: 'spring',
     // By the switch, for that may have been turned on by hand.
     runOf: (uid) => (switches.of(uid).spring_sign_open ? season.effective : undefined),

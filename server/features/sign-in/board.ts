@@ -9,7 +9,7 @@ import { dayOf, SECOND } from '../../frame/days';
 import type { Table } from '../../frame/store';
 import type { Run } from '../../services/calendar/run';
 import { aBlock, aCostume, type Gift } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { prizeFor } from './prizes';
 
 export const DAYS = 10;
@@ -38,10 +38,10 @@ export class Board {
   private readonly table: Table<Signed>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly terms: BoardTerms,
   ) {
-    this.table = ground.store.table(`${terms.name}Days`);
+    this.table = services.store.table(`${terms.name}Days`);
   }
 
   isOpen(uid: string): boolean {
@@ -53,7 +53,8 @@ export class Board {
     if (!run) return new InfoAck({ code: InfoAck.AckCode.Fail });
     const signed = this.signed(uid, run);
     const records = Array.from({ length: DAYS }, (_, days) => {
-      const items = signed[days]?.items.map((item) => new Item(item)) ?? this.ground.wallet.show(this.prize(uid, days));
+      const items =
+        signed[days]?.items.map((item) => new Item(item)) ?? this.services.wallet.show(this.prize(uid, days));
       return new CheckinData({ days, status: signed[days]?.status ?? NotCheckedIn, items });
     });
     return new InfoAck({ code: InfoAck.AckCode.Success, days: this.today(run), records });
@@ -70,12 +71,12 @@ export class Board {
     const run = this.terms.runOf(uid);
     if (!run) return new AwardAck({ code: ActivityEnd });
     if (day < 0 || day >= this.today(run) || this.signed(uid, run)[day]) return new AwardAck({ code: Fail });
-    if (!this.ground.wallet.tryPay(uid, ...this.terms.price)) return new AwardAck({ code: DiamondNotEnough });
+    if (!this.services.wallet.tryPay(uid, ...this.terms.price)) return new AwardAck({ code: DiamondNotEnough });
     return this.pay(uid, run, day, ResigningAward);
   }
 
   private pay(uid: string, run: Run, day: number, status: CheckinData['status']): AwardAck {
-    const items = this.ground.wallet.grant(uid, this.prize(uid, day), 'sign-in');
+    const items = this.services.wallet.grant(uid, this.prize(uid, day), 'sign-in');
     this.table.set(uid, { run: run.id, days: { ...this.signed(uid, run), [day]: { status, items } } });
     return new AwardAck({ code: Success, days: day, items });
   }
@@ -85,12 +86,12 @@ export class Board {
     const { name, wrapping } = this.terms;
     const half = Math.floor(day / 5);
     const first = 2 * (day - half);
-    const theme = this.ground.blocks.ofTheme(signInThemes[name]);
+    const theme = this.services.blocks.ofTheme(signInThemes[name]);
     const gifts =
       day % 5 === 4
         ? [aCostume(signInCostumes[name][half]!)]
         : [...theme.slice(first, first + 2).map(aBlock), ...wrapping];
-    return prizeFor(this.ground, uid, gifts);
+    return prizeFor(this.services, uid, gifts);
   }
 
   private signed(uid: string, run: Run): Signed['days'] {
@@ -99,6 +100,6 @@ export class Board {
   }
 
   private today(run: Run): number {
-    return this.ground.clock.dayNumber - dayOf(run.opens * SECOND);
+    return this.services.clock.dayNumber - dayOf(run.opens * SECOND);
   }
 }

@@ -1,10 +1,10 @@
 import { ItemId, ItemType } from '#schema/items';
 import { coins, type Gift } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { COMFORT } from '../../services/wallet';
 
 /** A day's gifts as they are for one player: what they own already has become coins, all in one sum. */
-export function prizeFor({ costumes, blocks }: Ground, uid: string, gifts: readonly Gift[]): Gift[] {
+export function prizeFor({ costumes, blocks }: Services, uid: string, gifts: readonly Gift[]): Gift[] {
   const { owned } = blocks.of(uid);
   const isOwned = ({ id, type }: Gift) =>
     type === ItemType.skin ? costumes.has(uid, id) : type === ItemType.block && owned.includes(id);

@@ -48,8 +48,8 @@ const returnersCards: Gift[][] = [
 ];
 
 /** Seven cards, of which each day of coming signs the next. Returning players have seven days and cards of their own. */
-export const rocket: Feature = (ground) => {
-  const { calendar, returners, store, messages, wallet, blocks, clock } = ground;
+export const rocket: Feature = (services) => {
+  const { calendar, returners, store, messages, wallet, blocks, clock } = services;
   const flights = store.table<Flight>('rocketFlights');
   calendar.add('rocket', { type: LoginActivity, every: 14, effective: 7 });
   const forReturners = calendar.always('returning-rocket');
@@ -75,7 +75,7 @@ export const rocket: Feature = (ground) => {
       (gifts, card) =>
         new LoginReward({
           isLogin: card < paid.length,
-          rewards: paid[card]?.map((item) => new Item(item)) ?? wallet.show(prizeFor(ground, uid, gifts)),
+          rewards: paid[card]?.map((item) => new Item(item)) ?? wallet.show(prizeFor(services, uid, gifts)),
         }),
     );
     return new InfoAck({ code: InfoAck.AckCode.Success, rewards });
@@ -87,7 +87,7 @@ export const rocket: Feature = (ground) => {
     const flight = run && flightOf(uid, run);
     const gifts = flight && flight.day !== clock.dayNumber && cardsOf(run)[flight.paid.length];
     if (!gifts) return new UserLoginAck({ code: HasLogin });
-    const rewards = wallet.grant(uid, prizeFor(ground, uid, gifts), 'sign-in');
+    const rewards = wallet.grant(uid, prizeFor(services, uid, gifts), 'sign-in');
     flights.set(`${uid} ${run.type}`, { run: run.id, paid: [...flight.paid, rewards], day: clock.dayNumber });
     return new UserLoginAck({ code: Success, rewards });
   });

@@ -18,15 +18,15 @@ import { maps } from './maps';
 const SATURDAY = 6;
 
 /** Starts and wins. A player wins once a day, and plays for nothing at weekends. */
-const games: Feature = (ground) => {
-  const { messages, calendar, store, clock, wallet, switches } = ground;
+const games: Feature = (services) => {
+  const { messages, calendar, store, clock, wallet, switches } = services;
   const weekend = calendar.add('stack-card', {
     type: EActivityType.StackCardActivity,
     from: SATURDAY,
     every: 7,
     effective: 2,
   });
-  const starts = new Starts(ground, PlanetGameType.StackCard, { isFree: () => Boolean(weekend.effective) });
+  const starts = new Starts(services, PlanetGameType.StackCard, { isFree: () => Boolean(weekend.effective) });
   const wins = store.table<{ count: number; lastDay: string }>('stackCardWins');
   const isPassed = (uid: string): boolean => wins.get(uid)?.lastDay === clock.day;
   switches.add({ stack_card_rank_open: true });

@@ -1,7 +1,7 @@
 import type { Item } from '#messages/common';
 import { MailType } from '#schema/mails';
 import type { Table } from '../../frame/store';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Seat, WeekListener } from './league';
 import { chestsReached, dropOfRank } from './tables';
 
@@ -19,8 +19,8 @@ const REASON = 'star fleet';
 export class Chests implements WeekListener {
   private readonly claims: Table<Claims>;
 
-  constructor(private readonly ground: Ground) {
-    this.claims = ground.store.table('starFleet/claims');
+  constructor(private readonly services: Services) {
+    this.claims = services.store.table('starFleet/claims');
   }
 
   claimsOf(uid: string, { run }: Seat): Claims {
@@ -49,13 +49,13 @@ export class Chests implements WeekListener {
   }
 
   closed(uid: string, { team }: Seat): void {
-    const { players, mail } = this.ground;
+    const { players, mail } = this.services;
     const values = { air_segment: team.level, air_inherit: team.nextLevel! };
     if (players.has(uid)) mail.send(uid, { type: MailType.FleetSeason, values });
   }
 
   ended(uid: string, seat: Seat): void {
-    const { players, mail, wallet } = this.ground;
+    const { players, mail, wallet } = this.services;
     if (!players.has(uid)) return;
     const drops = [...this.unclaimed(uid, seat).map(({ dropId }) => dropId), this.rankDropOf(uid, seat)];
     const gifts = drops.flatMap((drop) => (drop ? wallet.drop(drop) : []));
@@ -68,7 +68,7 @@ export class Chests implements WeekListener {
   }
 
   private pay(uid: string, seat: Seat, drop: number, claimed: Partial<Claims>): Item[] {
-    const { wallet } = this.ground;
+    const { wallet } = this.services;
     this.change(uid, seat, claimed);
     return wallet.grant(uid, wallet.drop(drop), REASON);
   }

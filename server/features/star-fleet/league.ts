@@ -3,11 +3,11 @@ import { TOP_SEGMENT } from '#schema/star-fleet';
 import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
 import { Crews } from '../../services/guilds/crews';
 import type { Guild } from '../../services/guilds/guild';
 import { residentGuilds } from '../../services/guilds/resident-guilds';
 import { intoRooms } from '../../services/guilds/rooms';
+import type { Services } from '../../services/services';
 import { type Fleet, fleetsIn, levelsIn, scoreOf } from './fleet';
 import { openKinds } from './offers';
 import { letResidentsWork } from './residents';
@@ -54,10 +54,10 @@ export class League {
   private readonly crews: Crews;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly listener: WeekListener,
   ) {
-    const { store, guilds, players, fleetWeeks } = ground;
+    const { store, guilds, players, fleetWeeks } = services;
     this.weeks = store.table('starFleet/week');
     this.fleets = fleetsIn(store);
     this.levels = levelsIn(store);
@@ -79,7 +79,7 @@ export class League {
   atBoard<Result>(uid: string, act: (board: TaskBoard) => Result): Result | undefined {
     const week = this.enter(uid);
     const guildId = this.crews.seatOf(uid);
-    if (!week || week.results || !guildId || guildId !== this.ground.guilds.of(uid)?.id) return undefined;
+    if (!week || week.results || !guildId || guildId !== this.services.guilds.of(uid)?.id) return undefined;
     const board = this.boardOf(week, guildId);
     const result = act(board);
     this.fleets.set(guildId, board.fleet);
@@ -90,13 +90,13 @@ export class League {
   ladder(level: number): Team[] {
     const week = this.week();
     if (!week) return [];
-    const ids = this.ground.guilds.all().flatMap(({ id }) => (this.levelOf(id) === level ? id : []));
+    const ids = this.services.guilds.all().flatMap(({ id }) => (this.levelOf(id) === level ? id : []));
     return this.rank(week, ids).filter(({ score }) => score > 0);
   }
 
   /** The present week. Whatever was due before it is done first, once, however long the server was down. */
   private week(): Week | undefined {
-    const { fleetWeeks } = this.ground;
+    const { fleetWeeks } = this.services;
     const run = fleetWeeks.current;
     const kept = this.weeks.get('open');
     const isPresent = kept !== undefined && kept.run.id === run?.id;
@@ -109,13 +109,13 @@ export class League {
   /** The same. While it runs, the player's guild has a room in it afterwards. */
   private enter(uid: string): Week | undefined {
     const week = this.week();
-    const guild = week && !week.results ? this.ground.guilds.of(uid) : undefined;
+    const guild = week && !week.results ? this.services.guilds.of(uid) : undefined;
     if (guild && !week!.rooms.flat().includes(guild.id)) this.addRooms(week!, [guild]);
     return week;
   }
 
   private begin(run: Run): Week {
-    const { guilds, fleetWeeks } = this.ground;
+    const { guilds, fleetWeeks } = this.services;
     const all = guilds.all();
     const town = all.filter((guild) => firstLevels().has(guild.id) && !this.hasPlayers(guild));
     town.sort((one, other) => this.levelOf(other.id) - this.levelOf(one.id));
@@ -129,7 +129,7 @@ export class League {
 
   private addRooms(week: Week, played: readonly Guild[]): void {
     const placed = new Set(week.rooms.flat());
-    const free = this.ground.guilds.all().filter((guild) => !placed.has(guild.id) && !this.hasPlayers(guild));
+    const free = this.services.guilds.all().filter((guild) => !placed.has(guild.id) && !this.hasPlayers(guild));
     for (const level of new Set(played.map(({ id }) => this.levelOf(id)))) {
       const isHere = ({ id }: Guild) => this.levelOf(id) === level;
       const size = roomSizeOf(level);
@@ -172,15 +172,15 @@ export class League {
 
   /** As it stands now, with all that the residents have done since anybody looked. */
   private boardOf({ run }: Week, guildId: string): TaskBoard {
-    const { ground } = this;
+    const { services } = this;
     const fleet = this.fleets.get(guildId) ?? this.launch(guildId);
-    const guild = ground.guilds.get(guildId);
+    const guild = services.guilds.get(guildId);
     const seated = this.crews.of(guildId);
     const crew = guild?.members.filter(({ uid }) => seated.includes(uid)) ?? [];
     fleet.name = guild?.name ?? fleet.name;
     fleet.taken = fleet.taken.filter(({ ReceiveUserId }) => crew.some(({ uid }) => uid === ReceiveUserId));
-    const board = new TaskBoard(fleet, run, openKinds(ground));
-    letResidentsWork(ground, board, crew, Math.min(ground.clock.seconds, run.closes));
+    const board = new TaskBoard(fleet, run, openKinds(services));
+    letResidentsWork(services, board, crew, Math.min(services.clock.seconds, run.closes));
     this.fleets.set(guildId, fleet);
     return board;
   }
@@ -188,7 +188,7 @@ export class League {
   private launch(guildId: string): Fleet {
     const fleet: Fleet = {
       guildId,
-      name: this.ground.guilds.get(guildId)?.name ?? '',
+      name: this.services.guilds.get(guildId)?.name ?? '',
       level: this.levelOf(guildId),
       updateTime: 0,
       sailors: {},
@@ -213,7 +213,7 @@ export class League {
   }
 
   private hasPlayers({ members }: Guild): boolean {
-    return members.some(({ uid }) => this.ground.players.has(uid));
+    return members.some(({ uid }) => this.services.players.has(uid));
   }
 }
 

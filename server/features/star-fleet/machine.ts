@@ -10,7 +10,7 @@ import { Dice } from '../../frame/dice';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 import { aCostume, coins, type Gift, lackingBlocks } from '../../services/gifts';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { COMFORT } from '../../services/wallet';
 
 const limited = lazy(() => readTable<GachaSkinConfig>(fleetTables.gachaSkins));
@@ -33,7 +33,7 @@ export function drawCapsule(dice: Dice, owns: (costume: number) => boolean): Gif
 }
 
 /** The capsule machine. */
-export function serveMachine({ messages, switches, wallet, costumes, seeds, clock }: Ground): void {
+export function serveMachine({ messages, switches, wallet, costumes, seeds, clock }: Services): void {
   switches.add({ gacha_machine_open: true });
   const coinsOf = (uid: string) => wallet.count(uid, ItemId.GachaCoin);
 

@@ -4,7 +4,7 @@ import { ESpaceshipTaskType as Type } from '#messages/star-fleet';
 import { ItemId } from '#schema/items';
 import type { Dice } from '../../frame/dice';
 import type { GameKind } from '../../services/game-ended';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 /** A task as it is offered. */
 export interface Offer {
@@ -25,7 +25,7 @@ interface Kind {
   item?(grade: number, dice: Dice): number;
   /** The game whose wins count. */
   game?: GameKind;
-  isOpen?(ground: Ground): boolean;
+  isOpen?(services: Services): boolean;
 }
 
 const FEW: ByGrade = [1, 2, 3];
@@ -37,7 +37,7 @@ const HALF_A_DAY = 720;
 const POINTS: ByGrade = [90, 140, 190];
 const WHEEL_ITEMS = [160001, 160002, 160003, 160004];
 
-const hasCards = ({ calendar }: Ground) => calendar.effective(EActivityType.CardActivity) !== undefined;
+const hasCards = ({ calendar }: Services) => calendar.effective(EActivityType.CardActivity) !== undefined;
 const guildGame = (desc: string, game: GameKind, type: PlanetGameType): Kind => ({
   desc,
   goals: FEW,
@@ -66,8 +66,8 @@ export const kinds = new Map<Type, Kind>([
 ]);
 
 /** The kinds of task that can be done now. */
-export const openKinds = (ground: Ground): Type[] =>
-  [...kinds].flatMap(([type, { isOpen }]) => (isOpen?.(ground) === false ? [] : type));
+export const openKinds = (services: Services): Type[] =>
+  [...kinds].flatMap(([type, { isOpen }]) => (isOpen?.(services) === false ? [] : type));
 
 /** How long a member has for a task. All of today's wins may be behind them when they take it. */
 export const minutesFor = (type: Type): number => (RATIONED.includes(kinds.get(type)!.game) ? 2 : 1) * HALF_A_DAY;

@@ -1,11 +1,11 @@
 import { ESpaceshipTaskType as Type } from '#messages/star-fleet';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { sailorOf, type Task } from './fleet';
 import type { League } from './league';
 import { kinds } from './offers';
 
 /** Counts what players do in all the games for the task that they have taken. */
-export function followProgress({ gameEnded, wheelTurns, cardDrops }: Ground, league: League): void {
+export function followProgress({ gameEnded, wheelTurns, cardDrops }: Services, league: League): void {
   function count(uid: string, gainOf: (task: Task) => number): void {
     league.atBoard(uid, (board) => {
       const task = board.taskOf(uid);

@@ -1,7 +1,7 @@
 import { Dice } from '../../frame/dice';
-import type { Ground } from '../../services/ground';
 import { CREW_SEATS } from '../../services/guilds/crews';
 import type { Member } from '../../services/guilds/guild';
+import type { Services } from '../../services/services';
 import { segmentOf } from './tables';
 import type { TaskBoard } from './task-board';
 
@@ -17,7 +17,12 @@ const [LAZIEST, KEENEST] = [0.42, 1.05];
  * Plays a board up to a time. Its residents take tasks whenever they are behind their guild's pace, unless their habit
  * `fleetTasks` is false.
  */
-export function letResidentsWork({ players, town }: Ground, board: TaskBoard, crew: readonly Member[], until: number) {
+export function letResidentsWork(
+  { players, town }: Services,
+  board: TaskBoard,
+  crew: readonly Member[],
+  until: number,
+) {
   const { fleet, run } = board;
   const real = crew.filter(({ uid }) => players.has(uid));
   const residents = crew.filter(({ uid }) => !players.has(uid) && town.habit(uid, 'fleetTasks', run.id, () => true));

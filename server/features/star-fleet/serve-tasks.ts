@@ -18,7 +18,7 @@ import {
 } from '#messages/star-fleet';
 import { Daily } from '../../frame/daily';
 import type { Posted } from '../../frame/messages';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { type Slot, sailorOf, type Task } from './fleet';
 import type { League } from './league';
 import { kinds, minutesFor, mostPointsIn, type Offer } from './offers';
@@ -37,7 +37,7 @@ const toldSlot = ({ room }: TaskBoard, { offer, refillAt }: Slot) =>
   offer ? told(offer) : new SpaceshipTask({ RefreshTime: room > 0 ? refillAt : 0 });
 
 /** Members take, abandon and revoke tasks. */
-export function serveTasks({ messages, store, clock, guilds, gameEnded }: Ground, league: League): void {
+export function serveTasks({ messages, store, clock, guilds, gameEnded }: Services, league: League): void {
   const revokes = new Daily(store, clock, 'starFleet/revokes', { count: 0 });
   const abandons = new Daily(store, clock, 'starFleet/abandons', { count: 0 });
 

@@ -30,13 +30,13 @@ const LADDER = 50;
 const KINGS = 5;
 
 /** Each week guilds race as fleets by the tasks that their members do, and climb eight segments. */
-export const starFleet: Feature = (ground) => {
-  const { messages, routes, guilds, cards, extras, wallet, fleetWeeks } = ground;
-  const chests = new Chests(ground);
-  const league = new League(ground, chests);
-  serveTasks(ground, league);
-  followProgress(ground, league);
-  serveMachine(ground);
+export const starFleet: Feature = (services) => {
+  const { messages, routes, guilds, cards, extras, wallet, fleetWeeks } = services;
+  const chests = new Chests(services);
+  const league = new League(services, chests);
+  serveTasks(services, league);
+  followProgress(services, league);
+  serveMachine(services);
 
   const told = ({ id, guildId, name, updateTime, rank, level, crew }: Team) => ({
     TeamId: id,
@@ -96,8 +96,8 @@ export const starFleet: Feature = (ground) => {
 
   extras.offerPlayer('star-fleet-ace', 'the star fleet flies, and a chief has two chests and 30 gacha coins', (uid) => {
     fleetWeeks.openNow();
-    if (!guilds.of(uid)) putInGuild(ground, uid, { job: 'chief' });
-    if (league.seatOf(uid)) addPoints(ground, uid, 6000);
+    if (!guilds.of(uid)) putInGuild(services, uid, { job: 'chief' });
+    if (league.seatOf(uid)) addPoints(services, uid, 6000);
     wallet.grant(uid, [{ id: ItemId.GachaCoin, count: 30 }]);
   });
 };

@@ -2,7 +2,7 @@ import { DAY, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { phrases } from '../../services/chat/small-talk';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 interface Words {
   uid: string;
@@ -55,9 +55,9 @@ export class Sea {
   private readonly bottles: Table<Bottle>;
   private readonly shelves: Table<Shelf>;
 
-  constructor(private readonly ground: Pick<Ground, 'store' | 'clock' | 'town'>) {
-    this.bottles = ground.store.table('bottles');
-    this.shelves = ground.store.table('bottleShelves');
+  constructor(private readonly services: Pick<Services, 'store' | 'clock' | 'town'>) {
+    this.bottles = services.store.table('bottles');
+    this.shelves = services.store.table('bottleShelves');
   }
 
   get(id: string): Bottle | undefined {
@@ -80,7 +80,7 @@ export class Sea {
   }
 
   throwIn(uid: string, content: string): Bottle {
-    const { clock } = this.ground;
+    const { clock } = this.services;
     const bottle: Bottle = {
       id: `${uid}-${clock.day}-${this.shelfOf(uid).my.length}`,
       time: clock.seconds,
@@ -96,7 +96,7 @@ export class Sea {
   fish(uid: string): Bottle | undefined {
     this.sink();
     const met = new Set(this.shelfOf(uid).met.filter((id) => this.isAfloat(id)));
-    const dice = new Dice('bottle', uid, this.ground.clock.day, met.size);
+    const dice = new Dice('bottle', uid, this.services.clock.day, met.size);
     const isFree = (bottle: Bottle) => !met.has(bottle.id) && bottle.words[0].uid !== uid && !isFull(bottle);
     const thrown = [...this.bottles.entries()].flatMap(([id, bottle]) =>
       id[0] !== 'r' && isFree(bottle) ? bottle : [],
@@ -139,7 +139,7 @@ export class Sea {
   }
 
   private drifting(dice: Dice, isFree: (bottle: Bottle) => boolean): Bottle | undefined {
-    const { residents } = this.ground.town;
+    const { residents } = this.services.town;
     if (residents.length === 0) return undefined;
     const afloat = THROWN_A_DAY * DAYS_AFLOAT;
     const first = dice.between(0, afloat - 1);
@@ -153,7 +153,7 @@ export class Sea {
 
   /** The number of the first resident's bottle that floats today. */
   private get oldest(): number {
-    return (this.ground.clock.dayNumber - DAYS_AFLOAT) * THROWN_A_DAY;
+    return (this.services.clock.dayNumber - DAYS_AFLOAT) * THROWN_A_DAY;
   }
 
   private isAfloat(id: string): boolean {
@@ -172,7 +172,7 @@ export class Sea {
     const dice = new Dice('resident bottle', number);
     const say = (content: string): Words => ({ uid: dice.pick(residents).uid, content });
     const wish = say(wishes[Math.abs(number) % wishes.length]!);
-    const count = this.ground.town.habit(wish.uid, 'bottleComments', number, (luck) =>
+    const count = this.services.town.habit(wish.uid, 'bottleComments', number, (luck) =>
       luck.chance(1 / 6) ? luck.between(25, 60) : luck.between(0, 8),
     );
     const firstLine = dice.between(0, comments.length - 1);

@@ -23,8 +23,8 @@ export function drawPrize(dice: Dice): Gift[] {
 }
 
 /** Wishes that drift from player to player, and collect likes and comments on their way. */
-export const wishBottle: Feature = (ground) => {
-  const { sockets, messages, calendar, store, clock, timers, town, cards, wallet, extras } = ground;
+export const wishBottle: Feature = (services) => {
+  const { sockets, messages, calendar, store, clock, timers, town, cards, wallet, extras } = services;
   const run = calendar.add('wish-bottle', {
     type: EActivityType.WishBottleActivity,
     from: 11,
@@ -33,8 +33,8 @@ export const wishBottle: Feature = (ground) => {
     // An hour in which those who are still at the sea can read.
     settle: 1 / 24,
   });
-  const channel = ground.chat.open(EChatChannelT.WishBottle);
-  const sea = new Sea(ground);
+  const channel = services.chat.open(EChatChannelT.WishBottle);
+  const sea = new Sea(services);
   const today = new Daily(store, clock, 'bottleDay', { hasWished: false, casts: 0, prizes: 0 });
 
   /** Keeps what somebody did to a bottle, and tells the others who have it. */

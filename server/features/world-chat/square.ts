@@ -5,7 +5,7 @@ import type { Table } from '../../frame/store';
 import type { Channel } from '../../services/chat/chat';
 import { Conversations, type Line } from '../../services/chat/conversations';
 import { phrases } from '../../services/chat/small-talk';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 
 /** Its `sendTime` is in seconds, and `index` counts within that second. */
 interface WorldLine extends Line {
@@ -32,10 +32,10 @@ export class Square {
   private readonly turns: Table<number>;
   private readonly channel: Channel;
 
-  constructor(private readonly ground: Pick<Ground, 'store' | 'clock' | 'timers' | 'chat' | 'cards' | 'town'>) {
-    this.lines = new Conversations(ground.store, 'worldChat', PAGE);
-    this.turns = ground.store.table('worldChatTurns');
-    this.channel = ground.chat.open(EChatChannelT.World, {
+  constructor(private readonly services: Pick<Services, 'store' | 'clock' | 'timers' | 'chat' | 'cards' | 'town'>) {
+    this.lines = new Conversations(services.store, 'worldChat', PAGE);
+    this.turns = services.store.table('worldChatTurns');
+    this.channel = services.chat.open(EChatChannelT.World, {
       onJoin: () => this.listen(),
       post: (uid, content) => this.post(uid, content),
     });
@@ -43,7 +43,7 @@ export class Square {
 
   post(from: string, content: string): void {
     this.catchUp();
-    this.add([{ from, content, sendTime: this.ground.clock.seconds }]);
+    this.add([{ from, content, sendTime: this.services.clock.seconds }]);
   }
 
   /** The page before a message; for the time 0 the newest. */
@@ -54,14 +54,14 @@ export class Square {
 
   /** Lets residents speak on time, for as long as anybody is in the channel. */
   private listen(): void {
-    const { timers } = this.ground;
+    const { timers } = this.services;
     timers.cancel(this);
     timers.at(secondOf(this.catchUp()) * SECOND, this, () => this.channel.connections.length > 0 && this.listen());
   }
 
   /** Writes down what residents have said by now, and gives the next turn. */
   private catchUp(): number {
-    const { seconds } = this.ground.clock;
+    const { seconds } = this.services.clock;
     let turn = Math.max(this.turns.get('next') ?? 0, Math.floor(seconds / TURN) - PAST);
     const said: Line[] = [];
     for (; secondOf(turn) <= seconds; turn++) said.push(...this.saidIn(turn));
@@ -71,7 +71,7 @@ export class Square {
   }
 
   private saidIn(turn: number): Line[] {
-    const { town } = this.ground;
+    const { town } = this.services;
     const speaker = new Dice('world speaker', turn).pick(town.residents);
     if (!speaker || !town.habit(speaker.uid, 'chats', turn, () => true)) return [];
     return [{ from: speaker.uid, content: worldLines[(turn * STRIDE) % worldLines.length]!, sendTime: secondOf(turn) }];
@@ -92,7 +92,7 @@ export class Square {
   private ackOf(lines: readonly WorldLine[]): CS2C_GetHistoryWorldChatMsgAck {
     const kind = { chatType: EChatChannelT.World, msgType: EChatMsgT.TextMsg };
     const msgs = lines.map(
-      ({ from, ...line }) => new ChatMsgInfo({ ...kind, ...line, fromUser: this.ground.cards.inChat(from) }),
+      ({ from, ...line }) => new ChatMsgInfo({ ...kind, ...line, fromUser: this.services.cards.inChat(from) }),
     );
     return new CS2C_GetHistoryWorldChatMsgAck({ code: CS2C_GetHistoryWorldChatMsgAck.AckCode.Success, msgs });
   }

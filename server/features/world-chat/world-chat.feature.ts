@@ -15,10 +15,10 @@ import { Square } from './square';
 const POSTS_A_DAY = 50;
 
 /** Everybody talks to everybody. */
-export const worldChat: Feature = (ground) => {
-  const { sockets, routes, store, clock, players } = ground;
-  const square = new Square(ground);
-  const manners = new Manners(ground, chatLengths.world, 3 * SECOND);
+export const worldChat: Feature = (services) => {
+  const { sockets, routes, store, clock, players } = services;
+  const square = new Square(services);
+  const manners = new Manners(services, chatLengths.world, 3 * SECOND);
   const today = new Daily(store, clock, 'worldChatPosts', { posts: 0 });
   const muted = store.table<boolean>('muted');
 

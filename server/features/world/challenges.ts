@@ -26,8 +26,8 @@ const PITY = { losses: 2, after: 20 * SECOND };
 
 /** Players take gifts, and play for them: their own, and then those of others. */
 export function challenges(world: World): void {
-  const { ground, travellers, gifts, sight, crowd, feed, titles } = world;
-  const { routes, sockets, timers, store, clock, games, town, players, costumes, cardDrops, worldDays } = ground;
+  const { services, travellers, gifts, sight, crowd, feed, titles } = world;
+  const { routes, sockets, timers, store, clock, games, town, players, costumes, cardDrops, worldDays } = services;
   /** The gift for which each player was last allowed to help. */
   const grants = new Daily(store, clock, 'world/grants', { giftUid: '' });
   /** What a help has brought, until the map asks for it. */

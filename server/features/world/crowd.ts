@@ -1,6 +1,6 @@
 import { MINUTE, SECOND } from '../../frame/days';
 import { Dice } from '../../frame/dice';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Sight } from './sight';
 import { around, distance, isWalkable, ring, type Tile } from './terrain';
 
@@ -12,7 +12,7 @@ export class Crowd {
   private readonly nextSteps = new Map<string, number>();
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly sight: Sight,
   ) {}
 
@@ -31,7 +31,7 @@ export class Crowd {
 
   /** Those whose time has come take a step, and others walk in for those who walked off. */
   stroll(middle: Tile): void {
-    const { now } = this.ground.clock;
+    const { now } = this.services.clock;
     for (const [uid, from] of this.sight.strollers) {
       if (this.nextSteps.get(uid)! > now) continue;
       const dice = new Dice('stroll', uid, now);
@@ -47,12 +47,12 @@ export class Crowd {
 
   /** The residents whom one sees from a tile. */
   near(middle: Tile): string[] {
-    const isResident = (uid: string) => !this.ground.players.has(uid);
+    const isResident = (uid: string) => !this.services.players.has(uid);
     return around(middle).flatMap((tile) => this.sight.peopleOn(tile).filter(isResident));
   }
 
   private fill(middle: Tile, bring: (uid: string, dice: Dice) => void): void {
-    const { clock, town } = this.ground;
+    const { clock, town } = this.services;
     const { strollers } = this.sight;
     const near = this.near(middle);
     const spare = near.filter((uid) => strollers.has(uid)).slice(0, Math.max(0, near.length - MOST));
@@ -72,14 +72,14 @@ export class Crowd {
 
   private put(uid: string, tile: Tile, dice: Dice): void {
     this.sight.strollers.set(uid, tile);
-    this.nextSteps.set(uid, this.ground.clock.now + dice.between(5, 15) * SECOND);
+    this.nextSteps.set(uid, this.services.clock.now + dice.between(5, 15) * SECOND);
   }
 
   private forgetUnseen(): void {
     const { visitors, strollers } = this.sight;
     for (const [uid, place] of strollers) {
       const isSeen = visitors.some(({ tile }) => distance(tile, place) <= 1);
-      if (!isSeen || !this.ground.town.profile(uid)) this.forget(uid);
+      if (!isSeen || !this.services.town.profile(uid)) this.forget(uid);
     }
   }
 

@@ -1,7 +1,7 @@
 import { UserTrendData } from '#messages/world';
 import { TrendEvent } from '#schema/world';
 import type { Table } from '../../frame/store';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import type { Travellers } from './travellers';
 
 /** How many entries a feed keeps. */
@@ -16,16 +16,16 @@ export class Feed {
   private readonly table: Table<Entry[]>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly travellers: Travellers,
   ) {
-    this.table = ground.store.table('world/feeds');
+    this.table = services.store.table('world/feeds');
   }
 
   add(uid: string, eventId: TrendEvent, details: Details): void {
     const entries = this.table.get(uid) ?? [];
     const id = (entries[0]?.id ?? 0) + 1;
-    const entry = { id, eventId, createTime: this.ground.clock.seconds, ...details };
+    const entry = { id, eventId, createTime: this.services.clock.seconds, ...details };
     this.table.set(uid, [entry, ...entries].slice(0, LENGTH));
     this.travellers.change(uid, ({ unread }) => {
       unread.trend = [id, ...unread.trend].slice(0, LENGTH);

@@ -3,7 +3,7 @@ import { GiftType } from '#schema/world';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { ordinaryCostumes } from '../../services/costumes';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { realPrizes, setOf, themes } from './catalogue';
 import { distance, isPlain, keyOf, type Tile } from './terrain';
 
@@ -34,7 +34,7 @@ export const giftTypeOf = (giftId: number): GiftType =>
   realPrizes().includes(giftId) ? GiftType.Item : themes().has(giftId) ? GiftType.Skin2 : GiftType.Skin;
 
 /** Gifts that a test has put down, by tile. */
-export const laidGifts = ({ store }: Pick<Ground, 'store'>): Table<WorldGift> => store.table('world/laidGifts');
+export const laidGifts = ({ store }: Pick<Services, 'store'>): Table<WorldGift> => store.table('world/laidGifts');
 
 /** What lies on the tiles. That follows from coordinate and clock: only what is played for today is stored. */
 export class Gifts {
@@ -42,18 +42,18 @@ export class Gifts {
   private readonly laid: Table<WorldGift>;
 
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly activity: () => number,
   ) {
-    this.claims = ground.store.table('world/claims');
-    this.laid = laidGifts(ground);
+    this.claims = services.store.table('world/claims');
+    this.laid = laidGifts(services);
   }
 
   at(tile: Tile): WorldGift | undefined {
     const held = this.find((claim) => !claim.isWon && distance(claim, tile) === 0);
     if (held) return held;
     const laid = this.laid.get(keyOf(tile));
-    const gift = laid && laid.endTime > this.ground.clock.seconds ? laid : this.grown(tile);
+    const gift = laid && laid.endTime > this.services.clock.seconds ? laid : this.grown(tile);
     return gift?.giftId && !this.claims.get(gift.giftUid) ? gift : undefined;
   }
 
@@ -90,7 +90,7 @@ export class Gifts {
   }
 
   private grown({ x, y }: Tile): WorldGift | undefined {
-    const { clock, town } = this.ground;
+    const { clock, town } = this.services;
     // Each tile has its own beat, or all gifts would burst at once.
     const lead = new Dice('gift beat', x, y).between(0, GIFT_LIFE - 1);
     const turn = Math.floor((clock.seconds + lead) / GIFT_LIFE);

@@ -27,7 +27,7 @@ const [DONE, REFUSED] = [0, 1];
 const PHONE = /^1[34578]\d{9}$/;
 
 /** What a player's journal asks and does: check-ins, news, titles and the phone for real prizes. */
-export function journal({ ground: { sockets }, travellers, sight, feed, titles }: World): void {
+export function journal({ services: { sockets }, travellers, sight, feed, titles }: World): void {
   sockets.on('world', CheckInListReqInfo, (_, { uid }) => {
     return new CheckInListAckInfo({ code: DONE, eventIds: travellers.of(uid).checkIns });
   });

@@ -14,14 +14,14 @@ import type { World } from './world';
 const SHOWN = 1;
 
 /** Tells a player what others have won for him, until he says that he has read it. */
-export function tellHelped({ ground, travellers, figures }: World, connection: Connection): void {
+export function tellHelped({ services, travellers, figures }: World, connection: Connection): void {
   const traveller = travellers.of(connection.uid);
   for (const { day, helper, prize } of traveller.helped) {
     // A win of another day must not look like today's, or the client would think the day done.
-    if (day !== ground.clock.dayNumber) {
+    if (day !== services.clock.dayNumber) {
       const award = costumeIn({ prize });
       connection.send(new CollectAwardNtfInfo({ award, source: SHOWN }));
-    } else if (ground.town.profile(helper)) {
+    } else if (services.town.profile(helper)) {
       const reward = new GameOverResp({ ...prize, awardList: prize.awardList.map((award) => new AwardInfo(award)) });
       connection.send(new GiftChallengeSuccessNtfInfo({ user: figures.of(helper, traveller), reward }));
     }
@@ -33,7 +33,7 @@ const costumeIn = ({ prize }: Pick<Traveller['helped'][number], 'prize'>): numbe
   prize.rewardType === GameOverResp.RewardType.Item ? 0 : prize.rewardId;
 
 /** Hears what a client has shown. */
-export function notices({ ground: { sockets, clock }, travellers }: World): void {
+export function notices({ services: { sockets, clock }, travellers }: World): void {
   sockets.on('world', ChallengeMsgReadReqInfo, (_, { uid }) => {
     travellers.change(uid, (traveller) => {
       traveller.helped = traveller.helped.filter(({ day }) => day !== clock.dayNumber);

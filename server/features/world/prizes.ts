@@ -19,8 +19,8 @@ export const awardsOf = (items: readonly { ItemId: number; ItemType: number; Ite
 
 /** Hands a gift to its owner, and notes it in his feed with who helped. */
 export function openGift(world: World, uid: string, gift: WorldGift, helper?: string): WorldReward {
-  const { ground, feed } = world;
-  const profile = helper ? ground.town.profile(helper) : undefined;
+  const { services, feed } = world;
+  const profile = helper ? services.town.profile(helper) : undefined;
   const by = { nickName: profile?.nickName ?? '', headUrl: profile?.avatar ?? '' };
   if (gift.giftType === GiftType.Item) {
     feed.add(uid, TrendEvent.gift, { name: `${gift.giftId}`, ...by });
@@ -28,18 +28,18 @@ export function openGift(world: World, uid: string, gift: WorldGift, helper?: st
   }
 
   const rewardId = costumeFor(world, uid, gift);
-  ground.costumes.add(uid, rewardId, 'world');
+  services.costumes.add(uid, rewardId, 'world');
   feed.add(uid, TrendEvent.skin, { name: `${rewardId}`, ...by });
   if (gift.giftType !== GiftType.Skin2) return { rewardType: Skin, rewardId, awardList: [] };
 
-  const awardList = awardsOf(ground.wallet.grant(uid, blocksFor(world, uid, gift)));
+  const awardList = awardsOf(services.wallet.grant(uid, blocksFor(world, uid, gift)));
   const listed = awardList.map((award) => ({ award_id: award.awardId, award_type: award.awardType }));
   feed.add(uid, TrendEvent.block, { awardInfo: JSON.stringify(listed), ...by });
   return { rewardType: TopicSkin, rewardId, awardList };
 }
 
 /** One that the player has becomes another. The activity's set has to be found, piece by piece. */
-function costumeFor({ ground: { costumes }, activity }: World, uid: string, { giftId, giftUid }: WorldGift): number {
+function costumeFor({ services: { costumes }, activity }: World, uid: string, { giftId, giftUid }: WorldGift): number {
   const owned = new Set(costumes.of(uid).owned.map(({ id }) => id));
   if (!owned.has(giftId)) return giftId;
   const set = setOf(activity());
@@ -48,7 +48,7 @@ function costumeFor({ ground: { costumes }, activity }: World, uid: string, { gi
 }
 
 /** All of one theme, for the client shows them as one package. */
-function blocksFor({ ground: { blocks } }: World, uid: string, { giftId }: WorldGift): Gift[] {
+function blocksFor({ services: { blocks } }: World, uid: string, { giftId }: WorldGift): Gift[] {
   const lacking = blocks.lacking(uid);
   const lackingOf = (theme: number) => blocks.ofTheme(theme).filter((id) => lacking.includes(id));
   if (lacking.length === 0) return [coins(COINS)];

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { GIFT_LIFE, Gifts, giftTypeOf, laidGifts, type WorldGift } from './gifts';
 import { around, isPlain, keyOf, type Tile } from './terrain';
 import { type Traveller, Travellers } from './travellers';
@@ -13,27 +13,27 @@ export function meadow(from: Tile = { x: 9000, y: 8000 }): Tile {
 
 /** Puts a gift on a tile, in place of what would lie there; 0 keeps the tile empty. An owner has to be a resident. */
 export function layGift(
-  ground: Ground,
+  services: Services,
   { x, y }: Tile,
   giftId: number,
   how: Partial<Pick<WorldGift, 'owner' | 'forbidHelp' | 'endTime'>> = {},
 ): string {
   const giftUid = randomUUID();
-  const endTime = ground.clock.seconds + GIFT_LIFE;
-  laidGifts(ground).set(keyOf({ x, y }), { x, y, giftUid, giftId, giftType: giftTypeOf(giftId), endTime, ...how });
+  const endTime = services.clock.seconds + GIFT_LIFE;
+  laidGifts(services).set(keyOf({ x, y }), { x, y, giftUid, giftId, giftType: giftTypeOf(giftId), endTime, ...how });
   return giftUid;
 }
 
 /** Lets a player hold a gift where they stand, in place of any of today; or have won it, without the prize. */
-export function holdGift(ground: Ground, uid: string, giftId: number, { isWon = false } = {}): void {
-  const gifts = new Gifts(ground, () => 0);
-  const tile = rigTraveller(ground, uid);
-  layGift(ground, tile, giftId);
+export function holdGift(services: Services, uid: string, giftId: number, { isWon = false } = {}): void {
+  const gifts = new Gifts(services, () => 0);
+  const tile = rigTraveller(services, uid);
+  layGift(services, tile, giftId);
   gifts.release(uid);
   gifts.hold({ ...gifts.at(tile)!, owner: uid });
   gifts.change(gifts.claimOf(uid)!, { isWon });
 }
 
 /** Changes what the map remembers of a player, who sees it at the next login. Gives it all. */
-export const rigTraveller = (ground: Ground, uid: string, changes: Partial<Traveller> = {}): Traveller =>
-  new Travellers(ground).change(uid, (traveller) => Object.assign(traveller, changes));
+export const rigTraveller = (services: Services, uid: string, changes: Partial<Traveller> = {}): Traveller =>
+  new Travellers(services).change(uid, (traveller) => Object.assign(traveller, changes));

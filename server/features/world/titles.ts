@@ -1,6 +1,6 @@
 import { AchieveNewTitleNtfInfo, TitleData } from '#messages/world';
 import type { WorldTitleCfg } from '#schema/world';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { setOf, titleRows } from './catalogue';
 import type { Sight } from './sight';
 import { residentTitle, type Traveller, type Travellers } from './travellers';
@@ -18,7 +18,7 @@ const typeOf = (titleId: number) => titleRows().find(({ id }) => id === titleId)
 /** Gives players the titles that they have earned: one of a type, the highest. */
 export class Titles {
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly travellers: Travellers,
     private readonly sight: Sight,
     private readonly activity: () => number,
@@ -51,10 +51,10 @@ export class Titles {
 
   /** With how many have each. */
   dataOf(titleIds: readonly number[]): TitleData[] {
-    const { ground, travellers } = this;
+    const { services, travellers } = this;
     const held = [
       ...travellers.all().flatMap(({ titles }) => titles),
-      ...ground.town.residents.map(({ uid }) => residentTitle(ground, uid)),
+      ...services.town.residents.map(({ uid }) => residentTitle(services, uid)),
     ];
     return titleIds.map(
       (titleId) => new TitleData({ titleId, reachedCount: held.filter((id) => id === titleId).length }),
@@ -63,6 +63,6 @@ export class Titles {
 
   private isEarned(uid: string, traveller: Traveller, { type, condition, achievementId }: WorldTitleCfg): boolean {
     if (!achievementId) return counters[type]!(traveller) >= condition;
-    return achievementId === this.activity() && setOf(achievementId).every((id) => this.ground.costumes.has(uid, id));
+    return achievementId === this.activity() && setOf(achievementId).every((id) => this.services.costumes.has(uid, id));
   }
 }

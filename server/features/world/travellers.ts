@@ -3,7 +3,7 @@ import { ItemId } from '#schema/items';
 import type { WorldDynamicRedType, WorldReward } from '#schema/world';
 import type { Table } from '../../frame/store';
 import { areas } from '../../services/areas';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { titleRows } from './catalogue';
 import type { Gifts } from './gifts';
 import { coordOf, firstTile, type Tile } from './terrain';
@@ -55,13 +55,13 @@ const newcomer = (tile: Tile): Traveller => ({
 export class Travellers {
   private readonly table: Table<Traveller>;
 
-  constructor(private readonly ground: Ground) {
-    this.table = ground.store.table('world/travellers');
+  constructor(private readonly services: Services) {
+    this.table = services.store.table('world/travellers');
   }
 
   /** One who comes for the first time gets a place and some cards. */
   of(uid: string): Traveller {
-    const { town, wallet } = this.ground;
+    const { town, wallet } = this.services;
     const known = this.table.get(uid);
     if (known) return known;
     wallet.grant(uid, [{ id: ItemId.WorldMoveCard, count: FIRST_CARDS }]);
@@ -81,20 +81,20 @@ export class Travellers {
 }
 
 /** One resident in three wears a title. */
-export const residentTitle = ({ town }: Ground, uid: string): number =>
+export const residentTitle = ({ town }: Services, uid: string): number =>
   town.habit(uid, 'worldTitle', 0, (dice) => (dice.chance(1 / 3) ? dice.pick(titleRows()).id : 0));
 
 /** Says what is seen of people on the map, real or resident. */
 export class Figures {
   constructor(
-    private readonly ground: Ground,
+    private readonly services: Services,
     private readonly travellers: Travellers,
     private readonly gifts: Gifts,
   ) {}
 
   /** What anybody may know. */
   of(uid: string, tile: Tile): UserActiveData {
-    const { fid, nickName, avatar, area, skin, isResident } = this.ground.town.profile(uid)!;
+    const { fid, nickName, avatar, area, skin, isResident } = this.services.town.profile(uid)!;
     const { BindGift, Complete } = UserActiveData.State;
     const residentState = () => (this.gifts.at(tile)?.owner === uid ? BindGift : Complete);
     return new UserActiveData({
@@ -104,7 +104,7 @@ export class Figures {
       icon: avatar,
       areaId: areas().get(area)?.id ?? 0,
       skin,
-      title: isResident ? residentTitle(this.ground, uid) : this.travellers.of(uid).title,
+      title: isResident ? residentTitle(this.services, uid) : this.travellers.of(uid).title,
       curState: isResident ? residentState() : this.gifts.stateOf(uid),
       curCoord: coordOf(tile),
     });
@@ -113,7 +113,7 @@ export class Figures {
   /** With what only the players themselves may know. */
   own(uid: string): UserActiveData {
     const traveller = this.travellers.of(uid);
-    const teleportTickets = this.ground.wallet.count(uid, ItemId.WorldMoveCard);
+    const teleportTickets = this.services.wallet.count(uid, ItemId.WorldMoveCard);
     return Object.assign(this.of(uid, traveller), { phone: traveller.phone, teleportTickets });
   }
 }

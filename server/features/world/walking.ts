@@ -20,8 +20,8 @@ const CROWDED = 6;
 
 /** Players come to the map, walk and fly. */
 export function walking(world: World): void {
-  const { ground, travellers, gifts, figures, sight, crowd, feed, titles } = world;
-  const { routes, sockets, timers, calendar, costumes, wallet, worldDays } = ground;
+  const { services, travellers, gifts, figures, sight, crowd, feed, titles } = world;
+  const { routes, sockets, timers, calendar, costumes, wallet, worldDays } = services;
   const isBound = (uid: string) => gifts.stateOf(uid) === UserActiveData.State.BindGift;
 
   function arrive(uid: string, { x, y }: Tile): void {

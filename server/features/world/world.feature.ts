@@ -11,9 +11,9 @@ import { makeWorld } from './world';
 const tileIn = (body: Fields) => ({ x: body.integer('x'), y: body.integer('y') });
 
 /** The map of the world, with its gifts and all who walk on it. */
-export const world: Feature = (ground) => {
-  const { routes, switches, extras, costumes, town } = ground;
-  const map = makeWorld(ground);
+export const world: Feature = (services) => {
+  const { routes, switches, extras, costumes, town } = services;
+  const map = makeWorld(services);
   for (const part of [walking, challenges, notices, journal]) part(map);
 
   switches.add({ is_open: true, mode: 'world' });
@@ -27,10 +27,10 @@ export const world: Feature = (ground) => {
     for (const id of setOf(map.activity()).slice(0, -1)) costumes.add(uid, id, 'world');
   });
 
-  routes.control('world-place', ({ body }) => void rigTraveller(ground, body.text('uid'), tileIn(body)));
+  routes.control('world-place', ({ body }) => void rigTraveller(services, body.text('uid'), tileIn(body)));
   routes.control('world-gift', ({ body }) => {
     const owner = body.flag('held') ? town.residents[0]?.uid : undefined;
-    layGift(ground, tileIn(body), body.integer('gift'), { owner });
+    layGift(services, tileIn(body), body.integer('gift'), { owner });
   });
   routes.control('world-claimed', ({ body }) => map.feed.markClaimed(body.text('uid')));
 };

@@ -1,6 +1,6 @@
 import { AchievementId } from '#schema/world';
 import type { Run } from '../../services/calendar/run';
-import type { Ground } from '../../services/ground';
+import type { Services } from '../../services/services';
 import { Crowd } from './crowd';
 import { Feed } from './feed';
 import { Gifts } from './gifts';
@@ -13,7 +13,7 @@ const FIRST = AchievementId.Navigator;
 const TURNS = AchievementId.DreamFlower - FIRST + 1;
 
 /** Gives what tells the activity that runs, 0 for none. */
-function planActivities({ calendar, extras }: Ground): () => number {
+function planActivities({ calendar, extras }: Services): () => number {
   const ids = Array.from({ length: TURNS }, (_, turn) => FIRST + turn);
   const runs = calendar.add('world-activity', {
     effective: 28,
@@ -30,21 +30,21 @@ function planActivities({ calendar, extras }: Ground): () => number {
 /** What the parts of this feature share. */
 export type World = ReturnType<typeof makeWorld>;
 
-export function makeWorld(ground: Ground) {
-  const activity = planActivities(ground);
-  const travellers = new Travellers(ground);
-  const gifts = new Gifts(ground, activity);
-  const figures = new Figures(ground, travellers, gifts);
-  const sight = new Sight(ground.sockets, travellers, gifts, figures);
+export function makeWorld(services: Services) {
+  const activity = planActivities(services);
+  const travellers = new Travellers(services);
+  const gifts = new Gifts(services, activity);
+  const figures = new Figures(services, travellers, gifts);
+  const sight = new Sight(services.sockets, travellers, gifts, figures);
   return {
-    ground,
+    services,
     activity,
     travellers,
     gifts,
     figures,
     sight,
-    crowd: new Crowd(ground, sight),
-    feed: new Feed(ground, travellers),
-    titles: new Titles(ground, travellers, sight, activity),
+    crowd: new Crowd(services, sight),
+    feed: new Feed(services, travellers),
+    titles: new Titles(services, travellers, sight, activity),
   };
 }

@@ -17,9 +17,9 @@ const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const WINS_A_DAY = 3;
 
 /** The guild's block-moving game: members pay for a start, and are believed when they say that they won. */
-export const zandor: Feature = (ground) => {
-  const { sockets, store, clock, guilds, switches } = ground;
-  const starts = new Starts(ground, PlanetGameType.Zandor);
+export const zandor: Feature = (services) => {
+  const { sockets, store, clock, guilds, switches } = services;
+  const starts = new Starts(services, PlanetGameType.Zandor);
   const wins = store.table<number>('zandor/wins');
   /** One for each of today's wins. */
   const wallpapers = new Daily<number[]>(store, clock, 'zandor/wallpapers', []);

@@ -22,12 +22,12 @@ interface Camper {
 }
 
 /** The zodiac: players choose one of twelve camps, and each day's clear counts for it. */
-export const zodiac: Feature = (ground) => {
-  const { routes, store, calendar, clock, town, games, gameEnded, wallet, switches } = ground;
+export const zodiac: Feature = (services) => {
+  const { routes, store, calendar, clock, town, games, gameEnded, wallet, switches } = services;
   const type = EActivityType.ZodiacActivity;
   const event = calendar.add('zodiac', { type, from: 6, every: 56, pre: 1, effective: ZODIAC_DAYS, settle: 1 });
   const campers = store.table<Camper>('zodiacCampers');
-  const clears = new Clears(ground);
+  const clears = new Clears(services);
   switches.add({ zodiac_open: true });
 
   /** The run that can be played, or whose last day can be looked at. */

@@ -1,13 +1,13 @@
 import { EJob } from '#messages/planet';
 import { Dice } from '../../frame/dice';
 import type { Gift } from '../gifts';
-import type { Ground } from '../ground';
+import type { Services } from '../services';
 import { chiefOf, costumesFor, EJoinLimit, freePlaces, type Guild, type Settings } from './guild';
 import { CHEST, FIRST_VISIT } from './lobbies';
 
 /** Residents who are in no guild and wait for none, the same ones for the same occasion. Fewer, if the town lacks them. */
-export function freeResidents(ground: Ground, count: number, occasion: string, skinLimit = 1): string[] {
-  const { town, guilds, admissions, cards } = ground;
+export function freeResidents(services: Services, count: number, occasion: string, skinLimit = 1): string[] {
+  const { town, guilds, admissions, cards } = services;
   const { residents } = town;
   const start = new Dice('free residents', occasion).between(0, residents.length - 1);
   const found: string[] = [];
@@ -41,15 +41,15 @@ const usual: Settings = {
 };
 
 /** For tests and `--with`: puts a player into a guild, whatever the rules of entry say, and out of the one before. */
-export function putInGuild(ground: Ground, uid: string, preparation: Preparation = {}): Guild {
-  const { store, clock, guilds, admissions, wallet } = ground;
+export function putInGuild(services: Services, uid: string, preparation: Preparation = {}): Guild {
+  const { store, clock, guilds, admissions, wallet } = services;
   const { job = 'member', id: wanted, size = 12, applicants = 0, isNew = false, ...settings } = preparation;
   return store.transaction(() => {
     const before = guilds.of(uid);
     const heir = before?.members.find((member) => member.uid !== uid);
     if (heir && chiefOf(before!).uid === uid) guilds.setJob(heir.uid, EJob.Chief);
     if (before) guilds.remove(uid);
-    const [founder = uid, ...others] = wanted ? [] : freeResidents(ground, size - 1, uid);
+    const [founder = uid, ...others] = wanted ? [] : freeResidents(services, size - 1, uid);
     const id = wanted ?? guilds.found(founder, { ...usual, ...settings }).id;
     const dice = new Dice('prepared guild', id);
     for (const other of others) {
@@ -60,17 +60,17 @@ export function putInGuild(ground: Ground, uid: string, preparation: Preparation
     if (job !== 'member') guilds.setJob(uid, jobs[job]);
     if (!isNew) wallet.grantOnce(uid, FIRST_VISIT, []);
     // Nobody greets who has been there for long.
-    if (!isNew && !wanted) ground.guildChat.clear(id);
+    if (!isNew && !wanted) services.guildChat.clear(id);
     const guild = guilds.changeMember(uid, {
       visited: isNew ? 0 : clock.seconds,
       jobChanged: undefined,
       movedOn: undefined,
     });
-    for (const applicant of freeResidents(ground, applicants, id)) admissions.apply(applicant, guild);
+    for (const applicant of freeResidents(services, applicants, id)) admissions.apply(applicant, guild);
     return guild;
   });
 }
 
 /** For tests: the player has had today's chest, with these gifts in it, so it doesn't stand in the way. */
-export const openChest = ({ wallet, clock }: Ground, uid: string, gifts: readonly Gift[] = []): void =>
+export const openChest = ({ wallet, clock }: Services, uid: string, gifts: readonly Gift[] = []): void =>
   void wallet.grantOnce(uid, CHEST, gifts, clock.day);

@@ -6,7 +6,7 @@ import { SECOND } from '../../../frame/days';
 import type { Table } from '../../../frame/store';
 import { DayLevels } from '../../../services/day-levels';
 import type { Game } from '../../../services/games';
-import type { Ground } from '../../../services/ground';
+import type { Services } from '../../../services/services';
 import { progressOf, settle } from '../settle';
 import { plainLevel } from './deal';
 import { Referee } from './referee';
@@ -42,8 +42,8 @@ export class Matches {
   /** Spares the replay while one player taps on. */
   private latest?: { token: string; referee: Referee };
 
-  constructor(private readonly ground: Ground) {
-    this.table = ground.store.table('matches');
+  constructor(private readonly services: Services) {
+    this.table = services.store.table('matches');
   }
 
   of(uid: string): Match | undefined {
@@ -53,13 +53,13 @@ export class Matches {
   /** Deals a game, in place of the player's last match. Gives its two levels. */
   start(id: string, game: Game): { match: Match; levels: GameStateSync[] } {
     const former = this.of(game.uid);
-    if (former && former.id !== id) this.ground.games.end(former.id);
+    if (former && former.id !== id) this.services.games.end(former.id);
     const [first, second] = [plainLevel(DayLevels.of(game.day).maps[0]!), plainLevel(game.map)];
-    const { seeds } = this.ground;
+    const { seeds } = this.services;
     // The first level has three types: any way wins it.
     const seed = seeds.winnable([new Solver(second)]);
     const loginCode = game.mode === 'confirmed' ? randomUUID() : undefined;
-    const started = this.ground.clock.now;
+    const started = this.services.clock.now;
     const match = { id, token: randomUUID(), loginCode, started, seed, inputs: [], repeats: false };
     this.table.set(game.uid, match);
 
@@ -74,7 +74,7 @@ export class Matches {
   /** The player's match of this token, of whichever day. */
   find(uid: string, token: string): Sitting | undefined {
     const match = this.of(uid);
-    const game = match?.token === token ? this.ground.games.get(match.id) : undefined;
+    const game = match?.token === token ? this.services.games.get(match.id) : undefined;
     if (!match || !game) return undefined;
     // One that is ahead of the store has counted what was never kept.
     if (this.latest?.token !== token || this.latest.referee.inputs.length !== match.inputs.length) {
@@ -86,7 +86,7 @@ export class Matches {
   /** The same while it goes on, and after its verdict, whose answer may have been lost. Midnight ends both. */
   findPlayed(uid: string, token: string): Sitting | undefined {
     const sitting = this.find(uid, token);
-    if (sitting?.game.day !== this.ground.clock.day) return undefined;
+    if (sitting?.game.day !== this.services.clock.day) return undefined;
     return sitting.game.open || sitting.referee.rules.isGameEnded() ? sitting : undefined;
   }
 
@@ -96,7 +96,7 @@ export class Matches {
    */
   keep(sitting: Sitting): void {
     const { match, game, referee } = sitting;
-    this.ground.games.play(match.id);
+    this.services.games.play(match.id);
     if (referee.inputs.length === match.inputs.length) return;
     this.table.set(game.uid, { ...match, inputs: [...referee.inputs], repeats: true });
     if (referee.rules.isGameEnded()) this.settle(sitting);
@@ -108,9 +108,9 @@ export class Matches {
 
   /** A match that isn't won is lost. Gives the reply to its result. */
   settle({ match, game, referee: { rules } }: Sitting): object {
-    const { clock, costumes } = this.ground;
+    const { clock, costumes } = this.services;
     const won = rules.getGamePhase() === ECrushGamePhase.GamePassed;
-    return settle(this.ground, match.id, game, {
+    return settle(this.services, match.id, game, {
       won,
       ...progressOf(won, rules.crushedBlockCount, rules.allBlockRuntimeData.length),
       seconds: Math.floor((clock.now - match.started) / SECOND),
@@ -122,7 +122,7 @@ export class Matches {
   giveUp(uid: string, token: string): void {
     const match = this.of(uid);
     if (match?.token !== token) return;
-    this.ground.games.end(match.id);
+    this.services.games.end(match.id);
     this.table.delete(uid);
   }
 }

@@ -22,9 +22,9 @@ const repeated = ({ match, referee }: Sitting, input: number) =>
   match.repeats && match.inputs.at(-1) === input ? referee.lastAnswer : undefined;
 
 /** The match in which the server follows every tap of the second level. */
-export const room: Feature = (ground) => {
-  const { messages, routes, clock, games } = ground;
-  const matches = new Matches(ground);
+export const room: Feature = (services) => {
+  const { messages, routes, clock, games } = services;
+  const matches = new Matches(services);
 
   messages.on('room', C2PS_DailyMatch_Start, (_, { session }) => {
     const [id, game] = games.lastOf(session.id) ?? [];

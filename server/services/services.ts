@@ -34,11 +34,11 @@ import { Town } from './town/town';
 import { Wallet } from './wallet';
 import { WorldDays } from './world-days';
 
-/** What a feature of the server stands on: the frame, and the services. */
-export type Ground = ReturnType<typeof layGround>;
+/** All that a feature of the server may use: the parts of the frame, and every service. */
+export type Services = ReturnType<typeof makeServices>;
 
-/** Makes the services, each once: what several features need. */
-export function layGround(frame: Frame, options: { calendar?: boolean; emptyMeadow?: boolean; seed?: number }) {
+/** Makes the services, each once. */
+export function makeServices(frame: Frame, options: { calendar?: boolean; emptyMeadow?: boolean; seed?: number }) {
   const { store, clock } = frame;
   const extras = new Extras(frame);
   const blocks = new Blocks(store);
