@@ -404,7 +404,6 @@ describe('a gift', () => {
   test('needs the list of friends', async () => {
     await offers(0);
     await sees('暂无好友～');
-    await does('添加好友', 'dialog-add-friend/panel/close');
     server.failures.set({ [messagePaths.friend]: { status: 500 } });
     await manager.reqGetFriendList();
     expect([toasts, isSeen('选择好友')]).toEqual([[BROKEN], false]);

@@ -2,10 +2,10 @@ import { OnDayPassedEvent } from '#core/events/event-bus';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import type { Node, RichText } from '#engine';
 import type { FriendUserInfo } from '#messages/friend';
-import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
+import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { Chorus } from '../chorus';
-import { AddFriendPop, FriendDataMgr } from '../friend-data-mgr';
+import { FriendDataMgr } from '../friend-data-mgr';
 import { FriendListEvent } from '../friends.api';
 import type { Receiver } from './receiver-item';
 
@@ -18,8 +18,6 @@ const IN_SIGHT = 6;
 export class DialogSendToFriend extends UiDialogCloseable<Data> {
   list!: Rows<Receiver>;
   noFriendTipNode!: Node;
-  /** Beneath that tip. */
-  addFriendBtn!: UiButton;
   sendTimesTxt!: RichText;
 
   private initParams!: Data;
@@ -30,7 +28,6 @@ export class DialogSendToFriend extends UiDialogCloseable<Data> {
 
   protected override onLoad(): void {
     FriendListEvent.on(this.onFriends, this);
-    this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
     OnDayPassedEvent.on(this.showTimes, this);
   }
 
