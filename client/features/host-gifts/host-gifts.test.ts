@@ -81,6 +81,8 @@ describe.each([
     for (const each of ['menu', '入口有奖', '进入侧边栏']) await taps(each);
     app.shows(back);
     await sees('已领取');
+    await pass(11);
+    expect(toasts).toEqual([]);
   });
 
   test('pays a launch from it at once, also when the answer is lost', async () => {

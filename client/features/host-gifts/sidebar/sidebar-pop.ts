@@ -25,6 +25,8 @@ export class SidebarPop extends UiDialogCloseable {
   private readonly way = sidebar();
   /** This dialog has sent the player away. */
   private hasJumped = false;
+  /** The player was elsewhere since the last tap. */
+  private wasAway = false;
   private isGot = false;
 
   protected override onLoad(): void {
@@ -60,17 +62,19 @@ export class SidebarPop extends UiDialogCloseable {
     if (this.isGot) return;
     // The app may say so only when the player is back, or never.
     this.hasJumped = true;
+    this.wasAway = false;
     const going = this.way.app.attempt('navigateToScene', { scene: 'sidebar' }).then((isOpen) => {
       this.hasJumped &&= isOpen;
       return isOpen;
     });
     const isOpen = await this.wait(going, PATIENCE);
-    if (!isOpen) tell('侧边栏暂时无法打开，请稍后再试');
+    if (!isOpen && !this.wasAway) tell('侧边栏暂时无法打开，请稍后再试');
   }
 
   private onShow(options: LaunchOptions = {}): void {
     if (this.hasJumped && this.way.hasBroughtBack(options)) void this.claim();
     this.hasJumped = false;
+    this.wasAway = true;
   }
 
   private async claim(): Promise<void> {
