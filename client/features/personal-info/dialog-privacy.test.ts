@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { EMITKEY } from '#core/events/emit-key';
 import { getUserData, saveUserData } from '#core/save/save';
-import { assets, events } from '#engine';
+import { assets, events, stage } from '#engine';
 import { answers, clearStage, run, tap as touch } from '#engine/testing';
 import { playIn, refuse, silence } from '#host/testing';
 import { UserInfoUpdateEvent } from '#net/profile';
@@ -12,7 +12,7 @@ import { dialogLayer, opened } from '#ui/testing';
 import { DialogPrivacy } from './dialog-privacy';
 import prefab from './dialog-privacy.prefab';
 
-await enterServer();
+const { machine } = await enterServer();
 await assets.open('content/resources.json');
 
 const user = { userInfo: { nickName: '小雨', avatarUrl: 'a.png' }, iv: 'iv' };
@@ -89,6 +89,24 @@ test('WeChat asks by a button of its own, which goes with its dialog', async () 
   await vi.waitFor(() => expect(updated).toHaveBeenCalledOnce());
   expect(getUserData()).toMatchObject({ nickName: '小雨', avatar: 'a.png' });
   expect(await known()).toMatchObject({ nick_name: '小雨', avatar: 'a.png' });
+});
+
+test('the app’s button follows when the window is turned', async () => {
+  const { button } = appButton();
+  const { calls } = playIn(Platform.wx, { createUserInfoButton: () => button, getSetting: { authSetting: {} } });
+  const { area, question } = await opened(DialogPrivacy, prefab);
+  await vi.waitFor(() => expect(question.active).toBe(true));
+  const { width, height } = machine.size;
+  for (const size of [
+    { width: 1334, height: 750 },
+    { width, height },
+  ]) {
+    Object.assign(machine.size, size);
+    machine.events.resize();
+    const { x: left, y: top } = stage.toScreen(area.worldBox);
+    expect(calls('createUserInfoButton').at(-1)).toMatchObject({ style: { left, top } });
+  }
+  expect(button.hide).toHaveBeenCalled();
 });
 
 test('a dialog that was closed before the app had answered takes no button from the next one', async () => {

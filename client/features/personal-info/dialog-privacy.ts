@@ -1,6 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
-import type { Node } from '#engine';
+import { type Node, page } from '#engine';
 import { host } from '#host/hosts';
 import { takeProfile } from '#net/profile';
 import { UiDialogCloseable } from '#ui/dialog';
@@ -24,6 +24,7 @@ export class DialogPrivacy extends UiDialogCloseable {
     this.scheduleOnce(() => void this.ask(), 0.1);
     // Not every app tells that the player has turned its question away.
     this.scheduleOnce(() => this.question.active || this.close(), LIMIT);
+    page.on('resize', () => this.question.active && PrivacyUserMgr.instance.showButton(this.area.worldBox), this);
   }
 
   protected override onDestroy(): void {

@@ -13,8 +13,10 @@ import { colours } from '#ui/theme';
 /** Gets the player's name and picture in apps that show them only when the player taps a button of theirs. */
 export class PrivacyUserMgr {
   static readonly instance = new PrivacyUserMgr();
-  /** There is one for the whole run; it hides when it was tapped, or its dialog closes. */
+  /** There is one for the whole run, or until the window is turned. It hides when it was tapped, or its dialog closes. */
   private button: AppButton | undefined;
+  /** Where it lies. */
+  private place = '';
   private onTapped = (): void => {};
   private readonly questions = new Latest();
 
@@ -25,8 +27,19 @@ export class PrivacyUserMgr {
     if (isPlatform(Platform.qq)) await askForConsent();
     if ((await UserDataManager.instance.checkAuth()) || !isWanted()) return false;
     this.onTapped = onTapped;
-    if (this.button) this.button.show();
-    else this.button = createUserInfoButton(lookIn(area), this.wxOnTap);
+    return this.showButton(area);
+  }
+
+  /** The app can't move its button: after the window was turned, another one takes its place. */
+  showButton(area: Box): boolean {
+    const look = lookIn(area);
+    const place = JSON.stringify(look.style);
+    if (this.button && place === this.place) this.button.show();
+    else {
+      this.button?.hide();
+      this.button = createUserInfoButton(look, this.wxOnTap);
+      this.place = place;
+    }
     return this.button !== undefined;
   }
 

@@ -106,9 +106,14 @@ test('who writes to the makers in WeChat sends along what may explain the letter
   const addNight = (info: Record<string, unknown>): void => void Object.assign(info, { isNight: false });
   UploadRuntimeInfoEvent.on(addNight);
   const dialog = await open();
-  const { left, width } = (calls('createFeedbackButton')[0] as { style: Record<string, number> }).style;
-  const { x, width: wanted } = stage.toScreen(dialog.feedback.node.worldBox);
-  expect([left, width]).toEqual([x, wanted]);
+  const size = { ...machine.size };
+  for (const turned of [{}, { width: 1334, height: 750 }, size]) {
+    Object.assign(machine.size, turned);
+    machine.events.resize();
+    const { left, width } = (calls('createFeedbackButton').at(-1) as { style: Record<string, number> }).style;
+    const { x, width: wanted } = stage.toScreen(dialog.feedback.node.worldBox);
+    expect([left, width]).toEqual([x, wanted]);
+  }
   const tapLater = (seconds: number): void => {
     run(seconds);
     button.onTap.mock.calls[0]![0]();
@@ -116,7 +121,7 @@ test('who writes to the makers in WeChat sends along what may explain the letter
   for (const seconds of [0, 5, 6]) tapLater(seconds);
   expect(letters).toEqual(Array(2).fill(expect.objectContaining({ isNight: false })));
   dialog.close();
-  expect(button.destroy).toHaveBeenCalledTimes(1);
+  expect(button.destroy).toHaveBeenCalledTimes(calls('createFeedbackButton').length);
   UploadRuntimeInfoEvent.off(addNight);
   setBaseConfig({});
 });

@@ -9,7 +9,7 @@ import { ResConfig } from '#core/res-config';
 import { getUserData } from '#core/save/save';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { I18n } from '#core/text/i18n';
-import { type Label, type Layout, type Node, stopTweens, tween } from '#engine';
+import { type Label, type Layout, type Node, page, stopTweens, tween } from '#engine';
 import { host } from '#host/hosts';
 import { copyToClipboard } from '#host/sdk';
 import { openDialog, UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -97,6 +97,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
       host().openCustomerService?.();
     }, 1000);
     for (const type of ['user', 'privacy', 'children'] as const) this.links[type].onClick(() => showTerms(type), 1000);
+    page.on('resize', () => this.feedbackButton && this.animAfter(), this);
   }
 
   override init(data: SetupData): void {
@@ -144,6 +145,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   }
 
   override animAfter(): void {
+    this.removeFeedbackButton();
     this.feedbackButton = createFeedbackButton(this.feedback.node);
   }
 
