@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
+import { DAY } from '#schema/times';
 import { rigWheel } from '../server/features/planet-wheel/draw';
-import { DAY } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
 import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { wins } from './daily-game';

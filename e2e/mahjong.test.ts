@@ -1,10 +1,11 @@
 import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
 import { DRAGON_THEME } from '#schema/mahjong';
+import { HOUR } from '#schema/times';
 import { rigMahjong } from '../server/features/mahjong/rigging';
 import { shortWin } from '../server/features/mahjong/testing';
 import type { Week } from '../server/features/planet-task/team-task';
-import { HOUR, timeOf } from '../server/frame/days';
+import { timeOf } from '../server/frame/days';
 import { coins } from '../server/services/gifts';
 import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';

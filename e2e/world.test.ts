@@ -1,11 +1,12 @@
 import { expect } from 'vitest';
 import { planWin } from '#rules/testing';
+import { HOUR } from '#schema/times';
 import { MaxFlagId } from '#schema/world';
 import { tasksOf } from '../server/features/planet-task/tasks';
 import { setOf, spots } from '../server/features/world/catalogue';
 import { layGift, meadow, rigTraveller } from '../server/features/world/rigging';
 import { around, type Tile } from '../server/features/world/terrain';
-import { HOUR, timeOf } from '../server/frame/days';
+import { timeOf } from '../server/frame/days';
 import { readMap } from '../server/services/day-levels';
 import { putInGuild } from '../server/services/guilds/prepared';
 import { fails, gameOf } from './daily-game';

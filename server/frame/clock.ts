@@ -1,4 +1,5 @@
-import { dateOf, dayOf, SECOND } from './days';
+import { SECOND } from '#schema/times';
+import { dateOf, dayOf } from './days';
 
 export interface ClockSetting {
   /** What the clock shows now, in ms. The machine's time when left out. */

@@ -1,7 +1,4 @@
-export const SECOND = 1000;
-export const MINUTE = 60 * SECOND;
-export const HOUR = 60 * MINUTE;
-export const DAY = 24 * HOUR;
+import { DAY } from '#schema/times';
 
 /** The number of the day that a time falls on, in this machine's time zone. Day 1 is Monday 2026-01-05. */
 export function dayOf(time: number): number {

@@ -1,5 +1,5 @@
+import { HOUR } from '#schema/times';
 import type { Alarm, Clock } from './clock';
-import { HOUR } from './days';
 import type { Store, Table } from './store';
 
 interface Timer {

@@ -1,5 +1,5 @@
+import { DAY, SECOND } from '#schema/times';
 import type { Clock } from '../frame/clock';
-import { DAY, SECOND } from '../frame/days';
 import type { Store, Table } from '../frame/store';
 
 /** What a player bought last: the sku of a card, or the type of a bundle in the partner's app. */

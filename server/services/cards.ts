@@ -1,5 +1,5 @@
 import { ChatUserCommonInfo } from '#messages/chat';
-import { HOUR } from '../frame/days';
+import { HOUR } from '#schema/times';
 import type { Frame } from '../frame/frame';
 import type { Costumes } from './costumes';
 import type { Profile } from './town/residents';

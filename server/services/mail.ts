@@ -1,7 +1,7 @@
 import { Item } from '#messages/common';
 import { MailContentType, MailData } from '#messages/mail';
 import { MailType } from '#schema/mails';
-import { DAY, SECOND } from '../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import type { Frame } from '../frame/frame';
 import type { Table } from '../frame/store';
 import type { LastingTimers } from '../frame/timers';

@@ -1,5 +1,6 @@
 import { type EActivityType, UserActivityInfo } from '#messages/activity';
-import { dayOf, SECOND, timeOf } from '../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf, timeOf } from '../frame/days';
 import type { Calendar } from './calendar/calendar';
 import type { Run } from './calendar/run';
 import type { Gift } from './gifts';

@@ -1,7 +1,7 @@
 import { pass, tap, until } from '#engine/testing';
+import { DAY } from '#schema/times';
 import type { RunningGame } from '#testing';
 import { regatta, scores } from '../../../server/features/dragon-boat/testing';
-import { DAY } from '../../../server/frame/days';
 import type { GameServer } from '../../../server/server';
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { DragonBoatRace, type MatchState } from './race/dragon-boat-race';

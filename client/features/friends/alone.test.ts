@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import { Skeleton, stage } from '#engine';
 import { pass, touches } from '#engine/testing';
+import { MINUTE } from '#schema/times';
 import { playing } from '#testing';
 import { rowsOf } from '#ui/chat/testing';
 import { PopManagerNew } from '#ui/dialog';
 import { PlayerInfoCard } from '#ui/player-info-card/player-info-card';
-import { MINUTE } from '../../../server/frame/days';
 import { scrolls } from '../hall/field/testing';
 import { FriendDataMgr } from './friend-data-mgr';
 

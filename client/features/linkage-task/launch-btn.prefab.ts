@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { MainBtnBase } from '#live/button/main-btn-base';
 import { figureSticker } from '#live/entrance/figure-sticker';
 import { stickerPrefab } from '#live/entrance/sticker';

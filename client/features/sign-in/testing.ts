@@ -3,8 +3,8 @@ import { C2LS_GetBlessingAward, LS2C_GetBlessingAward_Ack, UserLogin, UserLoginA
 import { C2LS_GetSkuList, LS2C_GetSkuList_Ack } from '#messages/pay';
 import { ask } from '#net/ask';
 import { EReturnType } from '#schema/returning';
+import { DAY, HOUR } from '#schema/times';
 import type { GameOptions, RunningGame } from '#testing';
-import { DAY, HOUR } from '../../../server/frame/days';
 
 /** How a player signs one day, without the game knowing of it. */
 const signs = {

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import type { Node } from '#engine';
 import { ActivityMainBtn } from '#live/button/activity-main-btn';
 import { EActivityType } from '#messages/activity';

@@ -15,11 +15,11 @@ import {
   CS2C_WishBottleWish_Ack,
 } from '#messages/wish-bottle';
 import { ItemId } from '#schema/items';
+import { HOUR } from '#schema/times';
 import { leftBehind, playing } from '#testing';
 import { numbered } from '#ui/chat/testing';
 import { UiDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
-import { HOUR } from '../../../server/frame/days';
 import { TestSocket } from '../../../server/frame/sockets/testing';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
 import { TestPlayer } from '../../../server/testing';

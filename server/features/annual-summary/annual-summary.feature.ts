@@ -1,7 +1,8 @@
 import { SS2C_AnnualReportSharedAward as AwardAck, SS2C_GetAnnualReport as Report } from '#messages/seasonal-report';
 import { bytesOf } from '#schema/message';
 import { SUMMARY_COSTUME, summaryYear } from '#schema/summary';
-import { dayOf, SECOND, timeOf } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf, timeOf } from '../../frame/days';
 import type { Feature } from '../../services/feature';
 import { aCostume } from '../../services/gifts';
 

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { C2SS_UserUpdateAdCode, SS2C_UserUpdateAdCodeAck } from '#messages/hall';
 import { toBase64 } from '#schema/base64';
 import { bytesOf } from '#schema/message';
-import { HOUR } from '../../frame/days';
+import { HOUR } from '#schema/times';
 import { busyHomes } from '../../services/areas';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 

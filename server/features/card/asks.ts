@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import * as wire from '#messages/card';
+import { DAY } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { DAY } from '../../frame/days';
 import type { Collection } from './collection';
 import type { GiveResult } from './gift-boxes';
 import { partyOf } from './gift-boxes';

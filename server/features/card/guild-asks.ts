@@ -5,7 +5,8 @@ import {
   CS2C_PlanetChatToSendCard_Ack as GiveAck,
 } from '#messages/chat';
 import { ChatSubType } from '#schema/chat';
-import { dayOf, MINUTE, SECOND, timeOf } from '../../frame/days';
+import { MINUTE, SECOND } from '#schema/times';
+import { dayOf, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Guild } from '../../services/guilds/guild';
 import { answerAsk } from './asks';

@@ -8,7 +8,7 @@ import {
   SendChatMsgAck,
 } from '#messages/chat';
 import { chatLengths } from '#schema/chat';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import { Manners } from '../../services/chat/conversations';
 import { phrases, smallTalk } from '../../services/chat/small-talk';

@@ -1,5 +1,6 @@
+import { MINUTE, SECOND } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { dayOf, MINUTE, SECOND } from '../../frame/days';
+import { dayOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { phrases, smallTalk } from '../../services/chat/small-talk';
 import type { Services } from '../../services/services';

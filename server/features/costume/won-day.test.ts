@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { TestPlayer, testServer } from '../../testing';
 
 test('day after day brings each ordinary costume once, and then coins by mail', async () => {

@@ -10,7 +10,8 @@ import {
 import { ItemId, ItemType } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
-import { DAY, HOUR, timeOf } from '../../frame/days';
+import { DAY, HOUR } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { putInGuild } from '../../services/guilds/prepared';
 import { lastingServer, TestPlayer, testServer } from '../../testing';
 import { regatta, scores } from './testing';

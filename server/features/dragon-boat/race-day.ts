@@ -1,5 +1,6 @@
 import { byTeamRank, type Standing } from '#rules/team-rank';
-import { SECOND, timeOf } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { Table } from '../../frame/store';
 import type { Activity } from '../../services/calendar/activity';
 import type { Run } from '../../services/calendar/run';

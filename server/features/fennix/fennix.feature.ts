@@ -14,7 +14,7 @@ import {
 } from '#messages/planet-game';
 import type { FennixGameInfo, FennixResult } from '#rules/fennix/fennix-data';
 import { scoreOfSteps } from '#rules/fennix/replay';
-import { DAY, MINUTE } from '../../frame/days';
+import { DAY, MINUTE } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Feature } from '../../services/feature';
 import { Starts } from '../../services/starts';

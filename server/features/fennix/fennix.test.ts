@@ -14,7 +14,8 @@ import {
 import { FennixData } from '#rules/fennix/fennix-data';
 import { playMoves } from '#rules/fennix/testing';
 import { ItemId, ItemType } from '#schema/items';
-import { HOUR, MINUTE, SECOND, timeOf } from '../../frame/days';
+import { HOUR, MINUTE, SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
 import type { EndedGame } from '../../services/game-ended';
 import { coins } from '../../services/gifts';

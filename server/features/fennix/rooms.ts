@@ -1,5 +1,6 @@
 import { PS2C_FennixMatch_RoomInfo_Ack as RoomInfo } from '#messages/planet-game';
-import { dayOf, HOUR, timeOf } from '../../frame/days';
+import { HOUR } from '#schema/times';
+import { dayOf, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { lackingBlocks } from '../../services/gifts';

@@ -1,5 +1,5 @@
 import { FS2C_AddFriend_Ack, FS2C_HandleApply_Ack } from '#messages/friend';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { LastingTimers } from '../../frame/timers';

@@ -15,7 +15,7 @@ import {
   FS2C_RemoveFriend_Ack,
   FS2C_TopSettingFriend_Ack,
 } from '#messages/friend';
-import { DAY, MINUTE } from '../../frame/days';
+import { DAY, MINUTE } from '#schema/times';
 import type { GameServer } from '../../server';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest';
 import { C2SS_GetRankInfo, GetRankInfoResp } from '#messages/hall';
 import { toBase64 } from '#schema/base64';
 import { bytesOf } from '#schema/message';
-import { MINUTE, timeOf } from '../../frame/days';
+import { MINUTE } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { TestPlayer, testServer } from '../../testing';
 
 async function ranking(player: TestPlayer, level: number, adCode: string) {

@@ -3,7 +3,7 @@ import { C2SS_SubmitRedeemCode, SS2C_SubmitRedeemCodeAck } from '#messages/hall'
 import { toBase64 } from '#schema/base64';
 import { ItemId } from '#schema/items';
 import { bytesOf } from '#schema/message';
-import { DAY, MINUTE } from '../../frame/days';
+import { DAY, MINUTE } from '#schema/times';
 import { coins } from '../../services/gifts';
 import { TestPlayer, testServer } from '../../testing';
 

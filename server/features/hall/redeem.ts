@@ -1,7 +1,7 @@
 import { C2SS_SubmitRedeemCode, SS2C_SubmitRedeemCodeAck } from '#messages/hall';
 import { bytesOf } from '#schema/message';
+import { MINUTE } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { MINUTE } from '../../frame/days';
 import { bytesIn, decode } from '../../frame/messages';
 import type { Feature } from '../../services/feature';
 import { coins, diamonds, propCards } from '../../services/gifts';

@@ -9,7 +9,8 @@ import {
 } from '#messages/activity';
 import { Item } from '#messages/common';
 import { bytesOf } from '#schema/message';
-import { dayOf, MINUTE } from '../../frame/days';
+import { MINUTE } from '#schema/times';
+import { dayOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { bytesIn, decode } from '../../frame/messages';
 import { Refusal, wrong } from '../../frame/refusal';

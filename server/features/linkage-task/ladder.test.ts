@@ -9,7 +9,8 @@ import {
 } from '#messages/seasonal-linkage';
 import { ItemId, ItemType } from '#schema/items';
 import { STAR_PICKER } from '#schema/linkage';
-import { DAY, SECOND, timeOf } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { lastingServer, TestPlayer } from '../../testing';
 
 const { Success, Fail, ActivityNotOpen, AlreadyGot, NotReach } = ClaimAck.AckCode;

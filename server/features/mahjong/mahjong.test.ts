@@ -28,7 +28,7 @@ import { C2PS_GetPlanetMissionInfo, PS2C_GetPlanetMissionInfo_Ack } from '#messa
 import { riggedWall, waitingHand } from '#rules/mahjong/testing';
 import { ItemId } from '#schema/items';
 import { DRAGON_THEME } from '#schema/mahjong';
-import { DAY, MINUTE, SECOND } from '../../frame/days';
+import { DAY, MINUTE, SECOND } from '#schema/times';
 import type { GameServer } from '../../server';
 import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';

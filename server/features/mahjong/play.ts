@@ -11,7 +11,7 @@ import {
   PengCountTime,
   SEATS,
 } from '#rules/mahjong/tiles';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Services } from '../../services/services';
 import { takeRigging } from './rigging';

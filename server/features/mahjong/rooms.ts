@@ -1,6 +1,6 @@
 import { MahjongKickAck, MahjongPlayer, MahjongPlayerSync, MahjongQuickChatSync, MahjongRoom } from '#messages/mahjong';
 import { chatIdOf, finishPhrases, type PhraseKey } from '#rules/mahjong/phrases';
-import { MINUTE, SECOND } from '../../frame/days';
+import { MINUTE, SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Services } from '../../services/services';

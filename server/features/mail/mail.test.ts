@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { MailContentType } from '#messages/mail';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { coins } from '../../services/gifts';
 import { TestPlayer, testServer } from '../../testing';
 

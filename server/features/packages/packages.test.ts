@@ -11,7 +11,7 @@ import {
 import { ItemId } from '#schema/items';
 import { randomChest } from '#schema/packages';
 import { EReturnType } from '#schema/returning';
-import { DAY, HOUR, SECOND } from '../../frame/days';
+import { DAY, HOUR, SECOND } from '#schema/times';
 import { TestPlayer, testServer } from '../../testing';
 
 async function customer() {

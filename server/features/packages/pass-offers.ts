@@ -1,6 +1,7 @@
 import { ItemId } from '#schema/items';
 import { LIMITED_TIME_PACKAGE } from '#schema/packages';
-import { DAY, dayOf, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
+import { dayOf } from '../../frame/days';
 import { coins, diamonds, propCards } from '../../services/gifts';
 import { type Sku, yuan } from '../../services/orders';
 import type { Services } from '../../services/services';

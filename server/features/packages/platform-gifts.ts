@@ -1,6 +1,6 @@
 import { PlatformGiftInfoPb } from '#messages/shop';
 import { MailType } from '#schema/mails';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { coins } from '../../services/gifts';
 import type { Services } from '../../services/services';
 

@@ -7,7 +7,7 @@ import {
   LS2C_UaWeekCardView_Ack,
 } from '#messages/shop';
 import { EReturnType } from '#schema/returning';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import type { Feature } from '../../services/feature';
 import { yuan } from '../../services/orders';
 

@@ -1,7 +1,7 @@
 import { generate } from 'lean-qr';
 import { toPngDataURL } from 'lean-qr/extras/node_export';
 import { EAccountPlatform, EOsType, type OrderMsg } from '#messages/pay';
-import { MINUTE, SECOND } from '../../frame/days';
+import { MINUTE, SECOND } from '#schema/times';
 import type { Order, Sku } from '../../services/orders';
 
 /** No real host knows this server, so its id and its signatures are only words. */

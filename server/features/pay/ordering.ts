@@ -15,7 +15,7 @@ import {
   LS2C_QueryPayNotDeliverOrder_Ack,
   OrderMsg,
 } from '#messages/pay';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { wrong } from '../../frame/refusal';
 import type { Feature } from '../../services/feature';
 import type { Order } from '../../services/orders';

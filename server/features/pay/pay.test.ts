@@ -7,7 +7,7 @@ import { packPost } from '#schema/frame';
 import { ItemId } from '#schema/items';
 import type { MessageClass } from '#schema/message';
 import { messagePaths } from '#schema/paths';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import type { GameServer } from '../../server';
 import type { Feature } from '../../services/feature';
 import { coins, diamonds } from '../../services/gifts';

@@ -7,7 +7,7 @@ import {
   LS2C_SetPlayerGender_Ack,
   LS2C_SetTitle_Ack,
 } from '#messages/personal-info';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { TestPlayer, testServer } from '../../testing';
 
 const { Success, Fail } = LS2C_SetTitle_Ack.AckCode;

@@ -1,6 +1,6 @@
 import { PlanetDressUpDonateBoxInfo, PS2C_PlanetDressUpDonateAck } from '#messages/planet-furniture';
 import { EObtainType } from '#schema/furniture';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Table } from '../../frame/store';
 import { piecesBy } from '../../services/guilds/catalogue';

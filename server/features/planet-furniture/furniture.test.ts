@@ -20,7 +20,8 @@ import {
   PS2C_PlanetFurnitureShopAck,
 } from '#messages/planet-furniture';
 import { ItemId } from '#schema/items';
-import { DAY, HOUR, SECOND, timeOf } from '../../frame/days';
+import { DAY, HOUR, SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { ServerOptions } from '../../server';
 import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';

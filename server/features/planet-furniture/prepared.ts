@@ -1,5 +1,5 @@
 import { EObtainType } from '#schema/furniture';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import { piecesBy } from '../../services/guilds/catalogue';
 import type { Placed } from '../../services/guilds/homes';
 import type { Services } from '../../services/services';

@@ -1,5 +1,6 @@
 import { furniturePositions } from '#schema/planet-room';
-import { DAY, dayOf, SECOND, timeOf } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
+import { dayOf, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { pieceOf } from '../../services/guilds/catalogue';
 import { chiefOf, type Guild } from '../../services/guilds/guild';

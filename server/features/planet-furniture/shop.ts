@@ -5,7 +5,8 @@ import {
   PS2C_PlanetFurnitureShopAck,
 } from '#messages/planet-furniture';
 import { EObtainType } from '#schema/furniture';
-import { SECOND, timeOf, weekOf } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { timeOf, weekOf } from '../../frame/days';
 import { pieceOf, piecesBy } from '../../services/guilds/catalogue';
 import { isManager, memberOf } from '../../services/guilds/guild';
 import type { Homes } from '../../services/guilds/homes';

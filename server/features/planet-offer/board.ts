@@ -1,8 +1,8 @@
 import { OfferInfo } from '#messages/planet-offer';
 import { MailType } from '#schema/mails';
 import { type OfferWordsCfg, OWN_RECORD_WORDS, PlanetOfferCfg } from '#schema/planet-offer';
+import { DAY, SECOND } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { DAY, SECOND } from '../../frame/days';
 import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';

@@ -14,7 +14,7 @@ import { toBase64 } from '#schema/base64';
 import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import { OFFER_PATH } from '#schema/planet-offer';
-import { DAY, HOUR, MINUTE } from '../../frame/days';
+import { DAY, HOUR, MINUTE } from '#schema/times';
 import type { GameServer } from '../../server';
 import { EJoinLimit } from '../../services/guilds/guild';
 import { putInGuild } from '../../services/guilds/prepared';

@@ -1,5 +1,5 @@
 import { OfferSendType } from '#schema/planet-offer';
-import { MINUTE, SECOND } from '../../frame/days';
+import { MINUTE, SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import { chiefOf, EJoinLimit, type Guild, hasRoom } from '../../services/guilds/guild';
 import { freeResidents } from '../../services/guilds/prepared';

@@ -10,7 +10,8 @@ import {
   PS2C_PlanetMissionSettleRound_Ack as SettleAck,
   PS2C_GetPlanetMissionInfo_Ack as WeeklyAck,
 } from '#messages/planet-task';
-import { DAY, HOUR, timeOf } from '../../frame/days';
+import { DAY, HOUR } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { Outcome } from '../../services/game-ended';
 import { putInGuild } from '../../services/guilds/prepared';
 import { testFolder, testServer } from '../../testing';

@@ -1,4 +1,5 @@
-import { DAY, dayOf, SECOND, timeOf, weekOf } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
+import { dayOf, timeOf, weekOf } from '../../frame/days';
 import type { Guild } from '../../services/guilds/guild';
 import type { Services } from '../../services/services';
 import { payTasks, sumOf, type Task, tasksOf } from './tasks';

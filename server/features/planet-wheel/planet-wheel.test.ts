@@ -6,7 +6,8 @@ import {
   PS2C_PlanetShipLuckyWheel_Ack as TurnAck,
 } from '#messages/planet-task';
 import { ItemId, ItemType } from '#schema/items';
-import { HOUR, timeOf } from '../../frame/days';
+import { HOUR } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { aBlock, coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';
 import { TestPlayer, testServer } from '../../testing';

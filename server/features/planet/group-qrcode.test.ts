@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { C2PS_QRCodeToken, PS2C_QRCodeToken_Ack } from '#messages/planet';
 import { GroupQrcodeErrCode as Code, LARGEST_QRCODE, QRCODE_UPLOAD } from '#schema/group-qrcode';
-import { DAY, MINUTE } from '../../frame/days';
+import { DAY, MINUTE } from '#schema/times';
 import { putInGuild } from '../../services/guilds/prepared';
 import { TestPlayer, testServer } from '../../testing';
 

@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import { C2PS_QRCodeInfo, C2PS_QRCodeToken, PS2C_QRCodeInfo_Ack, PS2C_QRCodeToken_Ack } from '#messages/planet';
 import { GroupQrcodeErrCode as Code, LARGEST_QRCODE, QRCODE_UPLOAD } from '#schema/group-qrcode';
-import { DAY, MINUTE, SECOND } from '../../frame/days';
+import { DAY, MINUTE, SECOND } from '#schema/times';
 import { Refusal } from '../../frame/refusal';
 import type { Feature } from '../../services/feature';
 import { chiefOf, type Guild } from '../../services/guilds/guild';

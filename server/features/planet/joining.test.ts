@@ -9,7 +9,7 @@ import {
   JoinPlanetAck,
 } from '#messages/planet-join';
 import { MailType } from '#schema/mails';
-import { DAY, MINUTE } from '../../frame/days';
+import { DAY, MINUTE } from '#schema/times';
 import type { GameServer } from '../../server';
 import { activityOf, chiefOf, EJoinLimit, type Guild, hasRoom } from '../../services/guilds/guild';
 import { freeResidents, type Preparation, putInGuild } from '../../services/guilds/prepared';

@@ -13,7 +13,7 @@ import {
   SearchPlanetAck,
 } from '#messages/planet-join';
 import { bytesOf, type MessageClass } from '#schema/message';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import { bytesIn, decode } from '../../frame/messages';
 import type { Feature } from '../../services/feature';
 import { activityOf, EJoinLimit, type Guild, hasRoom, type Settings } from '../../services/guilds/guild';

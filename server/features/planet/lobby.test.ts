@@ -26,7 +26,7 @@ import {
 } from '#messages/planet';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
-import { DAY, HOUR, MINUTE, SECOND } from '../../frame/days';
+import { DAY, HOUR, MINUTE, SECOND } from '#schema/times';
 import type { Posted } from '../../frame/messages';
 import type { ServerOptions } from '../../server';
 import { chiefOf, EJoinLimit, memberOf } from '../../services/guilds/guild';

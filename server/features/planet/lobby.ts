@@ -9,7 +9,7 @@ import {
   UserPlanetMoveAck,
 } from '#messages/planet';
 import { C2PS_PlanetGameCost, PlanetGameType, PS2C_PlanetGameCost } from '#messages/planet-game';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import type { Feature } from '../../services/feature';
 import { freePlaces, memberOf, type Place, SEATS, TABLES } from '../../services/guilds/guild';
 import type { Services } from '../../services/services';

@@ -1,4 +1,4 @@
-import { DAY, MINUTE, SECOND } from '../../frame/days';
+import { DAY, MINUTE, SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Feature } from '../../services/feature';
 import { chiefOf, EJoinLimit, freePlaces, type Guild } from '../../services/guilds/guild';

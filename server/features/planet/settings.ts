@@ -4,7 +4,7 @@ import {
   SetPlanetBaseInfo,
   SetPlanetBaseInfoAck,
 } from '#messages/planet';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import type { Connection } from '../../frame/sockets/connection';
 import type { Feature } from '../../services/feature';
 import { chiefOf, type Guild } from '../../services/guilds/guild';

@@ -1,5 +1,5 @@
 import { EJob } from '#messages/planet';
-import { DAY, HOUR, SECOND } from '../../frame/days';
+import { DAY, HOUR, SECOND } from '#schema/times';
 import type { Feature } from '../../services/feature';
 import { chiefOf, type Guild, type Member } from '../../services/guilds/guild';
 import { expel } from './members';

@@ -1,5 +1,6 @@
 import { ItemId } from '#schema/items';
-import { HOUR, timeOf } from '../../frame/days';
+import { HOUR } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { Fields } from '../../frame/fields';
 import { Refusal } from '../../frame/refusal';
 import { contentBelow } from '../../frame/tables';

@@ -1,6 +1,7 @@
 import { ERaceCarMissionType, RaceCarMission } from '#messages/race-car';
 import type { RaceCarMissionCfg } from '#schema/race-car';
-import { dayOf, SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf } from '../../frame/days';
 import { lazy } from '../../frame/lazy';
 import type { Table } from '../../frame/store';
 import { readTable } from '../../frame/tables';

@@ -11,7 +11,7 @@ import {
 import { rewardedPlace, sortRunways } from '#rules/race-car';
 import { bytesOf, type MessageClass } from '#schema/message';
 import type { RaceCarAward, RaceCarRankAward } from '#schema/race-car';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { lazy } from '../../frame/lazy';
 import { bytesIn, decode } from '../../frame/messages';
 import { readTable } from '../../frame/tables';

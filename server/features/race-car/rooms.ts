@@ -1,5 +1,5 @@
 import { RaceCarRunWayInfo, RunWayUserInfo } from '#messages/race-car';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { Run } from '../../services/calendar/run';

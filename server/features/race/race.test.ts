@@ -6,7 +6,8 @@ import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
 import type { RaceBoard, RaceSeasonInfo } from '#schema/race';
-import { DAY, HOUR, MINUTE, timeOf } from '../../frame/days';
+import { DAY, HOUR, MINUTE } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { lastingServer, TestPlayer } from '../../testing';
 import { ladderOf } from './seasons';
 

@@ -1,6 +1,7 @@
 import type { Item } from '#messages/common';
 import { dailyPrize, type RaceBoard, type RaceRankEntry, ROOM_NUMBER_AT, SEATS } from '#schema/race';
-import { MINUTE, timeOf } from '../../frame/days';
+import { MINUTE } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { aBlock, lackingBlocks, propCards } from '../../services/gifts';

@@ -1,5 +1,6 @@
 import { LAST_LISTED_SEASON, type RaceRankCfg, SEASON_DAYS } from '#schema/race';
-import { SECOND, timeOf } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { lazy } from '../../frame/lazy';
 import { readTable } from '../../frame/tables';
 

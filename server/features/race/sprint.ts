@@ -1,6 +1,7 @@
 import { EActivityType } from '#messages/activity';
 import { SPRINT_DAYS, SPRINT_GOALS } from '#schema/race';
-import { dayOf, SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf } from '../../frame/days';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
 import { aBlock } from '../../services/gifts';

@@ -20,7 +20,7 @@ import {
 import { canSow } from '#rules/rally/sowing';
 import { BOWL_SIZE, type RallyItemData } from '#rules/rally/track';
 import { type CampResult, type Place, RallyWorld } from '#rules/rally/world';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import type { Dice } from '../../frame/dice';
 import { lazy } from '../../frame/lazy';
 import type { Connection } from '../../frame/sockets/connection';

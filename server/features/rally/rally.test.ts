@@ -30,7 +30,7 @@ import {
 } from '#messages/rally';
 import { campsOn } from '#rules/rally/ground';
 import { ItemId } from '#schema/items';
-import { DAY, HOUR, MINUTE, SECOND } from '../../frame/days';
+import { DAY, HOUR, MINUTE, SECOND } from '#schema/times';
 import type { GameServer } from '../../server';
 import { putInGuild } from '../../services/guilds/prepared';
 import { testFolder, testServer } from '../../testing';

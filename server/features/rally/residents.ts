@@ -1,7 +1,7 @@
 import { campOf, type Player, type Track } from '#rules/rally/ground';
 import { BOWL_SIZE, calcTrackPower, hasCamps, WORKER_POWER } from '#rules/rally/track';
 import { ATTACKS, type Place } from '#rules/rally/world';
-import { DAY, MINUTE, SECOND } from '../../frame/days';
+import { DAY, MINUTE, SECOND } from '#schema/times';
 import type { Table } from '../../frame/store';
 import type { LastingTimers } from '../../frame/timers';
 import type { Run } from '../../services/calendar/run';

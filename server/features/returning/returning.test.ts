@@ -13,7 +13,7 @@ import { measureHardness } from '#rules/casual-player';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { readMap } from '../../services/day-levels';
 import { aCostume } from '../../services/gifts';
 import { TestPlayer, testServer, winningPlay } from '../../testing';

@@ -13,7 +13,7 @@ import {
   NewYearDinnerTask,
 } from '#messages/seasonal-dinner';
 import { DELIVERY, DINNER_DAYS, PreNewYearRewardType, preNewYearMissionId } from '#schema/dinner';
-import { HOUR } from '../../frame/days';
+import { HOUR } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Feature } from '../../services/feature';
 import { lackingBlocks } from '../../services/gifts';

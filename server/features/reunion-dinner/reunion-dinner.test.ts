@@ -12,7 +12,8 @@ import {
 } from '#messages/seasonal-dinner';
 import { toBase64 } from '#schema/base64';
 import { bytesOf } from '#schema/message';
-import { DAY, HOUR, timeOf } from '../../frame/days';
+import { DAY, HOUR } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
 import { TestPlayer, testServer } from '../../testing';
 import { prizeRows, rowAt } from './prizes';

@@ -6,7 +6,8 @@ import {
   LS2C_GetShearingActivityInfo_Ack as InfoAck,
 } from '#messages/seasonal-shearing';
 import { ItemId, ItemType } from '#schema/items';
-import { DAY, timeOf } from '../../frame/days';
+import { DAY } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { TestPlayer, testServer } from '../../testing';
 import { cutsFor, penOf } from './testing';
 

@@ -13,7 +13,7 @@ import {
   PS2C_GetFreeCoin_Ack,
 } from '#messages/shop';
 import { ItemId } from '#schema/items';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import { coins, diamonds } from '../../services/gifts';
 import { TestPlayer, testServer } from '../../testing';
 

@@ -5,7 +5,8 @@ import {
 } from '#messages/activity';
 import { Item } from '#messages/common';
 import { signInCostumes, signInThemes } from '#schema/sign-in';
-import { dayOf, SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf } from '../../frame/days';
 import type { Table } from '../../frame/store';
 import type { Run } from '../../services/calendar/run';
 import { aBlock, aCostume, type Gift } from '../../services/gifts';

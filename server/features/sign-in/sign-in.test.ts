@@ -14,7 +14,7 @@ import {
 import type { Item } from '#messages/common';
 import { ItemId, ItemType } from '#schema/items';
 import { EReturnType } from '#schema/returning';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { diamonds } from '../../services/gifts';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 

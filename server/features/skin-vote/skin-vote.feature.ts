@@ -1,8 +1,9 @@
 import { EActivityType } from '#messages/activity';
 import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { bytesOf } from '#schema/message';
+import { DAY, HOUR, SECOND } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { DAY, dayOf, HOUR, SECOND, timeOf } from '../../frame/days';
+import { dayOf, timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { bytesIn, decode } from '../../frame/messages';
 import { readTable } from '../../frame/tables';

@@ -10,7 +10,7 @@ import {
   LS2C_CollectFortuneConfigData_Ack as StagesAck,
 } from '#messages/seasonal-fortune';
 import { bytesOf } from '#schema/message';
-import { DAY, SECOND } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
 import type { Run } from '../../services/calendar/run';
 import type { Feature } from '../../services/feature';
 

@@ -6,7 +6,8 @@ import {
   SS2C_FullServerCollectFortuneTotalCount_Ack as CountAck,
   LS2C_CollectFortuneActivityInfo_Ack as InfoAck,
 } from '#messages/seasonal-fortune';
-import { DAY, timeOf } from '../../frame/days';
+import { DAY } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { merged } from '../../services/gifts';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 

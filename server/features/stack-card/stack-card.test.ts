@@ -10,7 +10,7 @@ import {
 } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { coins } from '../../services/gifts';
 import { TestPlayer, testServer } from '../../testing';
 

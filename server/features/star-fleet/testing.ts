@@ -1,4 +1,4 @@
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { putInGuild } from '../../services/guilds/prepared';
 import { signboards } from '../../services/guilds/signboards';
 import type { Services } from '../../services/services';

@@ -1,4 +1,5 @@
-import { DAY, timeOf } from '../../frame/days';
+import { DAY } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import { phrases } from '../../services/chat/small-talk';

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { EChatChannelT, JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#messages/chat';
 import * as wire from '#messages/wish-bottle';
 import { ItemId } from '#schema/items';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import { TestSocket } from '../../frame/sockets/testing';
 import type { GameServer } from '../../server';

@@ -1,5 +1,5 @@
 import { ChatMsgInfo, CS2C_GetHistoryWorldChatMsgAck, EChatChannelT, EChatMsgT } from '#messages/chat';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Table } from '../../frame/store';
 import type { Channel } from '../../services/chat/chat';

@@ -5,8 +5,8 @@ import {
   EChatMsgT,
 } from '#messages/chat';
 import { chatLengths } from '#schema/chat';
+import { SECOND } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { SECOND } from '../../frame/days';
 import { wrong } from '../../frame/refusal';
 import { Manners } from '../../services/chat/conversations';
 import type { Feature } from '../../services/feature';

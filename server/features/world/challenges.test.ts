@@ -15,8 +15,9 @@ import {
   UserTrendsReqInfo,
 } from '#messages/world';
 import { ItemId, ItemType } from '#schema/items';
+import { DAY, SECOND } from '#schema/times';
 import { MaxFlagId, TrendEvent } from '#schema/world';
-import { DAY, SECOND, timeOf } from '../../frame/days';
+import { timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
 import { DayLevels } from '../../services/day-levels';
 import type { EndedGame } from '../../services/game-ended';

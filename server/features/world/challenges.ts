@@ -7,9 +7,9 @@ import {
   UserOccupyGiftReqInfo,
 } from '#messages/world';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { GiftType, TrendEvent, type WorldReward } from '#schema/world';
 import { Daily } from '../../frame/daily';
-import { SECOND } from '../../frame/days';
 import { wrong } from '../../frame/refusal';
 import { DayLevels } from '../../services/day-levels';
 import type { Claim } from './gifts';

@@ -1,4 +1,4 @@
-import { MINUTE, SECOND } from '../../frame/days';
+import { MINUTE, SECOND } from '#schema/times';
 import { Dice } from '../../frame/dice';
 import type { Services } from '../../services/services';
 import type { Sight } from './sight';

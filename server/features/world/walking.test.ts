@@ -27,8 +27,8 @@ import {
 } from '#messages/world';
 import { nearestSeat, seats } from '#rules/world/seats';
 import { ItemId } from '#schema/items';
+import { DAY, SECOND } from '#schema/times';
 import { GiftType, MAP_SIZE, WorldEventType } from '#schema/world';
-import { DAY, SECOND } from '../../frame/days';
 import { areas } from '../../services/areas';
 import { TestPlayer, testServer } from '../../testing';
 import { setOf, spots, titleRows } from './catalogue';

@@ -8,8 +8,8 @@ import {
   UserTeleportReqInfo,
 } from '#messages/world';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { MAP_SIZE, TrendEvent } from '#schema/world';
-import { SECOND } from '../../frame/days';
 import type { Connection } from '../../frame/sockets/connection';
 import { tellHelped } from './notices';
 import { areaAt, coordOf, distance, isWalkable, nodesAround, ring, spotAt, type Tile } from './terrain';

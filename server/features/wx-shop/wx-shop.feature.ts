@@ -1,6 +1,7 @@
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { Daily } from '../../frame/daily';
-import { SECOND, timeOf } from '../../frame/days';
+import { timeOf } from '../../frame/days';
 import type { Fields } from '../../frame/fields';
 import { Refusal, wrong } from '../../frame/refusal';
 import type { Feature } from '../../services/feature';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { TestPlayer, testServer } from '../../testing';
 
 const [COSTUME, COINS] = ['item-3', 'item-4'];

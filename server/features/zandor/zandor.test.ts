@@ -8,7 +8,7 @@ import {
   PlanetGameType,
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
-import { DAY } from '../../frame/days';
+import { DAY } from '#schema/times';
 import { coins } from '../../services/gifts';
 import { putInGuild } from '../../services/guilds/prepared';
 import { testServer } from '../../testing';

@@ -1,6 +1,7 @@
 import { ZodiacData } from '#messages/seasonal-zodiac';
+import { DAY } from '#schema/times';
 import { CAMPS } from '#schema/zodiac';
-import { DAY, timeOf } from '../../frame/days';
+import { timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Frame } from '../../frame/frame';
 import type { Table } from '../../frame/store';

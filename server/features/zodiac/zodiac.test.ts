@@ -3,8 +3,9 @@ import { SS2C_ZodiacModeInfo as InfoAck, LS2C_GetZodiacMatchInfo_Ack as RankingA
 import { measureHardness } from '#rules/casual-player';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
+import { DAY } from '#schema/times';
 import { CAMPS, costumeOfCamp } from '#schema/zodiac';
-import { DAY, timeOf } from '../../frame/days';
+import { timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
 import { readMap } from '../../services/day-levels';
 import { aCostume } from '../../services/gifts';

@@ -1,6 +1,6 @@
 import { HeartBeatAckInfo, HeartBeatReqInfo } from '#messages/gateway';
 import { type NumberedPacket, packPush, readSocket } from '#schema/frame';
-import { SECOND } from '../days';
+import { SECOND } from '#schema/times';
 import type { Failure } from '../failures';
 import type { Frame } from '../frame';
 import { Connection, closeCodes, type Route, type Wire } from './connection';

@@ -3,10 +3,10 @@ import { WebSocket } from 'ws';
 import { JoinChatType, SendChatMsg } from '#messages/chat';
 import { HeartBeatReqInfo } from '#messages/gateway';
 import { packSocket, readPush } from '#schema/frame';
+import { HOUR, SECOND } from '#schema/times';
 import type { GameServer } from '../../server';
 import type { Feature } from '../../services/feature';
 import { TestPlayer, testServer } from '../../testing';
-import { HOUR, SECOND } from '../days';
 import type { Failure } from '../failures';
 import type { Connection } from './connection';
 

@@ -1,5 +1,6 @@
 import { EActivityStatus, type EActivityType } from '#messages/activity';
-import { dayOf, SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf } from '../../frame/days';
 import type { Frame } from '../../frame/frame';
 import type { Table } from '../../frame/store';
 import { idOf, type Phases, type Run, statusOf, type Times, timesFrom } from './run';

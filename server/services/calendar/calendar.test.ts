@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { EActivityStatus, EActivityType, GetActivityStatusAck } from '#messages/activity';
-import { DAY, timeOf } from '../../frame/days';
+import { DAY } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import type { ServerOptions } from '../../server';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 import type { Feature } from '../feature';

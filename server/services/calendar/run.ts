@@ -1,5 +1,6 @@
 import { EActivityStatus, type EActivityType } from '#messages/activity';
-import { SECOND, timeOf } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 
 /** When a run is announced, opens, closes for play, and has settled its rewards: in seconds, as messages tell them. */
 export interface Times {

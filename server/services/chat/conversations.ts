@@ -1,5 +1,5 @@
+import { SECOND } from '#schema/times';
 import type { Clock } from '../../frame/clock';
-import { SECOND } from '../../frame/days';
 import type { Frame } from '../../frame/frame';
 import type { Store, Table } from '../../frame/store';
 import { hasRefusedWord } from '../words';

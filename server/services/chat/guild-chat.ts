@@ -1,6 +1,6 @@
 import { ChatMsgInfo, EChatChannelT, EChatMsgT, SendChatMsgAck } from '#messages/chat';
 import { ChatSubType } from '#schema/chat';
-import { SECOND } from '../../frame/days';
+import { SECOND } from '#schema/times';
 import type { Store, Table } from '../../frame/store';
 import type { Cards } from '../cards';
 import { type Guild, memberOf } from '../guilds/guild';

@@ -1,5 +1,6 @@
 import { EJob } from '#messages/planet';
-import { DAY, SECOND, timeOf } from '../../frame/days';
+import { DAY, SECOND } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import { lazy } from '../../frame/lazy';
 import { FIRST_RESIDENT } from '../town/residents';

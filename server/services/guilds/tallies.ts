@@ -1,4 +1,5 @@
-import { dayOf, SECOND, weekOf } from '../../frame/days';
+import { SECOND } from '#schema/times';
+import { dayOf, weekOf } from '../../frame/days';
 import type { Frame } from '../../frame/frame';
 import type { Table } from '../../frame/store';
 import type { Guild } from './guild';

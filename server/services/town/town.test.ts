@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { HOUR, timeOf } from '../../frame/days';
+import { HOUR } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { TestPlayer, testFolder, testServer } from '../../testing';
 import { busyHomes, homes } from '../areas';
 

@@ -1,4 +1,5 @@
-import { DAY, MINUTE, timeOf } from '../../frame/days';
+import { DAY, MINUTE } from '#schema/times';
+import { timeOf } from '../../frame/days';
 import { Dice } from '../../frame/dice';
 import type { Frame } from '../../frame/frame';
 import { lazy } from '../../frame/lazy';

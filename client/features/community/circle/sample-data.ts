@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Item } from '#messages/common';
 import { ItemId, ItemType } from '#schema/items';
 import {

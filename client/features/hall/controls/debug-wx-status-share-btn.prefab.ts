@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { DebugWxStatusShareBtn } from './debug-wx-status-share-btn';
 

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';

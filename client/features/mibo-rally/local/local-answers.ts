@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { C2FS_GetFriendList, FS2C_FriendList_Ack } from '#messages/friend';
 import {
   AckCode,

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { getUserData } from '#core/save/save';
 import { GroundState, RallyItem, TrackState } from '#messages/rally';
 import { newWorkers, type Player, type RallyGround, type Worker } from '#rules/rally/ground';

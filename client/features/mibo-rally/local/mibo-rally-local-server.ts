@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Log } from '#core/log';
 import { machine, timers } from '#engine';
 import { LoginSuccessAck } from '#messages/gateway';

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { mainBtnPrefab } from '#live/entrance/sticker';
 import { BlessingBtn } from '../blessing-btn';
 import { AnniversarySignMgr } from './anniversary-sign-mgr';

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 import { Board } from '#rules/board';
 import { ECrushGamePhase, EGameType, type GameStateSync, stateOfDeal } from '#rules/shared-index';
 import { Solver } from '#rules/solver';
-import { SECOND } from '../../../frame/days';
+import { SECOND } from '#schema/times';
 import type { Table } from '../../../frame/store';
 import { DayLevels } from '../../../services/day-levels';
 import type { Game } from '../../../services/games';
