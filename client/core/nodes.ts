@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import type { Node } from '#engine';
 
 /** How much larger than drawn a node is on the stage; 0 when it is gone. */

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { machine } from '#engine';
 import type { Pixels } from '#engine/machine/machine';
 

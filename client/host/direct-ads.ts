@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 /**
  * The apps' advertisements without the ad service. Nothing calls this: features take that, and no player's build may hold
  * this.

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Log } from '#core/log';
 import { Component, type Node, NodePool } from '#engine';
 

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Component, Label } from '#engine';
 
 /** A line of advice on a node with a label, which a screen shows and hides. */

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 /** What the server said about the day's play, as the device keeps it. Nothing calls this at present. */
 
 import { isPlatform, Platform } from '../environment/platform-utils';

@@ -1,4 +1,6 @@
-/** Nothing calls this at present: players are asked to try another game, twice at the most, and once a day. */
+// Nothing in the game uses this.
+
+/** Asks players to try another game: twice at the most, and once a day. */
 
 import { timeIsToday } from '../save/items';
 import { DateManager } from '../time/date-manager';

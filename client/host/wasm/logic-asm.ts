@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { XorShift } from '#rules/xor-shift';
 import type { LogicModule } from './logic';
 

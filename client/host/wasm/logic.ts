@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 /** What both builds of the logic module can do. */
 export interface LogicModule {
   /** One step of `XorShift`: its number from 0 up to 1, and the seed to go on with. */

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
 import { Asset, assets } from '#engine';

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Log } from '#core/log';
 import { joinBytes } from '#schema/bytes';
 

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { TEvent } from '#core/events/t-event';
 import { Audio } from '#core/sound/audio';
 import { Component, type RunningTween, type Touch, tween } from '#engine';

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { type Node, type Point, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Audio } from '#core/sound/audio';
 import { type Node, Skeleton } from '#engine';
 import { CoinFlight, type CoinOptions } from './coin-flight';

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 export enum FileType {
   UNKNOWN = 0,
   PNG = 1,

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { type Node, tween } from '#engine';
 import { withDoubleTap } from './double-tap';
 import { Recycler, type Span } from './recycler';

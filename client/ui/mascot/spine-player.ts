@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Component } from '#engine';
 import { Spine } from './spine';
 

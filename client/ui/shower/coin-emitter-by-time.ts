@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { rnd } from '#core/random';
 import { CoinEmitter, type Shower } from './coin-emitter';
 

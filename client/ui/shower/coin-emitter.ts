@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Animator, Component, type Node, NodePool, stage } from '#engine';
 
 /** An arc that coins fly along. */

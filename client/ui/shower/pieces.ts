@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Animator, type Clip, Node } from '#engine';
 import { picture } from '#ui/kit';
 

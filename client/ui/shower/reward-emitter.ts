@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Component, Node, type NodeFields } from '#engine';
 import { CoinEmitter } from './coin-emitter';
 import { clover, coin, diamond, dice } from './pieces';

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { between, lerp, type Sample } from './spline';
 
 /** A sample this near to a seam counts as the seam. */

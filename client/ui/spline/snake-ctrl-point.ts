@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Component, machine, Node, Page, Picture, Sprite, stopTweens, type Touch, tween } from '#engine';
 import { colours } from '#ui/theme';
 

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { Log } from '#core/log';
 import { type Face, Node, type Point, Sprite } from '#engine';
 import { colours } from '#ui/theme';

@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import type { Point } from '#engine';
 
 /** Units between two samples, about. Shorter slices make a rounder band. */

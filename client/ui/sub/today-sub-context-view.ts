@@ -1,3 +1,5 @@
+// Nothing in the game uses this.
+
 import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { SubContextShowType } from '#core/player/friend-ranking';
 import { Component, SubContextView } from '#engine';
