@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { Sprite } from '#engine';
 import { answers, pass, until } from '#engine/testing';
-import { Donation } from '#messages/planet-furniture';
+import { Donation, PS2C_PlanetDressUpDonateAck } from '#messages/planet-furniture';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
 import { HOUR } from '#schema/times';
@@ -143,6 +143,16 @@ test('a gift that loses its answer unlocks, and the page comes to agree with the
   expect(texts()).toContain('98000');
   await presses('捐一次');
   expect([owned(), toasts, statue().label.text]).toEqual([3000, [NO_ANSWER, '今日已达捐献上限！'], '2000/100000']);
+});
+
+test('a refusal ends the wait for the answer also when it names no donor', async () => {
+  await opensBox();
+  server.failures.set({ [ROUTE]: { socket: 'drop', way: 'up', times: 1 } });
+  await taps('捐一次');
+  const code = PS2C_PlanetDressUpDonateAck.AckCode.CoolingPeriod;
+  server.lobbies.push(guild().id, new PS2C_PlanetDressUpDonateAck({ code }));
+  await pass(1);
+  expect([isSeen('捐一次'), toasts]).toEqual([true, ['募捐失败！加入星球时间不足']]);
 });
 
 test('a page that is open over midnight lets the player give again', async () => {

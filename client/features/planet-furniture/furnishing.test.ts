@@ -102,17 +102,20 @@ test('who wants the editor before the furniture is here is told so, and can try 
   await sees('保存');
 });
 
-test('on a slow line the editor stays away from who has begun something else', async () => {
+test.each([
+  ['editor', ['星球信息', '星球装扮', '星球信息'], '保存'],
+  ['donation box', ['donation-box', '星球信息'], '捐一次'],
+])('on a slow line the %s stays away from players who have begun something else', async (_, steps, view) => {
   const asking = vi.spyOn(use(Planet)!, 'reqDressUpInfo').mockReturnValue();
   await entersFurnished(game);
   asking.mockRestore();
-  for (const each of ['星球信息', '星球装扮', '星球信息']) {
+  for (const each of steps) {
     await taps(each);
     await pass(1);
   }
   use(Planet)!.reqDressUpInfo();
   await pass(6);
-  expect(['星球装扮', '保存'].map(isSeen)).toEqual([true, false]);
+  expect(['星球装扮', view].map(isSeen)).toEqual([true, false]);
 });
 
 test('a floor whose picture the line loses for some seconds lies in the lobby all the same', async () => {

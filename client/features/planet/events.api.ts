@@ -66,7 +66,7 @@ export const PlanetMemberUpdateEvent = new TEvent<[code: number, userId: string,
 export const QuitPlanetEndEvent = new TEvent<[success: boolean]>();
 /** The player is told that they were removed. The way to the hall is that notice's. */
 export const PlanetKickedEvent = new TEvent();
-/** The player leaves the guild's screens against their plans: each of its dialogs closes itself. */
+/** The player goes from the guild to the hall, by choice or not: each of the guild's dialogs closes itself. */
 export const ExitPlanetUIEvent = new TEvent();
 /** Nothing when the server won't tell. */
 export const ApplicationListEvent = new TEvent<[applicants?: PlanetApplicant[]]>();

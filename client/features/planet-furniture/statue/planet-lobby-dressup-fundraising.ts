@@ -8,7 +8,7 @@ import {
   PS2C_PlanetDressUpDonateAck,
   type PS2C_PlanetDressUpInfoAck,
 } from '#messages/planet-furniture';
-import { openDialog, type UiButton } from '#ui/dialog';
+import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { PlanetGuideE } from '../../planet/planet.api';
 import { coin, ringIn, ringOut, twitch } from '../coins';
@@ -58,6 +58,10 @@ export class PlanetLobbyDressupFundraising extends Component {
     this.button.onClick(() => this.onTap(), 1000);
   }
 
+  protected override onDisable(): void {
+    this.isTapped = false;
+  }
+
   protected override onDestroy(): void {
     this.flyLayer.destroy();
   }
@@ -69,7 +73,9 @@ export class PlanetLobbyDressupFundraising extends Component {
     await this.wait(0.5);
     this.drawGauge();
     this.isKnown = true;
-    if (this.isTapped) this.onTap();
+    // Players who have begun something else meanwhile stay there.
+    if (this.isTapped && !PopManagerNew.instance.hasAnyPop()) this.onTap();
+    this.isTapped = false;
     if (this.hasReplayed) return;
     this.hasReplayed = true;
     this.replay(info.donateBoxInfo?.donations);

@@ -48,6 +48,8 @@ const listed = () =>
     .filter(({ node }) => node.isLive)
     .sort((one, other) => other.node.y - one.node.y)
     .map(({ labels }) => `${labels.name.text} ${labels.job.text}`);
+const applicantsDot = () =>
+  RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers,planetMembersApplication');
 /** The next question over the guild's connection gets no answer. */
 const losesAnswer = () => vi.spyOn(manager, 'request').mockRejectedValueOnce(new NoAnswer('timeout'));
 
@@ -98,6 +100,8 @@ describe('the members', () => {
       rows([chief, '球长'], [idle, '球管理'], [busy, '球员'], [uid, '球员'], [newcomer, '球员']),
     );
     expect(toasts).toEqual(['球员信息已变更']);
+    guilds.setJob(uid, EJob.Admin);
+    await sees('申请列表');
   });
 
   test.each([
@@ -190,6 +194,16 @@ test('a double tap refuses one applicant, and not the next one too', async () =>
   expect(rows()).toHaveLength(2);
 });
 
+test.each([0.5, 1.5])('the red dot goes also when the list is closed %f s after the last decision', async (seconds) => {
+  await opensInfo(game, { job: 'chief', applicants: 1 }, '星球成员', '申请列表');
+  server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 1000 } });
+  await taps('通过');
+  await pass(seconds);
+  expect(applicantsDot()).toBe(1);
+  shown(DialogPlanetApplication).close();
+  await until(() => applicantsDot() === 0);
+});
+
 test('applicants are admitted while there is room, and a decision that is lost can be made again', async () => {
   await opensInfo(game, { job: 'chief', size: 19, applicants: 3 }, '星球成员', '申请列表');
   const rows = () => shown(DialogPlanetApplication).content.getAllBelow(PlanetApplicationItem);
@@ -201,8 +215,7 @@ test('applicants are admitted while there is room, and a decision that is lost c
   // A list that doesn't come takes nobody away.
   vi.spyOn(manager, 'reqApplicationList').mockResolvedValueOnce({ failure: { kind: 'unanswered' } });
   await decides('agreeBtn');
-  const dot = RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers,planetMembersApplication');
-  expect([rows().length, dot, isSeen('成员数量：20/20')]).toEqual([2, 2, true]);
+  expect([rows().length, applicantsDot(), isSeen('成员数量：20/20')]).toEqual([2, 2, true]);
   losesAnswer();
   await decides('refuseBtn');
   await decides('refuseBtn');

@@ -124,9 +124,10 @@ export class PlanetFurnishings extends PlanetGames {
     this.sendMsg(new C2PS_PlanetEventConfirm());
   }
 
-  /** All members hear of each gift. */
+  /** All members hear of each gift, but only the donor of a refusal. */
   reqDonate(coin: number): Promise<Answer<PS2C_PlanetDressUpDonateAck>> {
-    const isAnswer = ({ donateUid }: PS2C_PlanetDressUpDonateAck) => donateUid === getUserData().userID;
+    const isAnswer = ({ code, donateUid }: PS2C_PlanetDressUpDonateAck): boolean =>
+      code !== SUCCESS || donateUid === getUserData().userID;
     return this.ask(new C2PS_PlanetDressUpDonate({ coin }), PS2C_PlanetDressUpDonateAck, { isAnswer, ...patience });
   }
 

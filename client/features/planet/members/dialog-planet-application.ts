@@ -28,7 +28,10 @@ export class DialogPlanetApplication extends UiDialogCloseable {
   }
 
   private async load(): Promise<void> {
-    const { ack, failure } = await this.wait(PlanetDataMgr.instance.reqApplicationList());
+    const { ack, failure } = await PlanetDataMgr.instance.reqApplicationList();
+    // The red dot outlives the list.
+    if (ack) countRequests(ack.member);
+    if (!this.isValid) return;
     if (ack) return this.list(ack.member);
     // Those who are listed may still wait.
     if (failure.kind !== 'refused' && this.content.children.length > 0) return;
@@ -49,6 +52,5 @@ export class DialogPlanetApplication extends UiDialogCloseable {
     for (const { node } of rows.values()) node.destroy();
     this.empty.active = applicants.length === 0;
     this.countLabel.text = memberCountText();
-    countRequests(applicants);
   }
 }

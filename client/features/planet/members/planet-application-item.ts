@@ -7,6 +7,7 @@ import type { UiButton } from '#ui/dialog';
 import { Race } from '../../race/race.api';
 import { regionText } from '../info/texts';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
+import { judgeRequestRed } from '../scene/request-red';
 
 const { Agree, Refuse } = ApplyForApproval.OptionType;
 
@@ -36,7 +37,10 @@ export class PlanetApplicationItem extends Component {
   }
 
   private async decide(option: ApplyForApproval['option']): Promise<void> {
-    const { ack } = await this.wait(PlanetDataMgr.instance.reqApplyForApproval(this.userId, option));
-    if (ack) this.node.destroy();
+    const { ack } = await PlanetDataMgr.instance.reqApplyForApproval(this.userId, option);
+    if (!ack) return;
+    if (this.isValid) this.node.destroy();
+    // The list was closed meanwhile, and asks no more how many are left.
+    else void judgeRequestRed();
   }
 }

@@ -25,7 +25,6 @@ export class PlanetMembers extends MultiTabContent {
   applicationsBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.applicationsBtn.node.active = guild.isSelfHasAdmin();
     this.applicationsBtn.onClick(() => openDialog(ResConfig.planetApplicationPop), 1000);
     if (guild.isSelfHasAdmin()) completeStep('autoKickOut_planetMember');
     PlanetMemberUpdateEvent.on(this.onMemberUpdate, this);
@@ -55,5 +54,6 @@ export class PlanetMembers extends MultiTabContent {
     members.sort((one, other) => one.job - other.job || other.activation - one.activation);
     this.list.show(members, { keepPlace: true });
     this.countLabel.text = memberCountText();
+    this.applicationsBtn.node.active = guild.isSelfHasAdmin();
   }
 }
