@@ -186,12 +186,18 @@ export class DragonBoatDataMgr {
 
   /** Gives a room, the answer that there is none, or nothing. */
   async reqDragonRoomInfo(): Promise<RoomAck | null> {
+    const { ack, failure } = await this.askRoom();
+    return ack ?? (failure.ack?.code === RoomAck.AckCode.NoRoom ? failure.ack : null);
+  }
+
+  /** The same, for callers who tell a refusal from silence. */
+  async askRoom(): Promise<Answer<RoomAck>> {
     const { run } = this;
-    const { ack, failure } = await ask(`GET ${PATH}/info`, null, RoomAck);
-    if (!ack) return failure.ack?.code === RoomAck.AckCode.NoRoom ? failure.ack : null;
-    run.room = ack;
-    if (ack.isSettlement) run.yesterdayRoom = ack;
-    return ack;
+    const answer = await ask(`GET ${PATH}/info`, null, RoomAck);
+    const { ack } = answer;
+    if (ack) run.room = ack;
+    if (ack?.isSettlement) run.yesterdayRoom = ack;
+    return answer;
   }
 
   /** Shows what it brings, and rejects when that is nothing. */

@@ -70,10 +70,11 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   private readonly learnRace = mustKnow(async () => {
     if (this.status !== Effective && this.status !== Settle) return true;
     const isOver = this.actStatusInfo!.endTime < DateManager.instance.serverSeconds;
-    // The server tells how yesterday ended until it is asked for what that has paid.
-    if (!isOver && !(await race.reqDragonRoomInfo())) return false;
+    const room = isOver ? undefined : await race.askRoom();
+    // The server tells how yesterday ended until it is asked for what that has paid. A lost answer may have told it.
+    if (room?.failure && ['unanswered', 'unreadable'].includes(room.failure.kind)) return false;
     await this.learnOwnRace();
-    return true;
+    return room ?? true;
   });
   private readonly checkActivityStatus = throttlingRun(this.learnRace, 2000);
 

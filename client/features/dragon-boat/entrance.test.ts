@@ -39,6 +39,9 @@ test('a race whose room never came says so and closes; when the network is back,
   openDialog(DragonBoatRaceUI);
   await pass(1);
   expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动数据无效'], false]);
+  // A refusal keeps only the room back, and not what the player has.
+  server.failures.set({ '/mibo/v1/game/dragon_boat/info': { code: 10001 } });
+  await until(() => DragonBoatDataMgr.instance.getRaceInfo().isInRoom, 120);
   server.failures.set({});
   await until(() => DragonBoatDataMgr.instance.getRoomInfo() !== null, 120);
   await taps('骏马飞驰/body');

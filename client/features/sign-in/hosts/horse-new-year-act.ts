@@ -3,7 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { EActPriority, EActState, EActType } from '#live/act/act-config';
 import { BaseAct } from '#live/act/base-act';
-import { mustKnow } from '#net/must-know';
+import { isAnswer, mustKnow } from '#net/must-know';
 import { get } from '#net/server';
 
 export interface GiftStatus {
@@ -32,13 +32,12 @@ export class HorseNewYearAct extends BaseAct {
   /** Offers the gift if one waits to be claimed. */
   readonly reqAwardInfo = mustKnow(async () => {
     const reply = await get<GiftStatus>({ url: '/mibo/v1/qq_gift/status' });
-    if (reply?.err_code !== 0) return false;
-    const { data } = reply;
-    if (!data) tell('请求奖励信息失败2');
-    else if (data.has_gift && !data.claimed) {
+    const data = reply?.data;
+    if (!data && isAnswer(reply)) tell('请求奖励信息失败2');
+    if (data?.has_gift && !data.claimed) {
       this.actState = EActState.Active;
       this.popUp(EActPriority.HorseYearPop, ResConfig.HorseNewYearPop, () => ({ data }));
     }
-    return true;
+    return reply;
   });
 }

@@ -54,6 +54,14 @@ test("Huawei's costume is given and shown once", async () => {
   expect([PopManagerNew.instance.hasAnyPop(), toasts]).toEqual([false, []]);
 });
 
+test("a server that refuses to tell of the new year's gift is asked once", async () => {
+  inWeChat('3.6.7');
+  server.failures.set({ '/mibo/v1/qq_gift/status': { code: 10001 } });
+  await begins(HorseYear);
+  await pass(60);
+  expect(toasts).toEqual(['请求奖励信息失败2']);
+});
+
 test("the new year's gift is claimed only with a costume in the answer, and comes once", async () => {
   inWeChat('3.6.7');
   server.players.link(game.uid, 'wx');
