@@ -8,10 +8,12 @@ import {
   C2CS_MyWishBottles,
   C2CS_WishBottleComment,
   C2CS_WishBottleDelete,
+  C2CS_WishBottleLike,
   C2CS_WishBottleWish,
   CS2C_MyWishBottles_Ack,
   CS2C_WishBottleComment_Ack,
   CS2C_WishBottleDelete_Ack,
+  CS2C_WishBottleLike_Ack,
   CS2C_WishBottleWish_Ack,
 } from '#messages/wish-bottle';
 import { ItemId } from '#schema/items';
@@ -174,7 +176,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
   expect([commentsShown().at(-1), toasts]).toEqual([33, ['回复失败，请稍后重试']]);
 });
 
-test('news of a fished bottle that is being read are none afterwards; one that its owner deletes leaves the list', async () => {
+test('what happens to a bottle while it is read is no news afterwards, and counts in the list; a deleted one leaves it', async () => {
   const { address } = server;
   const owner = await TestPlayer.enter(server, 'owner');
   const socket = await TestSocket.open(address, 'chat', owner.token, [new QuitChatType(), QuitChatTypeAck]);
@@ -192,6 +194,12 @@ test('news of a fished bottle that is being read are none afterwards; one that i
 
   await taps('writing/close', '俺的瓶子', '捞来的瓶子');
   const { parent: row } = await sees('晴天');
+  await game.taps(row!.find('button')!);
+  await game.rests();
+  await socket.says(new C2CS_WishBottleLike({ bottleId }), CS2C_WishBottleLike_Ack);
+  await taps('writing/close');
+  expect(game.texts(row!)).toContain('点赞：1');
+
   await socket.says(new C2CS_WishBottleDelete({ bottleId }), CS2C_WishBottleDelete_Ack);
   await game.taps(row!.find('button')!);
   await until(() => !game.isSeen('晴天'));

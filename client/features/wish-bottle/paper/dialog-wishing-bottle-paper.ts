@@ -172,7 +172,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   private onSyncBottleInfo(bottle: WishBottleInfo): void {
     if (bottle.id !== this._bottle.id) return;
     this.addNewest(bottle);
-    this.setLikeButton(this._bottle.isLiked, this._bottle.likeNum);
+    this.setLikeButton(this._bottle.isLiked, bottle.likeNum);
     void this.markSeen();
   }
 
