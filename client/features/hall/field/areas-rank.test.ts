@@ -7,7 +7,7 @@ import { AddressDataManager, ChangeSelfAreaAdCodeEvent } from '#core/player/addr
 import { saveDailyData } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
-import { assets, clock, events, type Node, Skeleton, SpriteWithMask } from '#engine';
+import { assets, clock, events, Node, Skeleton, SpriteWithMask, stage } from '#engine';
 import { pass, run, touches, until } from '#engine/testing';
 import { getUserRankInfo } from '#net/results';
 import { playing } from '#testing';
@@ -21,6 +21,7 @@ import { StarFleetSeasonChangeEvent } from '../../star-fleet/star-fleet.api';
 import { Hall } from '../hall.api';
 import { AreasRank } from './areas-rank';
 import { TopRankPlanetTrail } from './banner/top-rank-planet-trail';
+import { flocksIn } from './flock/flocks';
 import { isSelf } from './flock/join-self';
 import { arrives, home, kings, scrolls, travels } from './testing';
 
@@ -311,6 +312,16 @@ test('a costume that never comes keeps its flock back for two seconds only', asy
   expect(sizes()).toEqual(new Set([0]));
   run(2);
   expect(sizes()).toEqual(new Set([0.32]));
+});
+
+test('flocks that are taken down take their boards along, also when the first of them was never shown', async () => {
+  const { entries } = (await arrives(game)).where;
+  const flocks = flocksIn(stage.root.addChild(new Node('elsewhere')));
+  flocks.updateFlocks([1], entries!, () => ({ x: 0, y: 0 }));
+  const [board] = flocks.layers.board.children;
+  flocks.hideAll();
+  flocks.node.destroy();
+  expect(board!.isValid).toBe(false);
 });
 
 test('after a long way down and up everybody has his own face, and the second pass makes no node', async () => {

@@ -87,7 +87,8 @@ export class Flocks extends Component {
     this.pools.heads.fill(4 * miboAmountInEachFlock);
     this.pools.tombs.fill(miboAmountInEachFlock);
     this.whenGone(() => {
-      for (const each of [...this.podium, ...this.spareGrounds]) for (const node of partsOf(each)) node.destroy();
+      for (const each of [...Object.values(this.podium), ...this.spareGrounds])
+        for (const node of partsOf(each)) node.destroy();
     });
   }
 
