@@ -13,7 +13,7 @@ export interface Code {
   players?: number;
 }
 
-/** The codes that players can redeem, in any case of letters. The README lists them. */
+/** The codes that players can redeem, in any case of letters. `features/hall/README.md` lists them. */
 export class Codes {
   private readonly codes = new Map<string, Code>();
 
