@@ -5,7 +5,7 @@ import { Messages } from './frame/messages';
 import { Routes } from './frame/routes';
 import { testServer } from './testing';
 
-/** The code of a room as players get it, by file. */
+/** The code of a room without its tests, by file. */
 function codeOf(room: string): [file: string, code: string][] {
   const folder = join(import.meta.dirname, '..', room);
   return readdirSync(folder, { recursive: true, encoding: 'utf8' })
@@ -18,7 +18,7 @@ const paths = /['"`](?:(GET|POST) )?(\/(?:mibo|cps|wx_shop|platform)\/[^\s'"`]+)
 const newMessages = /new (?:\w+\.)?(\w+)\(/g;
 const questions = /\bask\(\s*'(\w+)',\s*new (?:\w+\.)?(\w+)/g;
 
-test('whatever the client can ask for has its answer', async () => {
+test('the server answers everything that the client can ask for', async () => {
   const [opened, taken] = [vi.spyOn(Routes.prototype, 'open'), vi.spyOn(Messages.prototype, 'on')];
   onTestFinished(() => void vi.restoreAllMocks());
   await testServer();

@@ -6,7 +6,7 @@ export const controls: Feature = ({ routes, store, clock, extras, failures }) =>
   routes.control('clock', ({ body }) => {
     const setting = { time: body.has('time') ? body.integer('time') : undefined, stopped: body.flag('stopped') };
     const advance = body.integer('advance');
-    // Afterwards, so that each timer on the way is a transaction of its own.
+    // The clock moves when this is written, so that each timer on the way gets a transaction of its own.
     store.afterWrite(() => (body.has('advance') ? clock.advance(advance) : clock.set(setting)));
   });
 

@@ -1,4 +1,4 @@
-// Everything the server can do, a line for each feature. None relies on the order.
+// Everything the server can do, a line for each feature. Their order doesn't matter.
 export { ads } from './features/ads/ads.feature';
 export { annualSummary } from './features/annual-summary/annual-summary.feature';
 export { area } from './features/area/area.feature';

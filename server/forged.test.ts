@@ -23,7 +23,7 @@ import { TestPlayer, testServer } from './testing';
 
 /** `FORGED_ROUNDS=2000 TEST_SEED=7` is a long run with other values. */
 const ROUNDS = Number(process.env.FORGED_ROUNDS ?? 12);
-/** No diamond buys more coins. */
+/** How many coins a diamond buys at most. */
 const DIAMOND = 200;
 const NUMBERS = [0, 1, 2, 3, 5, 100, -1, -2, 2 ** 31 - 1, -(2 ** 31), 2 ** 53 - 1];
 const WORDS = ['', '0', '1', '-1', '1e308', 'NaN', '__proto__', 'constructor', '../x', '<b>', '长'.repeat(3000)];
@@ -35,7 +35,7 @@ class Forger {
 
   constructor(private readonly foreign: readonly string[]) {}
 
-  /** The bytes don't know their class: each field comes as a number and as a text or message, and the reader takes one. */
+  /** Fits any class: each field comes as a number, and as a text or message. The decoder takes the one that it expects. */
   message(opcode: number, depth = 0): object {
     const { dice } = this;
     const fields = Array.from({ length: 8 }, (_, at) => ({
@@ -83,7 +83,7 @@ class Forger {
   }
 }
 
-/** A server on which every activity is open, and all that it answers. */
+/** A server on which every activity is open, and all requests that it answers. */
 async function openServer(log: (line: string) => void) {
   const [routes, framed, alone, socketed] = [
     vi.spyOn(Routes.prototype, 'open'),
@@ -114,7 +114,7 @@ async function connectionOf({ server, token, uid }: TestPlayer, route: Route): P
   return server.sockets.of(route, uid)[0]!;
 }
 
-/** What nobody but a player themselves may change. */
+/** What only the player may change. */
 function belongings({ wallet, costumes, blocks, players, guilds }: GameServer, uid: string) {
   const { id, name, members } = guilds.of(uid)!;
   const job = members.find((member) => member.uid === uid);

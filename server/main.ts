@@ -13,7 +13,7 @@ const usage = `The game server, and with it the game.
   --failures '{…}'         what fails, by path, as server/frame/failures.ts describes it
   --controls               lets tests in other processes set clock and failures`;
 
-/** What was asked for isn't possible. */
+/** An option has a value that can't be used. */
 class WrongOption extends Error {}
 
 function timeOf(text: string): number {
@@ -32,7 +32,7 @@ function failuresOf(text: string) {
 
 try {
   const { values } = parseArgs({
-    // A bare `--with` asks for nothing.
+    // `--with` alone gets an empty value, and lists the names.
     args: process.argv
       .slice(2)
       .map((each, at, all) => (each === '--with' && !/^[^-]/.test(all[at + 1] ?? '') ? '--with=' : each)),
@@ -54,7 +54,7 @@ try {
   }
   const names = values.with?.flatMap((each) => each.split(',')).filter(Boolean);
   if (names?.length === 0) {
-    // A server of its own, which touches neither port nor data.
+    // This server takes a free port and keeps no data, so it disturbs none that runs already.
     console.log(`--with takes these names, with commas between them:\n${(await startServer()).extras.list}`);
     process.exit(0);
   }
@@ -70,7 +70,7 @@ try {
     log: console.log,
   });
   if (process.send) {
-    // `npm run dev` has a page of its own before the server, and takes it along when it ends.
+    // `npm run dev` has started this server behind a page of its own. The server ends with it.
     process.send(address);
     process.once('disconnect', () => process.exit());
   } else console.log(`Tufflo plays at ${address}`);
@@ -79,7 +79,7 @@ try {
   if (code === 'EADDRINUSE')
     console.error(`Port ${port} is taken: perhaps Tufflo runs already? --port chooses another.`);
   else if (error instanceof UnknownExtra) console.error(message);
-  // What Node says of arguments is plain enough.
+  // Node's own messages about arguments are plain enough.
   else if (code?.startsWith('ERR_') || error instanceof WrongOption) console.error(`${message}\n\n${usage}`);
   else console.error(error);
   process.exit(1);

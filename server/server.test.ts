@@ -45,7 +45,7 @@ describe('sessions', () => {
     expect(await elsewhere.get(path)).toMatchObject({ err_code: 10006 });
   });
 
-  test('of one account belong to one player, whatever the host sends the body as', async () => {
+  test('of one account belong to one player, whether the host sends a form or JSON', async () => {
     const server = await testServer();
     const login = async (host: string, body: BodyInit) =>
       (await fetch(`${server.address}/mibo/v1/user/login_${host}`, { method: 'POST', body })).json();

@@ -25,7 +25,7 @@ import { makeServices, type Services } from './services/services';
 export interface ServerOptions {
   /** A free one when left out. */
   port?: number;
-  /** Where phones reach this server, by a tunnel or a proxy: what their packages were built for. */
+  /** Where phones reach this server, by a tunnel or a proxy. Their packages were built for this address. */
   publicAddress?: string;
   /** The folder in which the server remembers; without one it forgets all when it ends. */
   data?: string;
@@ -38,7 +38,7 @@ export interface ServerOptions {
   activities?: readonly string[];
   /** Names as `--with` takes them: activities too, switches, modes, prepared players. */
   with?: readonly string[];
-  /** All activities run as they are planned, as they do for players. Without it none does that isn't named. */
+  /** All activities run as they are planned, as they do for players. Without it only those run that are named. */
   calendar?: boolean;
   /** No resident stands on the hall's meadow. Drawing the crowd takes most tests a third of their time. */
   emptyMeadow?: boolean;
@@ -46,7 +46,7 @@ export interface ServerOptions {
   seed?: number;
   /** Features that exist only in a test. */
   features?: readonly Feature[];
-  /** For tests of the frame that need a route to themselves. */
+  /** Features that are left out, for tests of the frame that need their routes. */
   without?: readonly (keyof typeof features)[];
   /** What fails from the start, by path. */
   failures?: Record<string, Failure>;
@@ -57,7 +57,7 @@ export interface ServerOptions {
   log?(line: string): void;
 }
 
-/** A running server. Tests reach all that its features stand on. */
+/** A running server. Tests can use all services that its features use. */
 export interface GameServer extends Services {
   readonly gateway: Gateway;
   /** Lets every feature give a player what makes its screens worth a picture. */
@@ -88,12 +88,12 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const http = createServer({ keepAliveTimeout: 10 * 60_000 });
   http.listen(options.port ?? 0, '127.0.0.1');
   await once(http, 'listening');
-  // Only now, for a second server on the same port must not touch the store of the first.
+  // A second server on the same port has failed by now, so it can't touch the store of the first.
   const store = new Store(options.data, log);
   const timers = new Timers(store, clock, log);
   const visitors = new Visitors();
   const outside = options.publicAddress ? new URL(options.publicAddress) : undefined;
-  // A package is no page: where it names an origin at all, as for a socket, that is the server's own.
+  // Packages aren't web pages. If they name an origin at all, as for a socket, it is the server's own address.
   if (outside) visitors.letIn({ origin: outside.origin, host: outside.hostname });
   const players = new Players(store, clock);
   const routes = new Routes(store, players, clock, options);

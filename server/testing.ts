@@ -29,7 +29,7 @@ export async function testServer(options: ServerOptions = {}): Promise<GameServe
   return server;
 }
 
-/** A folder for a server's data that goes with the test: for what must outlive a restart. */
+/** A folder for a server's data, for tests that restart it. It is deleted after the test. */
 export function testFolder(): string {
   const path = mkdtempSync(join(tmpdir(), 'server-'));
   onTestFinished(() => rmSync(path, { recursive: true }));
@@ -50,7 +50,7 @@ export async function lastingServer(options: ServerOptions = {}): Promise<Lastin
     async stop(): Promise<void> {
       await running?.close();
       running = null;
-      // Clients in this process notice that their idle connections are gone.
+      // Gives clients in this process the time to notice that their idle connections are gone.
       for (let turn = 0; turn < 3; turn++) await new Promise(setImmediate);
     },
     async restart(): Promise<void> {
@@ -107,14 +107,14 @@ export class TestPlayer {
   }
 }
 
-/** The `play_info` of a won game: its last level, played by the solver. With a share, only so much of the way. */
+/** The `play_info` of a won game: its last level, played by the solver, or only this share of the way. */
 export function winningPlay(maps: readonly string[], mapSeed: readonly number[], share = 1): string {
   const { log } = new Solver(readMap(maps.at(-1)!)).solve(mapSeed)!;
   const stepInfoList = log.slice(0, log.length * share).map(({ id, color }) => ({ chessIndex: id, timeTag: color }));
   return toBase64(MatchPlayInfo.encode(new MatchPlayInfo({ stepInfoList })));
 }
 
-/** The smallest feature on a socket: all who are on the guild's route hear each other. `Talker` is its client. */
+/** The smallest feature on a socket: all players on the guild's route hear each other. `Talker` is its client. */
 export const talk: Feature = ({ sockets }) => {
   sockets.onOpen('planet', (connection) => connection.join('talk'));
   sockets.on('planet', SendChatMsg, (message) => sockets.pushToGroup('talk', message));

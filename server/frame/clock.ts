@@ -4,13 +4,13 @@ import { dateOf, dayOf } from './days';
 export interface ClockSetting {
   /** What the clock shows now, in ms. The machine's time when left out. */
   time?: number;
-  /** It shows that time until it is set again. */
+  /** The clock stands still at that time until it is set again. */
   stopped?: boolean;
 }
 
-/** What waits for a time. */
+/** Rings at a time: the timers do. */
 export interface Alarm {
-  /** The earliest time that is waited for. */
+  /** When it rings next. */
   readonly next: number;
   /** Does all that is due. */
   ring(): void;
@@ -37,7 +37,7 @@ export class Clock {
     return Math.floor(this.now / SECOND);
   }
 
-  /** For how long something took, in ms: it runs, stops and advances with the clock, but setting that doesn't move it. */
+  /** Measures how long something took, in ms. It stops and advances with the clock, but doesn't jump with it. */
   get elapsed(): number {
     return this.now - this.jumped;
   }
@@ -56,7 +56,7 @@ export class Clock {
     return dayOf(this.now);
   }
 
-  /** Jumps, as if the server had been down: what is due by then fires late. */
+  /** Jumps, as if the server had been down: timers that are due by then fire late. */
   set({ time = Date.now(), stopped = false }: ClockSetting): void {
     this.jumped += time - this.now;
     this.shift = time - Date.now();
@@ -64,7 +64,7 @@ export class Clock {
     this.alarm?.ring();
   }
 
-  /** Lets so many ms pass at once. Each timer on the way fires at its own time. */
+  /** Lets this many ms pass at once. Each timer on the way fires at its own time. */
   advance(time: number): void {
     const end = this.now + time;
     do {

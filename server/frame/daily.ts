@@ -1,7 +1,7 @@
 import type { Clock } from './clock';
 import type { Store, Table } from './store';
 
-/** Records that begin afresh every game day, one a player. */
+/** Records that begin afresh every game day, one for each player. */
 export class Daily<T extends object> {
   private readonly table: Table<{ day: string; record: T }>;
 

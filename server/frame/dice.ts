@@ -15,7 +15,7 @@ export class Dice {
     return this.source.random();
   }
 
-  /** A whole number; both ends can come. */
+  /** A whole number from `least` to `most`, both included. */
   between(least: number, most: number): number {
     return least + Math.floor(this.fraction() * (most - least + 1));
   }
@@ -28,7 +28,7 @@ export class Dice {
     return choices[this.between(0, choices.length - 1)]!;
   }
 
-  /** One of these, each as likely as its weight says. */
+  /** One of the choices, each as likely as its weight says. */
   weighted<T>(choices: readonly T[], weightOf: (choice: T) => number): T {
     let lot = this.fraction() * choices.reduce((sum, choice) => sum + weightOf(choice), 0);
     for (const choice of choices) {
@@ -39,7 +39,7 @@ export class Dice {
   }
 }
 
-/** Texts that differ in one sign give unrelated numbers. */
+/** Texts that differ in one character give unrelated numbers. */
 function hash(text: string, salt: number): number {
   let mixed = Math.imul(salt, 0x9e3779b9);
   for (let at = 0; at <= text.length; at++) {

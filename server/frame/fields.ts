@@ -1,6 +1,6 @@
 import { wrong } from './refusal';
 
-/** Signs that no text of a request has, not even a game's log or a message. Much of what players tell is kept for good. */
+/** No text of a request has more characters, not even a game's log. Much of what players send is kept for good. */
 const LONGEST = 100_000;
 
 /** The values of a query or a body. Forms send everything as text, JSON sends numbers and flags as they are. */
@@ -11,7 +11,7 @@ export class Fields {
     return new Fields(new Map(new URLSearchParams(text)));
   }
 
-  /** Hosts differ in how they send a record, and not all name the kind. */
+  /** Some hosts send a body as a form and others as JSON, and not all say which. */
   static ofBody(text: string): Fields {
     if (!text.startsWith('{')) return Fields.ofForm(text);
     try {
@@ -56,7 +56,7 @@ export class Fields {
     return value;
   }
 
-  /** And records too. An absent one is empty. */
+  /** Forms hold records as JSON, too. An absent one is empty. */
   record(name: string): Record<string, unknown> {
     const value = this.parsed(name) ?? {};
     if (typeof value !== 'object') throw wrong(`${name} must be a record.`);

@@ -23,13 +23,13 @@ const hashed = /(\.[0-9a-f]{10}\.\w+|\/assets\/.+-[\w-]{8}\.\w+|\/[0-9a-f]{32}\.
 interface OpenFile {
   bytes: Buffer;
   kind: string;
-  /** The same by Brotli, where the build has packed it. */
+  /** The bytes compressed by Brotli, if the build has done that. */
   packed?: Buffer;
-  /** Another one whenever the bytes change. None for a file that never does. */
+  /** Changes whenever the bytes do. None for a file that never changes. */
   version?: string;
 }
 
-/** A folder, and the path under which it appears. Its files may have other names than their addresses say. */
+/** A folder, and the path under which clients find it. `nameOf` gives the file's name where the address has another. */
 type Folder = readonly [path: string, folder: string, nameOf?: (asked: string) => Promise<string | undefined>];
 
 /** Folders whose files everybody may read, by the path under which they appear. The first path that fits counts. */

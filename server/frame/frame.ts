@@ -10,9 +10,9 @@ import type { Store } from './store';
 import type { Timers } from './timers';
 import type { Visitors } from './visitors';
 
-/** What the server has before it knows anything of the game. */
+/** The parts of the server that know nothing of the game. */
 export interface Frame {
-  /** Where players reach it, without a slash at the end. */
+  /** Where players reach the server, without a slash at the end. */
   address: string;
   clock: Clock;
   failures: Failures;

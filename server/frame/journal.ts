@@ -12,22 +12,22 @@ import {
 } from 'node:fs';
 import { join } from 'node:path';
 
-/** A record as JSON, or without one that it was deleted. */
+/** A record's new state as JSON, or no text if it was deleted. */
 export type Change = readonly [table: string, key: string, text?: string];
 
-/** How many times as long as its records the file may grow, and the bytes that are never too many for those. */
+/** How many times as long as its records the file may become. Records below `SMALL` bytes count as that many. */
 const HISTORY = 8;
 const SMALL = 250_000;
 
-/** Records in a line of a fresh file. */
+/** How many records a line of a fresh file holds. */
 const PORTION = 100;
 
-/** The store's file. A line holds changes that belong together, and one that a crash cut off doesn't count. */
+/** The store's file. A line holds changes that belong together. A line that a crash cut off doesn't count. */
 export class Journal {
   private readonly path: string;
   private file?: number;
   private size = 0;
-  /** What the file held when it was last started. */
+  /** The file's size when it was last started afresh. */
   private begun = 0;
 
   constructor(folder: string) {
@@ -62,7 +62,7 @@ export class Journal {
   begin(records: readonly Change[]): void {
     const fresh = `${this.path}.new`;
     writeFileSync(fresh, '', { mode: 0o600 });
-    // In one line they could be longer than a text can be.
+    // All in one line could be longer than a string can be.
     for (let from = 0; from < records.length; from += PORTION)
       appendFileSync(fresh, lineOf(records.slice(from, from + PORTION)));
     const file = openSync(fresh, 'a');
@@ -107,7 +107,7 @@ function changesOf(line: string): Change[] {
   return changes.map(([table, key, record]) => [table, key, JSON.stringify(record)]);
 }
 
-/** The whole file may be longer than a text can be. */
+/** The whole file may be longer than a string can be. */
 function linesOf(file: Buffer): string[] {
   const lines: string[] = [];
   for (let from = 0, end = 0; ; from = end + 1) {

@@ -3,7 +3,7 @@ import { applyCipher, type CipherKey } from '#schema/cipher';
 import { Refusal, refusals } from './refusal';
 import type { Store, Table } from './store';
 
-/** What each player enciphers with: made by chance when first needed, and kept. */
+/** Each player's cipher key: random, made when it is first needed, and kept. */
 export class Keys {
   private readonly table: Table<CipherKey>;
 
@@ -13,7 +13,7 @@ export class Keys {
 
   of(uid: string): CipherKey {
     const text = (size: number) => randomBytes(size).toString('base64');
-    // A version by chance, so that nobody takes the key of a store that is gone for this one.
+    // The version is random, so that a client with a key from a deleted store learns that it is old.
     const make = () => ({ version: randomInt(1, 2 ** 31), key: text(32), vector: text(16) });
     return this.table.get(uid) ?? this.table.update(uid, make);
   }

@@ -1,4 +1,4 @@
-/** Something that happens. Its listeners run in the transaction of who tells it. */
+/** An event that features can hear of. Its listeners run in the transaction of the code that tells it. */
 export class Notice<Told extends unknown[]> {
   private readonly listeners: ((...told: Told) => unknown)[] = [];
 

@@ -14,19 +14,19 @@ interface Player {
   gender: number;
   /** The code of the player's home area; "0" for none. */
   area: string;
-  /** The home that the player chose, which is `area` from midnight on at the latest, and when, in seconds. */
+  /** The home that the player chose, and when, in seconds. It becomes the `area` at midnight at the latest. */
   choice?: { area: string; time: number };
 }
 
 export interface Session {
-  /** Tells this session from the player's others; it opens nothing. */
+  /** Tells this session from the player's others. It isn't the token, so nobody can log in with it. */
   id: string;
   uid: string;
   /** In ms. */
   end: number;
 }
 
-/** Who plays here, and the sessions their tokens open. Tokens themselves aren't kept. */
+/** The players, and the sessions that their tokens open. Tokens themselves aren't kept. */
 export class Players {
   private readonly players: Table<Player>;
   private readonly accounts: Table<string>;

@@ -15,7 +15,7 @@ export const refusals = {
   costumeTaken: 30000,
 } as const;
 
-/** Thrown by a handler that won't do what is asked; returned by one that wants to keep what it wrote. */
+/** Says no to a request. A handler throws it, or returns it to keep what it has written. */
 export class Refusal extends Error {
   constructor(
     readonly code: number,

@@ -19,16 +19,16 @@ export interface PlayerCall extends Call {
 }
 
 /**
- * What a handler gives is the reply's data; bytes are the whole reply. If it throws, nothing that it wrote is kept:
- * a `Refusal` that is returned refuses and keeps it.
+ * What a handler returns is the reply's data; bytes are the whole reply. If it throws, nothing that it wrote is kept.
+ * If it returns a `Refusal`, the request is refused, and what it wrote is kept.
  */
 type Handler<C> = (call: C) => unknown;
 
-/** What the server does at which path. Paths are for players with a session, unless they are opened to everybody. */
+/** What the server answers at each path. Paths are for players with a session, unless they are opened to everybody. */
 export class Routes {
   private readonly handlers = new Map<string, Handler<Call>>();
   private readonly arrivals = new Notice<[uid: string]>();
-  /** Hears of every request of a player before its handler does. */
+  /** The listener hears of every request of a player before the request is handled. */
   readonly beforeEach = this.arrivals.on;
 
   constructor(
@@ -56,7 +56,7 @@ export class Routes {
     this.open('POST', path, (call) => handler(this.enter(call)));
   }
 
-  /** For senders that log in and ask again by themselves when they hear that the session is invalid. */
+  /** For requests whose sender logs in and asks again by itself when the session is invalid. */
   getAgain(path: string, handler: Handler<PlayerCall>): void {
     this.open('GET', path, (call) => handler(this.enter(call, refusals.sessionInvalid)));
   }
@@ -65,7 +65,7 @@ export class Routes {
     this.open('POST', path, (call) => handler(this.enter(call, refusals.sessionInvalid)));
   }
 
-  /** A lever for tests outside the server's process: `PUT /controls/<name>`, there only when the server has controls. */
+  /** A lever for tests outside the server's process: `PUT /controls/<name>`, only if the server has controls. */
   control(name: string, handler: Handler<Call>): void {
     if (this.options.controls) this.open('PUT', `/controls/${name}`, handler);
   }

@@ -10,7 +10,7 @@ beforeEach(() => {
 });
 afterEach(() => rmSync(folder, { recursive: true }));
 
-test('keeps the latest of each record, and shrinks to that when it opens', () => {
+test('the file keeps the latest state of each record, and shrinks to that when it is opened', () => {
   const first = new Store(folder);
   const coins = first.table<number>('coins');
   for (let count = 0; count <= 100; count++) coins.set('ann', count);
@@ -40,7 +40,7 @@ test('a long run leaves a short file, which is still whole', () => {
   expect(new Store(folder).table('notes').get('bob')).toBe('499');
 });
 
-test('a change cut off by a crash is left out and spoils nothing after it', () => {
+test('a change that a crash cut off is left out, and later ones are kept', () => {
   const first = new Store(folder);
   first.table('coins').set('ann', 1);
   first.close();
@@ -56,7 +56,7 @@ test('a change cut off by a crash is left out and spoils nothing after it', () =
   third.close();
 });
 
-test('changing what was read changes nothing that is kept', () => {
+test('changing a record that was read changes nothing in the store', () => {
   const table = new Store().table<{ list: number[] }>('lists');
   table.set('ann', { list: [1] });
   table.get('ann')!.list.push(2);
@@ -74,14 +74,14 @@ test('a store that another server opened refuses to write', () => {
   second.close();
 });
 
-test('reads the files that hold one bare change in a line', () => {
+test('reads older files, which hold one bare change in a line', () => {
   appendFileSync(join(folder, 'store.jsonl'), '["coins","ann",1]\n["coins","bob",2]\n["coins","ann"]\n');
   const store = new Store(folder);
   expect([...store.table('coins').entries()]).toEqual([['bob', 2]]);
   store.close();
 });
 
-test('a part of a transaction can fail alone, and goes when the whole fails', () => {
+test('a part of a transaction can fail alone, and is undone when the whole fails', () => {
   const store = new Store();
   const [coins, seats] = [store.table<number>('coins'), store.memory<number>()];
   const pushed: string[] = [];
@@ -120,7 +120,7 @@ test('a transaction that the file does not take, or that waits, leaves nothing a
   store.close();
 });
 
-test('what follows a write keeps its order, and one that fails stops neither the rest nor the answer', () => {
+test('acts after a write keep their order, and one that fails stops neither the others nor the answer', () => {
   const heard: string[] = [];
   const store = new Store(undefined, () => heard.push('logged'));
   const answer = store.transaction(() => {

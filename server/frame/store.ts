@@ -55,7 +55,7 @@ export class Store {
   private readonly tables = new Map<string, Map<string, string>>();
   private readonly journal?: Journal;
   private draft?: Draft;
-  /** What is to follow the writes that are done, in their order. */
+  /** What `afterWrite` was given in transactions that are written, in the order in which it has to happen. */
   private readonly following: (() => void)[] = [];
 
   constructor(
@@ -73,7 +73,7 @@ export class Store {
     return new Table<T>(texts, (key, text) => this.write(texts, key, text, name));
   }
 
-  /** A table for what ends with the run, a game at a socket for one. A handler that throws leaves nothing here either. */
+  /** A table that ends with the run, such as games at a socket. It, too, keeps nothing from a handler that throws. */
   memory<T>(): Table<T> {
     const texts = new Map<string, string>();
     return new Table<T>(texts, (key, text) => this.write(texts, key, text));
@@ -106,7 +106,7 @@ export class Store {
     return result;
   }
 
-  /** Does what can't be taken back, a push for one, when the transaction is written, and never if it fails. */
+  /** Does something that can't be taken back, such as a push, when the transaction is written. Never if that fails. */
   afterWrite(act: () => void): void {
     if (this.draft) this.draft.after.push(act);
     else act();
@@ -121,7 +121,7 @@ export class Store {
     this.journal?.close();
   }
 
-  /** Leaves of the file's history only the latest of each record. */
+  /** Writes the file afresh, with only the present state of each record. */
   private readonly shorten = (): void => {
     const changesIn = ([name, texts]: [string, Map<string, string>]) =>
       [...texts].map((each): Change => [name, ...each]);
@@ -146,7 +146,7 @@ export class Store {
     else this.transaction(write);
   }
 
-  /** An act may write too. What follows that waits its turn, so that pushes keep the order of their writes. */
+  /** An act may write, too. The acts after that write wait for their turn, so pushes keep the order of the writes. */
   private follow(acts: readonly (() => void)[]): void {
     const isBusy = this.following.length > 0;
     this.following.push(...acts);
@@ -155,7 +155,7 @@ export class Store {
       try {
         act();
       } catch (error) {
-        // The change is kept, so whoever asked for it must still hear that.
+        // The change is kept, so the request that asked for it must still succeed.
         this.log(`Something failed after a write: ${(error as Error).stack}`);
       }
     }

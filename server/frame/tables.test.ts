@@ -6,7 +6,7 @@ import { testFolder } from '../testing';
 const place = vi.hoisted(() => ({ built: '' }));
 vi.mock('./built', () => place);
 
-test('who asks for an image that a first build still draws gets it when it is there', async () => {
+test('a request for an image that the first build still draws waits for it', async () => {
   place.built = testFolder();
   vi.resetModules();
   const { contentFile } = await import('./tables');

@@ -5,7 +5,7 @@ import { built } from './built';
 
 const folder = join(built, 'content');
 
-/** The list as it was last read. A build may write another one while the server runs. */
+/** The content's list of files, as it was last read. A build may write a new one while the server runs. */
 let latest: { written: number; files: Record<string, string>; grows?: boolean } | undefined;
 
 /** The names of the content's files, by the paths that the client asks for. */
@@ -28,13 +28,13 @@ export function readTable<Row>(path: string): Row[] {
   return JSON.parse(readFileSync(join(folder, contentFiles()[`${path}.json`]!), 'utf8'));
 }
 
-/** The name of the file that the content has for a path. On a fresh machine the game begins while some are still drawn. */
+/** The name of the content's file for a path. Waits for it if the first build on this machine still makes files. */
 export async function contentFile(path: string): Promise<string | undefined> {
   for (let seconds = 0; !contentFiles()[path] && latest!.grows && seconds < 60; seconds++) await wait(1000);
   return contentFiles()[path];
 }
 
-/** Where this server serves the content's files whose paths begin so. */
+/** The addresses on this server of the content's files whose paths begin with `start`. */
 export function contentBelow(start: string): string[] {
   return Object.entries(contentFiles()).flatMap(([path, name]) => (path.startsWith(start) ? `/content/${name}` : []));
 }

@@ -3,7 +3,7 @@ import type { Feature } from '../services/feature';
 import { testFolder, testServer } from '../testing';
 import type { LastingTimers } from './timers';
 
-test('advancing fires what is due in order, each at its own time; a jump fires it late and takes no time', async () => {
+test('advancing the clock fires timers in order, each at its own time; a jump fires them late', async () => {
   const { clock, timers, address } = await testServer({ controls: true });
   const [start, elapsed] = [clock.now, clock.elapsed];
   const fired: string[] = [];

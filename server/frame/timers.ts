@@ -16,7 +16,7 @@ export interface LastingTimers<T> {
 interface Entry {
   time: number;
   owner: unknown;
-  /** Keeps the books of the timer itself, also when its act fails. */
+  /** What the timer itself has to note, such as its next turn. That is kept even if the act fails. */
   turn?(): void;
   act(): void;
 }
@@ -45,7 +45,7 @@ export class Timers implements Alarm {
     return this.waiting[0]?.time ?? Number.POSITIVE_INFINITY;
   }
 
-  /** The owner is whatever the timer should end with: a room, a connection, a text. */
+  /** `cancel(owner)` ends all timers of an owner. That can be a room, a connection or a text. */
   after(delay: number, owner: unknown, act: () => void): Timer {
     return this.at(this.clock.now + delay, owner, act);
   }
@@ -56,7 +56,7 @@ export class Timers implements Alarm {
     return { cancel: () => this.remove((each) => each === entry) };
   }
 
-  /** Again and again. Turns that the clock has jumped over count as one. */
+  /** Acts again after each pause. Turns that the clock has jumped over count as one. */
   every(pause: number, owner: unknown, act: () => void): Timer {
     if (!(pause > 0)) throw new RangeError('A timer that repeats needs a pause.');
     const turn = () => this.add({ time: this.clock.now + pause, owner, turn, act });
@@ -68,7 +68,7 @@ export class Timers implements Alarm {
     this.remove((each) => each.owner === owner);
   }
 
-  /** Says, while the server starts, what the timers of a kind do. Those that fell due while it was down fire first. */
+  /** Called while the server starts: says what timers of this kind do. Any that fell due during downtime fire first. */
   lasting<T>(kind: string, act: (owner: string, data: T) => void): LastingTimers<T> {
     const table = this.tableOf<{ time: number; data: T }>(kind);
     const wait = (time: number, owner: string, data: T) =>
@@ -87,8 +87,8 @@ export class Timers implements Alarm {
   }
 
   /**
-   * Acts once for each time of a series, also for those that passed while the server was down. `following` gives the
-   * first one after a time. `replan` is for when the series has changed.
+   * Acts once for each time of a series, also for times that passed while the server was down. `following` gives the
+   * first time of the series after another time. Call `replan` when the series has changed.
    */
   regular(kind: string, following: (time: number) => number, act: (time: number) => void): { replan(): void } {
     const table = this.tableOf<number>(kind);

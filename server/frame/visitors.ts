@@ -3,8 +3,8 @@ import type { IncomingHttpHeaders } from 'node:http';
 const ownAddress = /^(127\.0\.0\.1|\[::1\]|localhost)(:\d+)?$/i;
 
 /**
- * Who may speak to the server. Any web page that the player has open can send requests to this machine, and can give
- * it a name of its own to read the answers; browsers tell of the one in `Origin` and of the other in `Host`.
+ * Decides who may speak to the server. Any web page that the player has open can send requests to this machine: then
+ * `Origin` names the page. To read the answers, a page can give this machine a name of its own: then `Host` has it.
  */
 export class Visitors {
   private readonly origins = new Set<string>();

@@ -10,7 +10,7 @@ export class AppReleases {
 
   constructor(private readonly files: Files) {}
 
-  /** The files of the newest version, with these in their place or beside them. Paths are taken as they come. */
+  /** Publishes a version with the files of the last one, except for these changes. Paths aren't checked. */
   async publish(version: string, changes: Record<string, string | Uint8Array>): Promise<void> {
     const before = await this.files.read(FOLDER + MANIFEST);
     const { files = [] }: Partial<AppManifest> = JSON.parse(`${before?.bytes ?? '{}'}`);

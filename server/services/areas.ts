@@ -17,10 +17,10 @@ interface Area {
 /** Beijing, which is a municipality, Hangzhou, Wuhan, Guangzhou, Chengdu and Xi'an. */
 const bigCities = ['110000', '330100', '420100', '440100', '510100', '610100'];
 
-/** All areas by code; "0" is the one for those without any. */
+/** All areas by code; "0" stands for no area. */
 export const areas = lazy(() => new Map(readTable<Area>('data/gd_area_data').map((area) => [area.adCode, area])));
 
-/** Where one can live: the areas without lower ones. */
+/** The areas where players can live: those that aren't divided further. */
 export const homes = lazy(() => {
   const all = [...areas().values()];
   const above = ({ adCode, provinceCode, cityCode }: Area) =>
@@ -32,5 +32,5 @@ export const homes = lazy(() => {
 /** The districts of the six cities where a third of the town lives, so that a ranking there is lively. */
 export const busyHomes = lazy(() => homes().filter(({ cityCode }) => bigCities.includes(cityCode)));
 
-/** Where a new player is put, who may choose another home later. */
+/** The first home of a new player, who may choose another one later. */
 export const firstHome = (uid: number): string => new Dice('home', uid).pick(busyHomes()).adCode;

@@ -20,7 +20,7 @@ interface Collection {
   slots: number[];
   /** What the pieces of the block-moving game show. */
   moving: number[];
-  /** One for each that is unlocked. */
+  /** One for each place that the player has unlocked; empty ones have no blocks. */
   plans: number[][];
 }
 
@@ -44,7 +44,7 @@ export class Blocks {
     });
   }
 
-  /** False when the player has it already. */
+  /** False when the player has the block already. */
   add(uid: string, id: number): boolean {
     if (this.of(uid).owned.includes(id)) return false;
     this.change(uid, ({ owned }) => void owned.push(id));
@@ -61,13 +61,13 @@ export class Blocks {
     return this.rows().find(({ blockId }) => blockId === id)?.topicType ?? DEFAULT_THEME;
   }
 
-  /** The theme that these are, whole and in its order; 0 for a mixture too. */
+  /** The theme whose blocks these are, all of them in its order. Gives 0 for a mixture, too. */
   themeOf(slots: readonly number[]): number {
     const theme = this.themeOfBlock(slots[0]);
     return this.ofTheme(theme).join() === slots.join() ? theme : 0;
   }
 
-  /** The blocks that a player lacks and any prize may be: first those of the theme that is nearest to completion. */
+  /** The blocks that a player lacks and prizes can give, beginning with the theme that is nearest to completion. */
   lacking(uid: string): number[] {
     const owned = new Set(this.of(uid).owned);
     const gaps = new Map<number, number[]>();

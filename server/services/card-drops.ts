@@ -14,7 +14,7 @@ const boxes = {
   stackCard: ItemId.NormalCardBox,
 };
 
-/** Cards that a player got at one go. */
+/** Cards that a player got at once. */
 export interface CardGain {
   uid: string;
   /** One for each copy. */
@@ -35,7 +35,7 @@ export class CardDrops extends Notice<[gain: CardGain]> {
     super();
   }
 
-  /** Grants the box of the day's first win in a game, and lists it with its cards. Nothing later, or out of season. */
+  /** Grants the box for the day's first win in a game, and lists it with its cards. Nothing between two seasons. */
   forWin(uid: string, game: string): Item[] {
     const id = boxes[game as keyof typeof boxes];
     if (!id || !this.calendar.effective(EActivityType.CardActivity)) return [];

@@ -25,11 +25,11 @@ export interface Facts {
   headBorder: number;
 }
 
-/** Somebody as others are shown them. */
+/** Somebody as others see them. */
 export interface Card extends Profile, Facts {
   /** Never empty. */
   name: string;
-  /** Empty for one without an area. */
+  /** Empty for somebody without an area. */
   adCode: string;
 }
 
@@ -59,7 +59,7 @@ export class Cards {
     private readonly costumes: Costumes,
   ) {}
 
-  /** A feature tells what it knows of anybody. It is asked for each card, so it reads no card itself. */
+  /** A feature tells what it knows of anybody. The source is asked for each card, so it must not read cards itself. */
   add(source: (who: Profile) => Partial<Facts> | undefined): void {
     this.sources.push(source);
   }

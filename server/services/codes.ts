@@ -7,9 +7,9 @@ export interface Code {
   /** When it begins and ends, in ms. */
   from?: number;
   until?: number;
-  /** Only for those who log in at this host: "wx". */
+  /** Only for players who log in at this host, such as "wx". */
   host?: string;
-  /** So many players get it. */
+  /** How many players can use it; all when left out. */
   players?: number;
 }
 
@@ -24,7 +24,7 @@ export class Codes {
     }
   }
 
-  /** With the one spelling under which it is known. */
+  /** Gives the code with its usual spelling. */
   find(typed: string): (Code & { word: string }) | undefined {
     const word = typed.trim().toUpperCase();
     const code = this.codes.get(word);

@@ -4,13 +4,13 @@ import { Notice } from '../frame/notice';
 import type { Store, Table } from '../frame/store';
 import { readTable } from '../frame/tables';
 
-/** Costumes 1 to 20 are in every wardrobe from the start; everybody wears the first one at first. */
+/** The costumes 1 to 20 are in every wardrobe from the start. New players wear the first one. */
 const START = 20;
 
-/** Those beyond belong to features of their own. */
+/** Costumes with higher ids belong to single features. */
 const LAST_ORDINARY = 450;
 
-/** What won days give: all that have no topic, and no words on another way to get them. */
+/** The costumes that won days give: those without a topic, and without a text about another way to get them. */
 export const ordinaryCostumes = lazy(() =>
   readTable<{ id: number; isTopic: number; desc: string }>('data/gd_skin_list').flatMap(({ id, isTopic, desc }) =>
     id <= LAST_ORDINARY && !isTopic && !desc ? id : [],
@@ -38,7 +38,7 @@ export interface Wardrobe {
 export class Costumes {
   private readonly table: Table<Wardrobe>;
   private readonly changes = new Notice<[uid: string]>();
-  /** Hears of a player who has put another costume on. */
+  /** The listener hears of players who have put on another costume. */
   readonly onWear = this.changes.on;
 
   constructor(

@@ -15,10 +15,10 @@ export class Levels {
   readonly title: string;
   /** The names of the map files in play order. */
   readonly maps: readonly string[];
-  /** One for each, in the same order. */
+  /** One for each map, in the same order. */
   readonly solvers: readonly Solver[];
 
-  /** @param change What is done to the second one that no plan can say. */
+  /** @param change Changes the second board in ways that a plan can't describe. */
   constructor(plan: DayPlan, change = (level: Level) => level) {
     const [first, second] = makeLevels(plan, readDrawings());
     const levels = [first!, change(second!)];
@@ -34,7 +34,7 @@ type Series = keyof typeof planners;
 
 const latest: Partial<Record<Series, DayLevels>> = {};
 
-/** Those of one day. */
+/** The levels of one day. */
 export class DayLevels extends Levels {
   private constructor(
     readonly day: string,
@@ -55,11 +55,11 @@ export function readMap(name: string): Level {
   return readLevelMap(readFileSync(join(folder, `${name}.map`)));
 }
 
-/** Gives the name of the file, which tells what it holds. */
+/** Gives the name of the file, which is the hash of its bytes. */
 export function writeMap(map: GameMap): string {
   const bytes = writeLevelMap(map);
   const name = createHash('md5').update(bytes).digest('hex');
-  // Others may be writing the same one.
+  // Another process may be writing the same file.
   const draft = join(folder, `${name}.${randomUUID()}`);
   writeFileSync(draft, bytes);
   renameSync(draft, join(folder, `${name}.map`));

@@ -2,14 +2,14 @@ import type { Frame } from '../frame/frame';
 import { Notice } from '../frame/notice';
 import type { Table } from '../frame/store';
 
-/** What isn't there unless somebody asks for it by name: `npm start -- --with race-car`, or `with` in a test. */
+/** Things that are on only if somebody asks for them by name: `npm start -- --with race-car`, or `with` in a test. */
 export class Extras {
   private readonly offers = new Map<string, { what: string; turnOn(): void }>();
   private readonly furniture = new Notice<[uid: string]>();
   /** Says what a feature gives the player on whom pictures are drawn: some mail, a guild, friends. */
   readonly furnishes = this.furniture.on;
   private readonly preparations = new Map<string, (uid: string) => void>();
-  /** Who has had which preparation in this run. */
+  /** The preparations that each player has had in this run. */
   private readonly prepared: Table<true>;
 
   constructor(private readonly frame: Pick<Frame, 'store' | 'routes'>) {
@@ -54,5 +54,5 @@ export class Extras {
   }
 }
 
-/** Its message is for whoever typed the name. */
+/** Its message is shown to the person who typed the name. */
 export class UnknownExtra extends Error {}

@@ -2,7 +2,7 @@ import { EActivityType } from '#messages/activity';
 import type { Activity } from './calendar/activity';
 import type { Calendar } from './calendar/calendar';
 
-/** The star fleet's weeks, which the lucky wheel keeps too: from Monday 10:00 to Saturday 15:00, then Settle until the next. */
+/** The weeks of the star fleet and the lucky wheel: from Monday 10:00 to Saturday 15:00, then Settle until the next. */
 export const fleetWeeks = (calendar: Calendar): Activity =>
   calendar.add('star-fleet', {
     type: EActivityType.SpaceshipActivity,

@@ -29,7 +29,7 @@ export class Friendships {
     return this.of(uid).length >= MAX_FRIENDS;
   }
 
-  /** It asks nobody, and knows no limit. */
+  /** Neither asks the two nor checks the limit. */
   begin(one: string, other: string): void {
     if (this.are(one, other)) return;
     this.table.set(one, [...this.of(one), other]);
@@ -37,7 +37,7 @@ export class Friendships {
     this.beginnings.tell(one, other);
   }
 
-  /** False when they were no friends. */
+  /** False when they weren't friends. */
   end(one: string, other: string): boolean {
     if (!this.are(one, other)) return false;
     this.forget(one, other);

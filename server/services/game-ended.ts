@@ -11,7 +11,7 @@ export interface Outcome {
   won: boolean;
   /** How much of the last level was cleared. Games without levels leave it out: a win is 100, a loss 0. */
   percent?: number;
-  /** How many blocks that were. */
+  /** How many blocks were cleared. */
   blocks?: number;
   /** How many blocks that level has. */
   size?: number;
@@ -34,7 +34,7 @@ export type Share = Record<string, unknown>;
 // biome-ignore lint/suspicious/noConfusingVoidType: most listeners have no share, and shouldn't have to say so.
 type Listener = (game: EndedGame) => Share | void;
 
-/** The notice "a game ended": games tell it once for each result, and whatever games count for hears it. */
+/** The notice "a game ended". Games tell it once for each result, and features that count games hear it. */
 export class GameEnded {
   private readonly listeners: Listener[] = [];
   private readonly bests: Daily<Partial<Record<GameKind, number>>>;

@@ -35,23 +35,23 @@ export interface Game {
   seal: string;
   /** Neither finished nor given up, as far as the server knows. */
   open: boolean;
-  /** What the result was answered. Every repeat hears the same. */
+  /** The answer to the result. Every repeat of the result gets the same. */
   reply?: object;
-  /** Why the result was refused. Every repeat hears that too. */
+  /** Why the result was refused. Every repeat is refused for the same reason. */
   fault?: string;
 }
 
-/** A kind of game each of which is played for something. */
+/** For a kind of game in which each game is played for something. */
 interface Stakes {
   /** In place of the day's levels. */
   levels(): Levels;
-  /** What a game that begins now is played for. Refuses who has nothing to play for. */
+  /** What a game that begins now is played for. Refuses players who have nothing to play for. */
   stakeOf(uid: string): string;
   /** Gives what the game counts as, and fields for the reply. */
   settle(uid: string, stake: string, isCleared: boolean): Pick<Outcome, 'kind' | 'won'> & { reply: Share };
 }
 
-/** The board games of these days. A player names one by its id, and by "id.seal" after the exchange. */
+/** The board games of the last two days. A player names one by its id, and by "id.seal" after the exchange. */
 export class Games {
   private readonly table: Table<Game>;
   private readonly sources = new Map<string, (uid: string) => Levels>();
@@ -65,7 +65,7 @@ export class Games {
     this.table = store.table('games');
   }
 
-  /** Games of this kind have levels of their own in place of the day's. `levelsOf` refuses who may play none. */
+  /** Games of this kind have levels of their own, not the day's. `levelsOf` refuses players who may play none. */
   serve(kind: string, levelsOf: (uid: string) => Levels): void {
     this.sources.set(kind, levelsOf);
   }
@@ -119,7 +119,7 @@ export class Games {
     return { id, game, sealed: seal !== undefined };
   }
 
-  /** The player has all that it takes to play it, and so pays for the props that it began with. */
+  /** The game has reached the player, who now pays for the props with which it began. */
   play(id: string): void {
     const { uid, costsCard } = this.table.get(id)!;
     if (!costsCard) return;

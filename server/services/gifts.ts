@@ -18,7 +18,7 @@ export const aBlock = (id: number): Gift => ({ id, type: ItemType.block });
 /** Exchange cards, which the wallet pays as blocks that the player lacks. */
 export const lackingBlocks = (count: number): Gift => ({ id: ItemId.LimitBlockCard, count });
 
-/** Each kind of thing once, with its whole count. */
+/** Lists each kind of thing once, with its whole count. */
 export function merged(gifts: readonly Gift[]): Gift[] {
   const kinds = new Map<string, Gift>();
   for (const { count = 1, ...gift } of gifts) {

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { Store, Table } from '../frame/store';
 
-/** What becomes of a friend who comes by a link. The others are the codes with which a join is refused. */
+/** What happens to a friend who comes by a link. All but `Counted` are codes with which the join is refused. */
 export enum Welcome {
   Counted,
   HelpedBefore,
@@ -23,7 +23,7 @@ interface Party {
 
 /** The links by which players invite friends. */
 export class Invitations {
-  /** The word in each player's links, and the other way round. */
+  /** The word in each player's links, and the player behind each word. */
   private readonly links: Table<string>;
   private readonly inviters: Table<string>;
   private readonly parties: Party[] = [];
@@ -48,7 +48,7 @@ export class Invitations {
     return this.inviters.get(link);
   }
 
-  /** Tells the parties that are open, and whether there is one. */
+  /** Tells all open parties. True if there is one. */
   look(uid: string): boolean {
     return this.open.map((party) => party.look(uid)).length > 0;
   }

@@ -8,7 +8,7 @@ import type { LastingTimers } from '../frame/timers';
 import { type Gift, merged } from './gifts';
 import type { Wallet } from './wallet';
 
-/** A mail in the words of its type, whose places the values fill, or in words of its own. */
+/** A mail with the text of its type, into which the values are filled, or with a text of its own. */
 export type Letter = (
   | { type: MailType; values?: Record<string, string | number> }
   | { title: string; text: string }
@@ -19,7 +19,7 @@ export type Letter = (
 /** For how long a mail is kept. */
 const LIFE = 7 * DAY;
 
-/** Every player's mailbox. What a mail still holds when it goes is the player's all the same. */
+/** Every player's mailbox. When a mail expires, the player gets what it still holds. */
 export class Mail {
   /** Newest first. */
   private readonly boxes: Table<MailData[]>;
@@ -35,7 +35,7 @@ export class Mail {
     this.unclaimed = frame.timers.lasting('mail/unclaimed', (_, { uid, gifts }) => wallet.grant(uid, gifts, 'mail'));
   }
 
-  /** Gives the mail's id, which no other has. Residents read no mail: theirs goes nowhere. */
+  /** Gives the mail's id. Residents read no mail, so theirs isn't kept. */
   send(uid: string, letter: Letter): string {
     const { clock, players } = this.frame;
     const attachments = this.wallet.show(letter.gifts ?? []).filter(({ ItemCount }) => ItemCount > 0);
@@ -53,7 +53,7 @@ export class Mail {
     return mail.mailId;
   }
 
-  /** For the end of a run: what a player has earned in it and never fetched. */
+  /** For the end of a run: sends what a player has earned in it, but not claimed. */
   sendUnclaimed(uid: string, gifts: readonly Gift[]): void {
     if (gifts.length > 0) this.send(uid, { type: MailType.Unclaimed, gifts: merged(gifts) });
   }
@@ -85,7 +85,7 @@ export class Mail {
     return this.wallet.grant(uid, giftsIn(mail), 'mail');
   }
 
-  /** True when the mail is gone, or was so before. One that still holds something stays. */
+  /** True when the mail is gone, or was so before. A mail that still holds something stays. */
   delete(uid: string, id: string): boolean {
     const mail = this.find(uid, id);
     if (mail && isUnclaimed(mail)) return false;
@@ -107,7 +107,7 @@ const isUnclaimed = ({ attachments, extracted }: MailData): boolean => attachmen
 
 function wordsOf(letter: Letter): Pick<MailData, 'mailType' | 'title' | 'content'> {
   if ('text' in letter) return { mailType: MailType.Own, title: letter.title, content: letter.text };
-  // Clients split at these two signs, so a value gets their wide twins.
+  // Clients split the text at these two characters, so values get their wide forms.
   const whole = (value: string | number) => `${value}`.replaceAll('|', '｜').replaceAll(':', '：');
   const pairs = Object.entries(letter.values ?? {}).map(([key, value]) => `${key}:${whole(value)}`);
   return { mailType: letter.type, title: '', content: pairs.join('|') };

@@ -5,7 +5,7 @@ import type { Table } from '../frame/store';
 import type { Extras } from './extras';
 import type { Returners } from './returners';
 
-/** The server deals the boards of a dealt game. In a confirmed one it follows every tap, too: in cipher, or in clear. */
+/** The server deals the boards of a dealt game. In a confirmed one it also follows every tap, in cipher or in clear. */
 const all = ['classic', 'dealt', 'confirmed', 'confirmed-in-clear'] as const;
 type Mode = (typeof all)[number];
 export type ConfirmedMode = Exclude<Mode, 'classic' | 'dealt'>;
@@ -13,7 +13,7 @@ export type ConfirmedMode = Exclude<Mode, 'classic' | 'dealt'>;
 export const isConfirmed = (mode: Mode): mode is ConfirmedMode => mode.startsWith('confirmed');
 
 const confirmable = ['daily', 'world'];
-/** The others have boards of their own. */
+/** Games of other kinds have boards of their own. */
 const dealable = [...confirmable, 'topic', 'fold', 'limited', 'zodiac', 'theme'];
 
 /** Every fifth day, from the calendar's fourth. The levels of these days have no special blocks. */
@@ -21,10 +21,10 @@ const isConfirmedDay = (dayNumber: number): boolean => (dayNumber - 4) % 5 === 0
 
 /** How each kind of board game is played. */
 export class Modes {
-  /** By a lever, and by `--with` for this run. */
+  /** What `choose` has set for each kind, and what `--with` has set for this run. */
   private readonly chosen: Table<Mode>;
   private readonly asked = new Map<string, Mode>();
-  /** A client restarts a game on the board that it has: what a player began with stays for the day. */
+  /** A client restarts a game on the board that it has, so a player keeps the day's first mode until midnight. */
   private readonly begun: Daily<Record<string, Mode>>;
 
   /** @param hasCalendar Without it no day is confirmed by itself. */
@@ -53,7 +53,7 @@ export class Modes {
     return mode;
   }
 
-  /** For the games that begin from now on, whoever plays them. */
+  /** Sets the mode of all games that begin from now on, for all players. */
   choose(kind: string, mode: Mode): void {
     if (!all.includes(mode)) throw wrong(`The modes are ${all.join(', ')}.`);
     const kinds = isConfirmed(mode) ? confirmable : dealable;

@@ -14,7 +14,7 @@ export interface Sku {
   price: number;
   oldPrice?: number;
   goods?: readonly Gift[];
-  /** What comes on top, and is shown apart. */
+  /** What comes on top of the goods. Clients show it apart. */
   bonus?: readonly Gift[];
   /** How often one player may buy it. */
   limit?: number;
@@ -38,7 +38,7 @@ export interface Order {
   items: Item[];
 }
 
-/** These have no payment step. */
+/** At these hosts players can't pay. */
 const hostsWithoutPay = ['alipay', 'xhs'];
 
 export const yuan = (amount: number): number => amount * 100;
@@ -73,7 +73,7 @@ export class Orders {
     return this.catalogue.get(id);
   }
 
-  /** Who can't is offered nothing: its button would be dead. */
+  /** Players who can't pay are offered nothing, because the button would do nothing. */
   canPay(uid: string): boolean {
     return !hostsWithoutPay.some((host) => this.frame.players.isAt(uid, host));
   }

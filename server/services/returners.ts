@@ -7,7 +7,7 @@ import type { Table } from '../frame/store';
 import type { Costumes } from './costumes';
 import type { Extras } from './extras';
 
-/** For so many days a player who came back counts as such, the day of the return among them. */
+/** For how many days a player counts as returning, with the day of the return. */
 export const RETURN_DAYS = 7;
 const WELCOME_COSTUME = 662;
 
@@ -26,7 +26,7 @@ interface Return {
   skin: number;
 }
 
-/** Who has come back after a week or more. */
+/** The players who have come back after a week or more. */
 export class Returners {
   private readonly table: Table<Return>;
   private readonly returns = new Notice<[uid: string, back: Return]>();
@@ -54,13 +54,13 @@ export class Returners {
     return back && this.frame.clock.dayNumber < back.day + RETURN_DAYS ? back : undefined;
   }
 
-  /** A player joins after so many whole days. */
+  /** A player joins the game again after this many whole days. */
   joins(uid: string, daysAway: number, isAdvertUser: boolean): void {
     const type = byDaysAway.find(([days]) => daysAway >= days)?.[1];
     if (type) this.begin(uid, type === EReturnType.Return30 && isAdvertUser ? EReturnType.Advert30 : type);
   }
 
-  /** Makes the player one from now on. */
+  /** From now on the player counts as returning. */
   begin(uid: string, type: EReturnType): void {
     const { seconds: time, dayNumber: day } = this.frame.clock;
     const back = { type, time, day, skin: this.welcomeCostume(uid, day) };

@@ -6,17 +6,17 @@ import { XorShift } from '#rules/xor-shift';
 export class Seeds {
   private readonly sequence: XorShift | undefined;
 
-  /** @param first With it they are the same in every run, as tests need them. Without it nobody can foresee them. */
+  /** @param first With it the seeds are the same in every run, for tests. Without it nobody can foresee them. */
   constructor(first?: number) {
     this.sequence = first === undefined ? undefined : new XorShift([first, ...new XorShift().getSeeds().slice(1)]);
   }
 
-  /** Four numbers by chance. */
+  /** A seed: four random numbers. */
   any(): number[] {
     return [0, 1, 2, 3].map(() => this.sequence?.randomint()[0] ?? randomBytes(4).readUInt32LE());
   }
 
-  /** Four with which each of these solvers wins its level. */
+  /** A seed with which each of these solvers wins its level. */
   winnable(solvers: readonly Solver[]): number[] {
     for (let tries = 0; tries < 100; tries++) {
       const seed = this.any();

@@ -6,13 +6,13 @@ import type { Run } from './calendar/run';
 import type { Gift } from './gifts';
 import type { Wallet } from './wallet';
 
-/** One day of an activity that goes by the percent of the daily game. */
+/** One day of an activity that pays by the percent of the daily game. */
 export interface Stage {
   /** What stands along the bar at the end of a game. */
   stations: readonly { percent: number; gifts: readonly Gift[] }[];
   /** The player's best percent of that day; 0 when left out. */
   progress?: number;
-  /** How many of the stations have paid; none when left out. */
+  /** How many of the stations have paid; 0 when left out. */
   taken?: number;
 }
 

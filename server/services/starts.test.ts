@@ -18,7 +18,7 @@ async function playerWith(count: number, isFree = () => false) {
   return { server, starts, uid, purse };
 }
 
-test('a start is paid once for 30 s, which repeats do not prolong, or for as long as its game is owed', async () => {
+test('a second start is free for 30 s after the paid one, or while the player is owed the game', async () => {
   let isFree = false;
   const { server, starts, uid, purse } = await playerWith(500, () => isFree);
   const after = (seconds: number, data = {}) => {
@@ -36,7 +36,7 @@ test('a start is paid once for 30 s, which repeats do not prolong, or for as lon
   expect(after(0)).toEqual([false, 100]);
 });
 
-test('a win needs a start, pays and counts once, and the next start is no repeat', async () => {
+test('a win needs a start, pays and counts once, and the next start is paid again', async () => {
   const { server, starts, uid, purse } = await playerWith(400);
   let told = 0;
   server.gameEnded.on(() => void told++);
@@ -50,7 +50,7 @@ test('a win needs a start, pays and counts once, and the next start is no repeat
   expect(purse()).toBe(0);
 });
 
-test('who has all blocks gains no coins by winning', async () => {
+test('players who have all blocks gain no coins by winning', async () => {
   const { server, starts, uid, purse } = await playerWith(200);
   for (const block of server.blocks.lacking(uid)) server.blocks.add(uid, block);
   for (let game = 0; game < 2; game++) {

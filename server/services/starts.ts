@@ -7,28 +7,28 @@ import type { Services } from './services';
 
 /** In coins, in each of the games. */
 export const START_PRICE = 200;
-/** An answer may have been lost: for so many ms a second start costs nothing. */
+/** In ms. A second start within this time is free, because the first answer may have been lost. */
 const REPEAT = 30_000;
 
 interface Started<Data, Result> {
   /** What the game keeps of a start. */
   data: Data;
-  /** In ms. A repeat begins anew, but was paid for when the first one was. */
+  /** In ms. A repeated start begins the game anew, but `paidAt` stays the time of the payment. */
   startedAt: number;
   paidAt?: number;
-  /** Once it is there, the game is over. */
+  /** Set when the game is over. */
   result?: Result;
 }
 
 interface Rules<Data> {
   isFree?(): boolean;
-  /** A game that is open costs nothing again for another reason than its youth. */
+  /** The player can start an open game again for free, however old it is. */
   isOwed?(data: Data): boolean;
 }
 
 /**
- * The paid starts of one of the guild's small games, which it opens there. A player has one game at a time: nobody tells of
- * a loss, so a new start takes the place of the last.
+ * The paid starts of one of the guild's small games, which is open as soon as this exists. A player has one game at a
+ * time: the server doesn't hear of losses, so a new start replaces the last one.
  */
 export class Starts<Data = null, Result = Item[]> {
   private readonly games: Table<Started<Data, Result>>;
@@ -77,8 +77,8 @@ export class Starts<Data = null, Result = Item[]> {
   }
 
   /**
-   * The same for a win by the client's word. It pays the day's cards, and a block that the player lacks. Who has them
-   * all gets the price of a start: the 500 coins of an exchange card would make money of endless games.
+   * The same for a win that only the client has seen. It pays the day's cards, and a block that the player lacks.
+   * Players with all blocks get the price of a start: with the 500 coins of an exchange card they could earn on and on.
    */
   win(this: Starts<Data, Item[]>, uid: string, kind: GameKind, count?: () => void): Item[] | undefined {
     const { wallet, blocks, gameEnded, cardDrops } = this.services;

@@ -1,7 +1,7 @@
 import type { Extras } from './extras';
 
 type Value = boolean | number | string | readonly object[];
-/** A function is asked each time: for what goes by the calendar, or by the player. */
+/** A function is asked each time, for switches that depend on the calendar or on the player. */
 type Switch = Value | ((uid: string) => Value);
 
 /** What the client is told to show. A switch that nobody adds keeps the client's own default; for most that is off. */
@@ -11,7 +11,7 @@ export class Switches {
 
   constructor(private readonly extras: Extras) {}
 
-  /** One that isn't always on can be turned on with `--with`. */
+  /** Switches that aren't always on can be turned on with `--with`. */
   add(switches: Record<string, Switch>): void {
     for (const [name, value] of Object.entries(switches)) {
       if (this.switches.has(name)) throw new Error(`Two features have the switch ${name}.`);

@@ -8,10 +8,10 @@ import type { Blocks } from './blocks';
 import type { Costumes } from './costumes';
 import { coins, type Gift } from './gifts';
 
-/** Gives a player a reward of one type, and tells what the reply lists for it. Nothing leaves it to the wallet. */
+/** Grants a reward of one type, and gives what the reply lists for it. If it gives nothing, the wallet grants it. */
 type Kind = (uid: string, item: Item, reason: string) => Item[] | undefined;
 
-/** Gives a player what one exchange card becomes, and tells what the reply lists for it. */
+/** Grants what one exchange card becomes, and gives what the reply lists for it. */
 export type Exchange = (uid: string, reason: string) => Item[];
 
 interface Drop {
@@ -21,7 +21,7 @@ interface Drop {
   itemValue: number[];
 }
 
-/** Coins for what a player has already, or can't have now. */
+/** The coins for a reward that a player has already, or can't have now. */
 export const COMFORT = 200;
 
 /** All that players are given and pay goes through here. */
@@ -30,7 +30,7 @@ export class Wallet {
   private readonly grants: Table<{ round?: string | number; items: Item[] }>;
   private readonly kinds = new Map<ItemType, Kind>();
   private readonly exchanges = new Map<number, Exchange>();
-  /** Costumes come first in the table, so an id that an item has too means the item. */
+  /** Costumes come first in the table. If an item has the same id, the id means the item. */
   private readonly types = lazy(() => {
     const rows = readTable<{ itemId: number; itemType: ItemType }>('data/gd_item_data');
     return new Map(rows.map(({ itemId, itemType }) => [itemId, itemType]));
@@ -86,7 +86,7 @@ export class Wallet {
   show(gifts: readonly Gift[]): Item[] {
     return gifts.map(({ id, count = 1, type = this.types().get(id) }) => {
       if (type === undefined) throw new Error(`There is no item ${id}.`);
-      // The count may be a client's word.
+      // The count may come from a client.
       if (!Number.isSafeInteger(count) || count < 0) throw wrong(`${count} is no count.`);
       return new Item({ ItemId: id, ItemType: type, ItemCount: count });
     });
@@ -101,14 +101,14 @@ export class Wallet {
       this.add(uid, item);
     const wanted = this.show(gifts).filter(({ ItemCount }) => ItemCount > 0);
     const items = this.store.transaction(() => wanted.flatMap(book));
-    // Clients open the boxes first, and take for their cards those that follow.
+    // Clients open the boxes first, and take the cards that follow for the boxes' own.
     const isBox = ({ ItemType: type }: Item) => Number(type === ItemType.CardBox);
     return items.sort((one, other) => isBox(other) - isBox(one));
   }
 
   /**
-   * Grants unless the player has had this key; then it gives nothing. With a round, a day or a run's id for one, the
-   * key pays again in the next, and only the latest is remembered.
+   * Grants the gifts, unless this key has paid the player before; then it gives nothing. With a `round`, such as a day
+   * or a run's id, the key pays again in the next one. Only the latest round is remembered.
    */
   grantOnce(uid: string, key: string, gifts: readonly Gift[], round?: string | number): Item[] | undefined {
     if (this.granted(uid, key, round)) return undefined;

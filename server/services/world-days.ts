@@ -15,14 +15,14 @@ const KEPT = 56;
 export class WorldDays {
   private readonly table: Table<Record<number, WorldDay>>;
   private readonly deeds = new Notice<[uid: string, what: keyof WorldDay]>();
-  /** For who counts for longer than days are kept. */
+  /** For features that count over more days than are kept here. */
   readonly on = this.deeds.on;
 
   constructor(private readonly frame: Pick<Frame, 'store' | 'clock'>) {
     this.table = frame.store.table('world/days');
   }
 
-  /** The sums from one day to another, by their numbers. Without any, those of today. */
+  /** The sums from one day to another, by the days' numbers. Without days, the sums of today. */
   of(uid: string, first = this.frame.clock.dayNumber, last = first): WorldDay {
     const days = Object.entries(this.table.get(uid) ?? {}).filter(([day]) => +day >= first && +day <= last);
     const sum = (what: keyof WorldDay) => days.reduce((count, [, day]) => count + day[what], 0);

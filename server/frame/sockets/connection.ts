@@ -7,27 +7,27 @@ export type Route = 'world' | 'planet' | 'chat';
 /** Why the server closes a socket. Below 4000 the client connects again by itself; from there on it asks the player. */
 export const closeCodes = { stopping: 1001, damaged: 1007, silent: 1008, closed: 4000, kicked: 4001, full: 4002 };
 
-/** What a connection is made of. */
+/** Carries what a connection sends. */
 export interface Wire {
   /** Gives the frame its number, and sends it. */
   send(frame: Uint8Array): void;
   close(code: number): void;
 }
 
-/** One socket of a player, as features see it. All that they do with it counts only when their handler is through. */
+/** One socket of a player, as features see it. What a handler does with it counts only if the handler succeeds. */
 export class Connection {
   private names: readonly string[] = [];
 
   constructor(
     readonly uid: string,
     readonly route: Route,
-    /** What the client put behind the route; empty without. */
+    /** What stood behind the route in the client's address; empty for nothing. */
     readonly routeId: string,
     private readonly wire: Wire,
     private readonly store: Store,
   ) {}
 
-  /** The names of its groups. The close notice still finds them here, when it is no member any more. */
+  /** The names of its groups. Listeners of `onClose` still find them here. */
   get groups(): readonly string[] {
     return this.names;
   }
@@ -46,7 +46,7 @@ export class Connection {
     this.regroup(this.names.filter((name) => name !== group));
   }
 
-  /** After what was sent before. */
+  /** Closes after everything that was sent before. */
   close(code = closeCodes.closed): void {
     this.store.afterWrite(() => this.wire.close(code));
   }

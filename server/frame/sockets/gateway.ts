@@ -14,13 +14,13 @@ const routes: Record<Route, { path: string; sockets: number }> = {
   chat: { path: '/gateway/ws_chat', sockets: 3 },
 };
 
-/** The frames of each open line, by the name that a test's client gave it in its address. */
+/** How many frames each open line has carried, by the name that a test's client gave the line in its address. */
 type Traffic = Record<string, { read: number; written: number }>;
 
 /** Takes the sockets of an HTTP server: lets players in, makes room for them, and fails on demand. */
 export class Gateway {
   private readonly server = new WebSocketServer({ noServer: true, maxPayload: 1 << 20 });
-  /** With their names. */
+  /** All lines, with the names that tests gave them. */
   private readonly lines = new Map<Line, string | null>();
   private links: Link[] = [];
 
@@ -36,13 +36,13 @@ export class Gateway {
       });
   }
 
-  /** By it a test knows whether frames are in flight. */
+  /** Tells a test whether frames are still on their way. */
   traffic(): Traffic {
     const open = [...this.lines].filter(([line, name]) => name && !line.isClosing);
     return Object.fromEntries(open.map(([{ read, written }, name]) => [name, { read, written }]));
   }
 
-  /** Clients will try to come back. */
+  /** Closes all sockets. Clients will connect again by themselves. */
   close(): void {
     this.server.close();
     for (const link of this.links) link.close(closeCodes.stopping);
@@ -73,7 +73,7 @@ export class Gateway {
   }
 
   private accept(caller: Caller, line: Line): void {
-    // Without a session it is no use to come back.
+    // Without a session the client need not try again.
     if (!caller.uid) line.close(closeCodes.kicked);
     else this.strike(caller, line);
     if (line.isClosing || line.isDead) return;
@@ -93,9 +93,9 @@ export class Gateway {
     return this.links.filter(({ isOpen }) => isOpen);
   }
 
-  /** Does to a line what is demanded for it. True when that has ended it. */
+  /** Lets a line fail if a failure is set for it. True when that has ended the line. */
   private strike(caller: Pick<Caller, 'route' | 'uid'>, line: Line): boolean {
-    // What nobody could notice would only use the failure up.
+    // On a dead line nobody would notice the failure, but it would be used up.
     const { socket, code = closeCodes.closed } =
       (!line.isDead && this.failure(caller, ['silent', 'cut', 'close'])) || {};
     if (socket === 'silent') line.isDead = true;

@@ -1,18 +1,18 @@
 import type { WebSocket } from 'ws';
 
-/** Bytes that may wait for a client who reads slowly. Who never reads would fill the memory of the server. */
+/** How many bytes may wait for a slow client. A client that never reads would fill the server's memory. */
 const MOST_WAITING = 8 << 20;
 
 /** A socket beneath its connection. It counts its frames, and can go dead as a real line does. */
 export class Line {
-  /** Frames that it took from the net, and gave to it. */
+  /** How many frames came from the net, and how many went out. */
   read = 0;
   written = 0;
   /** Nothing gets through any more, either way: not even that the other end has closed. */
   isDead = false;
   /** This end has begun to close. */
   isClosing = false;
-  /** Hooks: the connection fills them. A text comes as no bytes. */
+  /** Hooks: the link fills them. A text frame arrives as an empty one. */
   onFrame?: (frame: Uint8Array) => void;
   onEnd?: () => void;
 
@@ -37,7 +37,7 @@ export class Line {
     this.socket.close(code);
   }
 
-  /** Ends it without a word. */
+  /** Ends the line without telling the client. */
   cut(): void {
     this.isClosing = true;
     this.socket.terminate();

@@ -10,14 +10,14 @@ import type { Line } from './line';
 const SILENCE = 90 * SECOND;
 const HEARTBEAT = packPush(new HeartBeatAckInfo(), 0);
 
-/** Who comes, and by which route. */
+/** The player who connects, and the route. */
 export interface Caller {
   uid: string;
   route: Route;
   routeId: string;
 }
 
-/** Keeps the protocol between a line and its connection: numbers, heartbeats, and the one end. */
+/** Keeps the protocol between a line and its connection: frame numbers, heartbeats, and an end that comes only once. */
 export class Link implements Wire {
   readonly connection: Connection;
   /** When the client last said something, in the clock's elapsed time. */
@@ -55,7 +55,7 @@ export class Link implements Wire {
     this.end();
   }
 
-  /** Features hear of it now, however long the line takes to close. */
+  /** Features hear of the end now, however long the line takes to close. */
   end(): void {
     if (!this.isOpen) return;
     this.isOpen = false;
@@ -67,9 +67,9 @@ export class Link implements Wire {
     if (!this.isOpen) return;
     this.heardAt = this.frame.clock.elapsed;
     if (!packet) this.refuse('a damaged frame');
-    // Heartbeats stand outside the count.
+    // Heartbeats aren't numbered.
     else if (packet.opcode === HeartBeatReqInfo.N.OpCode) this.line.write(HEARTBEAT);
-    // A frame that was delayed comes out of a timer, and must not be a part of that one's transaction.
+    // A delayed frame arrives in a timer, and must not become part of the timer's transaction.
     else this.lanes.up.carry(() => this.frame.store.afterWrite(() => this.handle(packet)));
   }
 
@@ -91,7 +91,7 @@ export class Link implements Wire {
     this.close(closeCodes.damaged);
   }
 
-  /** The timer also fires when the clock is set forward, which is no silence. */
+  /** The timer also fires when the clock is set forward. That is no silence, so the elapsed time decides. */
   private watchSilence(): void {
     const left = this.heardAt + SILENCE - this.frame.clock.elapsed;
     if (left > 0) this.frame.timers.after(left, this, () => this.watchSilence());

@@ -41,7 +41,7 @@ const puppet: Feature = ({ sockets, store }) => {
   sockets.on('world', JoinChatType, () => say('answer'));
 };
 
-/** A bare socket, which keeps all that comes. */
+/** A bare socket, which keeps all frames that come. */
 class Client {
   readonly name = `${clients.push(this)}`;
   readonly socket: WebSocket;
@@ -124,7 +124,7 @@ describe('the way in', () => {
   test.each([
     ['ws_planet', [1424], 'open'],
     ['ws_chat/7', [1178], 'open7'],
-  ])('%s greets, and answers heartbeats outside the count', async (path, greeting, notice) => {
+  ])('%s greets, and answers heartbeats without numbering them', async (path, greeting, notice) => {
     const client = await connect('ann', path);
     await client.beats();
     expect(client.frames).toMatchObject([{ opcode: greeting[0], sequence: 0 }, { opcode: 1002 }]);
@@ -229,7 +229,7 @@ describe('the end', () => {
     expect(told).toEqual(['open', 'close']);
   });
 
-  test('silence counts from the last frame, and setting the clock is none', async () => {
+  test('silence counts from the last frame, and setting the clock adds none', async () => {
     const client = await connect();
     server.clock.advance(60 * SECOND);
     await client.beats();
@@ -258,7 +258,7 @@ describe('failures on demand', () => {
     expect([ann.heard.join(''), ann.closedWith]).toEqual([later, code]);
   });
 
-  test('a route refuses so many times, and the others do not', async () => {
+  test('a route refuses as often as was asked, and the others do not', async () => {
     await fail({ socket: 'refuse', times: 1 });
     const all = [await connect('ann', 'ws_chat'), await connect(), await connect()];
     expect(all.map(({ error }) => error)).toEqual(['', expect.stringContaining('503'), '']);

@@ -21,18 +21,18 @@ export class Sockets {
     private readonly log: (line: string) => void,
   ) {}
 
-  /** The first word on a new connection. A route has one. */
+  /** Speaks first on each new connection. A route has one greeting. */
   greet(route: Route, greeting: Listener): void {
     if (this.greetings.has(route)) throw new Error(`Two features greet on the route ${route}.`);
     this.greetings.set(route, greeting);
   }
 
-  /** After the greeting. */
+  /** The listener runs after the greeting. */
   onOpen(route: Route, hear: Listener): void {
     this.notices.push({ route, of: 'open', hear });
   }
 
-  /** Once for each connection, whatever ended it. */
+  /** The listener runs once for each connection, whatever ended it. */
   onClose(route: Route, hear: Listener): void {
     this.notices.push({ route, of: 'close', hear });
   }
@@ -52,12 +52,12 @@ export class Sockets {
     return [...this.connections].filter(({ groups }) => groups.includes(group));
   }
 
-  /** To all connections that a player has on a route; for one who is absent it goes nowhere. */
+  /** Sends to all connections that a player has on a route. Does nothing if there is none. */
   push(route: Route, uid: string, message: object): void {
     for (const connection of this.of(route, uid)) connection.send(message);
   }
 
-  /** To those who are in a group now. */
+  /** Sends to the connections that are in a group now. */
   pushToGroup(group: string, message: object, except?: Connection): void {
     for (const member of this.members(group)) if (member !== except) member.send(message);
   }
@@ -92,7 +92,7 @@ export class Sockets {
 
   private tell(what: 'open' | 'close', connection: Connection): void {
     for (const { route, of, hear } of this.notices) {
-      // Nobody hears of an opening after the close notice, when one before them has closed it.
+      // If a listener has closed the new connection, the next ones don't hear that it was opened.
       const isStale = what === 'open' && !this.connections.has(connection);
       if (route === connection.route && of === what && !isStale) this.attempt(connection, () => hear(connection));
     }

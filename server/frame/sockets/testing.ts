@@ -4,10 +4,10 @@ import { WebSocket } from 'ws';
 import { type Packet, packSocket, readPush } from '#schema/frame';
 import type { Posted } from '../messages';
 
-/** A question that changes nothing, and the class of its answer: that comes after all that was sent before it. */
+/** A question that changes nothing, and the class of its answer. Everything that was sent before has come by then. */
 type Echo = readonly [question: object, Answer: Posted<unknown>];
 
-/** A socket on which a test says whatever it wants, also what no client would. It goes with the test. */
+/** A socket on which a test says whatever it wants, also what no client would. It closes with the test. */
 export class TestSocket {
   private packets: Packet[] = [];
   private sequence = 0;
@@ -31,7 +31,7 @@ export class TestSocket {
     this.socket.terminate();
   }
 
-  /** Gives the last message of a class that has come by the time the server is through with this one. */
+  /** Sends a message, and gives the last one of a class that has come by the time the server has handled it. */
   async says<Ack>(message: object, Kind: Posted<Ack>): Promise<Ack | undefined> {
     this.send(message);
     return (await this.heard(Kind as Posted<unknown>)).at(-1) as Ack | undefined;

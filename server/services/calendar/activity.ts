@@ -7,15 +7,15 @@ import { idOf, type Phases, type Run, statusOf, type Times, timesFrom } from './
 
 /** How an activity repeats. */
 export interface Plan extends Phases {
-  /** With one, its runs are listed for the client. */
+  /** With a type, its runs are listed for the client. */
   type?: EActivityType;
   /** The day of the calendar's round on which a run begins, with Pre if it has that; 1 when left out. */
   from?: number;
   /** Days from one run to the next; without a gap when left out. */
   every?: number;
-  /** For ids of its own choice, by the run's number. They stay below 1000, where the others begin. */
+  /** Gives a run's id by its number, in place of the usual one. It must be below 1000, where the usual ids begin. */
   id?(number: number): number;
-  /** More names for `--with`, each for some of its runs. */
+  /** More names for `--with`. Each opens a run for which it is true. */
   variants?: Record<string, (run: Run) => boolean>;
 }
 
@@ -64,7 +64,7 @@ export class Activity {
     return { type, number, id: id?.(number) ?? (type ? idOf(type, number) : number), ...times };
   }
 
-  /** Settles each run once, when play closes or when it is over; after downtime late, and before anybody is answered. */
+  /** Settles each run once, when play closes or the run ends. After downtime it does so before players get answers. */
   when(moment: 'closes' | 'ends', settle: (run: Run) => void): void {
     const at = (run: Run) => run[moment] * SECOND;
     const following = (after: number) =>
@@ -88,7 +88,7 @@ export class Activity {
     for (const settlement of this.settlements) settlement.replan();
   }
 
-  /** The runs that matter at a time. Those that were opened early come first: they hide what they overlap. */
+  /** The runs around a time. Those that were opened early come first, so they hide the ones that they overlap. */
   private around(time: number): Run[] {
     if (!this.isOn) return [];
     const early = [...this.early.entries()].map(([number]) => Number(number)).reverse();
@@ -96,7 +96,7 @@ export class Activity {
     return [...new Set([...early, ...planned])].map((number) => this.run(number));
   }
 
-  /** The last run that is planned to begin by the end of a time's day. */
+  /** The number of the last run that is planned to begin by the end of that day. */
   private numberAt(time: number): number {
     return Math.floor((dayOf(time) - Math.floor(this.plan.from ?? 1)) / this.every);
   }

@@ -66,7 +66,7 @@ test('nothing runs in a test unless it is asked for; a player’s own run is lis
   expect(server.calendar.beginFor(ann.uid, own, { effective: 7 }).id).not.toBe(id);
 });
 
-test('what is asked for opens today, stays over a restart, and doesn’t come a second time', async () => {
+test('an activity that is asked for opens today, stays over a restart, and doesn’t come a second time', async () => {
   const data = testFolder();
   const first = await start(fair, { data, activities: ['fair'], clock: at('2026-01-12T09:00') });
   const run = first.activity.effective;

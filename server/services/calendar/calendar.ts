@@ -39,7 +39,7 @@ export class Calendar {
     return activity;
   }
 
-  /** For what has no end, and pops up: as all activities, it runs in tests only when they name it. */
+  /** For an activity that never ends. In tests it runs only when they name it, as all activities do. */
   always(name: string): Activity {
     return this.add(name, { effective: 56 });
   }
@@ -53,7 +53,7 @@ export class Calendar {
     return run;
   }
 
-  /** What is in Pre, Effective or Settle now, for everybody and for this player. */
+  /** The runs that are in Pre, Effective or Settle now, for everybody and for this player. */
   running(uid = ''): (Run & { type: EActivityType; status: EActivityStatus })[] {
     const runs: Run[] = [
       ...this.activities.flatMap(({ current }) => current ?? []),
@@ -66,12 +66,12 @@ export class Calendar {
     });
   }
 
-  /** The run of a type that can be played now: a player's own, or that of another feature. */
+  /** The run of a type that can be played now, be it for everybody or for this player. */
   effective(type: EActivityType, uid?: string): Run | undefined {
     return this.running(uid).find((run) => run.type === type && run.status === EActivityStatus.Effective);
   }
 
-  /** Settles each day once, when it is over; after downtime one after the other, and before anybody is answered. */
+  /** Settles each day once, when it is over. After downtime it settles missed days before players get answers. */
   atMidnight(name: string, settle: (dayNumber: number) => void): void {
     const following = (time: number) => timeOf(dayOf(time) + 1);
     this.frame.timers.regular(`${name} midnight`, following, (time) => settle(dayOf(time) - 1));

@@ -12,7 +12,7 @@ export interface Times {
 
 /** One run of an activity. */
 export interface Run extends Times {
-  /** None for what the client doesn't know as an activity, a season for one. */
+  /** None for runs that the client doesn't know as activities, such as those of the world map. */
   type?: EActivityType;
   id: number;
   /** Counts the runs; 0 is the first of the calendar's first round. */
@@ -47,5 +47,5 @@ export function statusOf({ announced, opens, closes, ends }: Times, seconds: num
 /** Each type has a thousand ids of its own, from 1000 on, and all stay below the 32768 that clients can keep. */
 export const idOf = (type: EActivityType, number: number): number => type * 1000 + inTurn(number, 1000);
 
-/** Which of so many it is the turn of, from 0; also for the runs before the first round. */
+/** Which of `count` things has its turn, from 0. The number can be negative: runs before the first round have such. */
 export const inTurn = (number: number, count: number): number => ((number % count) + count) % count;

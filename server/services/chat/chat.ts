@@ -27,7 +27,7 @@ export class Channel {
     return this.sockets.members(this.group);
   }
 
-  /** To a player who isn't in the channel it goes nowhere. */
+  /** Does nothing for players who aren't in the channel. */
   push(uid: string, message: object, except?: Connection): void {
     for (const each of this.connections) if (each.uid === uid && each !== except) each.send(message);
   }
@@ -65,7 +65,7 @@ export class Chat {
     return channel;
   }
 
-  /** The time of a new message in ms, which no other has: clients tell messages apart by it. */
+  /** The time of a new message, in ms. No other message has it, because clients tell messages apart by their times. */
   stamp(): number {
     return this.stamps.update('last', (last = 0) => Math.max(this.frame.clock.now, last + 1));
   }

@@ -13,7 +13,7 @@ export interface Line {
 
 const KEPT = 200;
 
-/** The last messages of each of some conversations, the oldest first. */
+/** Conversations, by key. Of each the last messages are kept, the oldest first. */
 export class Conversations<Kept extends Line = Line> {
   private readonly table: Table<Kept[]>;
 
@@ -33,7 +33,7 @@ export class Conversations<Kept extends Line = Line> {
     this.table.set(key, [...this.of(key), ...lines].slice(-KEPT));
   }
 
-  /** Puts a changed message in the place of the one of its time. */
+  /** Replaces the message that has the same time. */
   replace(key: string, line: Kept): void {
     this.table.set(
       key,
@@ -41,7 +41,7 @@ export class Conversations<Kept extends Line = Line> {
     );
   }
 
-  /** The last ones of those that are wanted. */
+  /** The last page of the messages that are wanted. */
   page(key: string, isWanted: (line: Kept) => boolean): Kept[] {
     return this.of(key).filter(isWanted).slice(-this.pageSize);
   }
@@ -56,7 +56,7 @@ export class Conversations<Kept extends Line = Line> {
   }
 }
 
-/** Why a text isn't taken, by the name that all chats' answers have for it. */
+/** Why a text is refused. The answers of all chats have a code of this name. */
 type Objection = 'Fail' | 'ChatTooFast' | 'Sensitive';
 
 /** What a chat asks of every text: its length, its words, and a pause since the writer's last one. */

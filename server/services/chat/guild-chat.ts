@@ -11,11 +11,11 @@ import { Conversations, type Line } from './conversations';
 interface GuildLine extends Line {
   msgType: EChatMsgT;
   subType?: ChatSubType;
-  /** Who has answered an ask for a card. */
+  /** The member who gave the card for which this line asks. */
   to?: string;
 }
 
-/** What the members of each guild have said. Those who are in the channel hear it, for as long as they are members. */
+/** What the members of each guild have said. Members who are in the channel hear it at once. */
 export class GuildChat {
   private readonly conversations: Conversations<GuildLine>;
   private readonly seenTimes: Table<number>;
@@ -45,14 +45,14 @@ export class GuildChat {
     return this.conversations.of(id);
   }
 
-  /** What was said before a member came isn't theirs to read: anybody may walk into an open guild. */
+  /** Members can't read what was said before they joined: anybody may walk into an open guild. */
   page(guild: Guild, uid: string, before: number): ChatMsgInfo[] {
     const since = memberOf(guild, uid)!.joined * SECOND;
     const lines = this.conversations.before(guild.id, before).filter(({ sendTime }) => sendTime >= since);
     return lines.map((line) => this.messageOf(line));
   }
 
-  /** A text, or with a `subType` a link. Nothing for somebody without a guild. */
+  /** Writes a text, or with a `subType` a link. Does nothing for somebody without a guild. */
   say(from: string, content: string, subType?: ChatSubType): GuildLine | undefined {
     const guild = this.guilds.of(from);
     return (

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Dice } from '../../frame/dice';
 
-// What residents say lies in `talk/`, as plain text. The first font has the signs of all scripts, and needn't have
-// these: they are shown among what players typed, for which the whole font comes.
+// What residents say lies in text files, in `talk/`. The font that loads first has all characters of the TypeScript
+// files. It needn't have these: they are shown beside what players typed, and for that the whole font loads.
 const read = (name: string): string => readFileSync(join(import.meta.dirname, 'talk', `${name}.txt`), 'utf8');
 
 /** Phrases are written one after the other, with blanks between them. */

@@ -18,7 +18,7 @@ const APPLICANTS = 20;
 export class Admissions {
   /** Hook: whether a guild has invited a player. The recruiting board fills it. */
   isInvited: (uid: string, id: string) => boolean = () => false;
-  /** Has a resident come to a guild soon, as after its founding: for a recruiting post. The guilds' feature fills it. */
+  /** Hook: lets a resident come to a guild soon. Recruiting posts ask for that. The guilds' feature fills it. */
   attract: (id: string) => void = () => {};
 
   /** The guild's id by the applicant, the oldest first. */
@@ -53,7 +53,7 @@ export class Admissions {
     return [...this.applications.entries()].flatMap(([uid, wanted]) => (wanted === id ? uid : []));
   }
 
-  /** Founding is one too. */
+  /** Founding a guild counts as a join, too. */
   hasJoinsLeft(uid: string): boolean {
     return this.joins.get(uid).count < JOINS_A_DAY;
   }
@@ -62,7 +62,7 @@ export class Admissions {
     return this.cards.of(uid)!.skinCount >= costumesFor(guild.skinLimit)!;
   }
 
-  /** Lets somebody in, or takes their application. An invitation stands for approval, also at a closed guild. */
+  /** Lets somebody in, or takes their application. Invited players need no approval, not even at a closed guild. */
   join(uid: string, planetId: string): JoinPlanetAck {
     const guild = this.guilds.get(planetId);
     const isLetIn = guild?.joinLimit === EJoinLimit.ALLOW_ANYONE || this.isInvited(uid, planetId);

@@ -14,7 +14,7 @@ const pieces = lazy(() => readTable<Piece>('data/gd_planet_furniture_data'));
 
 export const pieceOf = (id: number): Piece | undefined => pieces().find(({ furnitureId }) => furnitureId === id);
 
-/** The ids of the pieces that are had in some way, mixed the same whenever the seed is. */
+/** The ids of the pieces that guilds get in this way, shuffled. The same seed gives the same order. */
 export function piecesBy(way: EObtainType, seed: string): number[] {
   const dice = new Dice('furniture', way, seed);
   return pieces()

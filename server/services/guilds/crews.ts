@@ -18,9 +18,9 @@ export const usersOf = (crew: readonly { uid: string; score: number }[], cards: 
     };
   });
 
-/** Who sits where in the present round of a race between guilds: nobody has two seats, and points keep one. */
+/** The seats in one round of a race between guilds. Nobody has two, and members who leave with points keep theirs. */
 export class Crews {
-  /** By guild, in the order in which they sat down. */
+  /** The crew of each guild, in the order in which they sat down. */
   private readonly crews: Table<string[]>;
   /** By player: the guild for which they sit. */
   private readonly seats: Table<string>;

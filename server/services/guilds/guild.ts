@@ -17,7 +17,7 @@ export interface Member {
   visited: number;
   /** When they got another job, until they have been told. */
   jobChanged?: number;
-  /** The number of the day on which they came from another guild: on that one they take no part in tasks. */
+  /** The number of the day on which they came from another guild. On that day they take no part in tasks. */
   movedOn?: number;
 }
 
@@ -33,12 +33,12 @@ export interface Settings {
 export interface Guild extends Settings {
   id: string;
   level: number;
-  /** Within the level. */
+  /** Earned since the last level-up. */
   exp: number;
-  /** In seconds: the name stays until then. */
+  /** Until then the name can't be changed, in seconds. */
   nameKept: number;
   removesIdle: boolean;
-  /** They buy furniture. None until the first are earned. */
+  /** They buy furniture. Left out until the first are earned. */
   vouchers?: number;
   /** In the order of their joining. A guild without any has ended. */
   members: Member[];
@@ -73,7 +73,7 @@ export const activityOf = ({ members }: Guild): number => members.reduce((sum, {
 
 export type Place = Pick<Member, 'table' | 'seat'>;
 
-/** The seats on which none of these sits, the lowest first. */
+/** The seats on which none of these members sits, the lowest first. */
 export function freePlaces(members: readonly Place[]): Place[] {
   const all = Array.from({ length: TABLES * SEATS }, (_, at) => ({
     table: Math.floor(at / SEATS) + 1,

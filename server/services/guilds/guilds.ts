@@ -11,7 +11,7 @@ import { Tallies } from './tallies';
 
 /** What happens to guilds. Listeners get the guild as it is afterwards. */
 interface Happenings {
-  /** Also the founder joins. */
+  /** The founder joins, too. */
   join: [guild: Guild, uid: string];
   /** A guild whose last member has left has ended. */
   leave: [guild: Guild, uid: string];
@@ -19,9 +19,9 @@ interface Happenings {
   experience: [guild: Guild, levelsGained: number];
 }
 
-/** The guilds with their members. It keeps no rules of entry: those are the `admissions`'. */
+/** The guilds with their members. It checks no rules of entry: `admissions` does. */
 export class Guilds {
-  /** The guild's games that are open, with their prices in coins. Their features enter them. */
+  /** The guild's games that are open, with their prices in coins. Each game's feature adds it here. */
   readonly games = new Map<PlanetGameType, number>();
   readonly contributions: Tallies;
   /** The furniture's feature turns it on. */
@@ -30,9 +30,9 @@ export class Guilds {
   furnitureOf = (_id: string): { posId: number; id: number }[] =>
     furniturePositions.flatMap(({ id, plain }) => (plain ? { posId: id, id: plain } : []));
 
-  /** Those of the residents only once they have changed. */
+  /** Guilds that the town had from the start are here only once they have changed. */
   private readonly records: Table<Guild>;
-  /** Empty for who has left a guild and is in none. */
+  /** Empty for somebody who has left a guild and is in none. */
   private readonly memberships: Table<string>;
   private readonly founded: Table<number>;
   private readonly notices: { [What in keyof Happenings]: Notice<Happenings[What]> } = {
@@ -68,7 +68,7 @@ export class Guilds {
     return id ? this.get(id) : undefined;
   }
 
-  /** That of a chief or an administrator; nothing for all others. */
+  /** The guild of a chief or an administrator; nothing for all others. */
   managedBy(uid: string): Guild | undefined {
     const guild = this.of(uid);
     return guild && isManager(memberOf(guild, uid)) ? guild : undefined;
@@ -79,7 +79,7 @@ export class Guilds {
     return [...ids].flatMap((id) => this.get(id) ?? []);
   }
 
-  /** Those that aren't as the town made them: all that real players are in among them. */
+  /** The guilds that have changed since the town made them. All guilds with real players are among them. */
   touched(): Guild[] {
     return [...this.records.entries()].flatMap(([, guild]) => (guild.members.length > 0 ? guild : []));
   }
@@ -89,7 +89,7 @@ export class Guilds {
     return movedOn !== this.frame.clock.dayNumber;
   }
 
-  /** For what nobody has to hear of, or is told by who changes it. */
+  /** Changes a guild without telling anybody. If others must hear of it, the caller tells them. */
   change(id: string, change: (guild: Guild) => unknown): Guild {
     const guild = this.get(id)!;
     change(guild);
@@ -139,7 +139,7 @@ export class Guilds {
     if (guild) this.changeMember(uid, { activity: memberOf(guild, uid)!.activity + points });
   }
 
-  /** Tasks and gifts earn it. It counts as activity too. */
+  /** Members earn contribution by tasks and gifts. It counts as activity, too. */
   addContribution(uid: string, points: number, time?: number): void {
     const guild = this.of(uid);
     if (!guild) return;
@@ -147,7 +147,7 @@ export class Guilds {
     this.addActivity(uid, points);
   }
 
-  /** Gives how many the guild has then. Who takes some has seen that there are enough. */
+  /** Gives the new count. Callers who take vouchers check first that there are enough. */
   addVouchers(id: string, count: number): number {
     return this.change(id, (guild) => Object.assign(guild, { vouchers: (guild.vouchers ?? 0) + count })).vouchers!;
   }

@@ -48,7 +48,7 @@ export class Homes {
     return piece ? this.owns(id, piece) && pieceOf(piece)?.type === type : type === EPlanetFurnitureType.Ornaments;
   }
 
-  /** All in the lobby see it. Gives what they are told, for the one who is left out. */
+  /** Tells everybody in the lobby. Gives the same message for the one connection that is left out. */
   place(id: string, changes: Placed, except?: Connection): PS2C_PlanetDressUpAck {
     const home = this.of(id);
     this.table.set(id, { ...home, placed: { ...home.placed, ...changes } });
@@ -64,7 +64,7 @@ export const positionsOf = (placed: Placed): PlanetDressUpPos[] =>
     return piece === undefined ? [] : new PlanetDressUpPos({ id, type, furniture: piece ? { id: piece, type } : {} });
   });
 
-/** A new guild has the plain pieces. Those of the town have been furnishing for longer, the higher their level. */
+/** A new guild has the plain pieces. The town's guilds begin with more, the higher their level. */
 function firstHome(id: string): Home {
   const gained = Math.min(8, Math.floor((residentGuilds().get(id)?.level ?? 0) / 2));
   const extras = [EObtainType.Donation, EObtainType.Shop].flatMap((way) => piecesBy(way, id).slice(0, gained));

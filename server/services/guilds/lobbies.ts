@@ -6,7 +6,7 @@ import type { Guild } from './guild';
 
 /** The key of the grant for a player's first visit ever. */
 export const FIRST_VISIT = 'guild/first-visit';
-/** The same for the day's chest. */
+/** The key of the grant for the day's chest. */
 export const CHEST = 'guild/chest';
 
 const groupOf = (id: string): string => `guild ${id}`;
@@ -14,7 +14,7 @@ const groupOf = (id: string): string => `guild ${id}`;
 /** Who is in which guild's lobby now, and so hears of all that happens there. */
 export class Lobbies {
   private readonly visits = new Notice<[connection: Connection, guild: Guild, snapshot: UserPlanetHomePage]>();
-  /** Hears of each entry before its snapshot is sent, and may add to that. */
+  /** The listener hears of each entry before its snapshot is sent, and may add to the snapshot. */
   readonly onEnter = this.visits.on;
 
   constructor(private readonly sockets: Sockets) {}
@@ -29,7 +29,7 @@ export class Lobbies {
     this.connectionOf(id, uid)?.leave(groupOf(id));
   }
 
-  /** For what each member is told differently. */
+  /** The connections in a lobby, for messages that differ between members. */
   visitors(id: string): Connection[] {
     return this.sockets.members(groupOf(id));
   }

@@ -5,7 +5,7 @@ import type { Services } from '../services';
 import { chiefOf, costumesFor, EJoinLimit, freePlaces, type Guild, type Settings } from './guild';
 import { CHEST, FIRST_VISIT } from './lobbies';
 
-/** Residents who are in no guild and wait for none, the same ones for the same occasion. Fewer, if the town lacks them. */
+/** Residents who are in no guild and wait for none, if there are enough. The same occasion gives the same ones. */
 export function freeResidents(services: Services, count: number, occasion: string, skinLimit = 1): string[] {
   const { town, guilds, admissions, cards } = services;
   const { residents } = town;
@@ -22,9 +22,9 @@ export function freeResidents(services: Services, count: number, occasion: strin
 export interface Preparation extends Partial<Settings> {
   /** A plain member when left out. */
   job?: 'chief' | 'admin' | 'member';
-  /** A guild that is there already. Without one a new one is made, of residents. */
+  /** The id of an existing guild. When left out, a new guild is made of residents. */
   id?: string;
-  /** How many members a new one has, with the player; 12 when left out. */
+  /** How many members a new guild has, with the player; 12 when left out. */
   size?: number;
   /** How many residents wait to be let in. */
   applicants?: number;
@@ -59,7 +59,7 @@ export function putInGuild(services: Services, uid: string, preparation: Prepara
     if (!guilds.of(uid)) guilds.add(id, uid);
     if (job !== 'member') guilds.setJob(uid, jobs[job]);
     if (!isNew) wallet.grantOnce(uid, FIRST_VISIT, []);
-    // Nobody greets who has been there for long.
+    // The player counts as an old member, whom nobody greets.
     if (!isNew && !wanted) services.guildChat.clear(id);
     const guild = guilds.changeMember(uid, {
       visited: isNew ? 0 : clock.seconds,

@@ -31,7 +31,7 @@ export const residentMemberships = lazy(
 
 function makeGuild(number: number): Guild {
   const dice = new Dice('guild', number);
-  // Those that aren't full have room for a few friends.
+  // Some guilds are full. The others have room for a few friends.
   const size = number % 16 === 7 ? 20 : dice.between(3, 17);
   const level = 1 + Math.floor(2 * size * dice.fraction() ** 2);
   const members: Member[] = [];

@@ -1,8 +1,8 @@
 import type { Guild } from './guild';
 
 /**
- * Puts guilds into rooms with those of the nearest size. The last room is filled up from `others`, or stays smaller when
- * they are too few; the rest of those get none.
+ * Puts guilds into rooms with others of the nearest size. The last room is filled up from `others`, as far as there are
+ * enough. The rest of `others` get no room.
  */
 export function intoRooms(guilds: readonly Guild[], others: readonly Guild[], roomSize: number): Guild[][] {
   const sorted = [...guilds].sort((one, other) => other.members.length - one.members.length);

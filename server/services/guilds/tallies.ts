@@ -16,7 +16,7 @@ interface Tally {
 /** The sums as they stood on the day of the last addition. */
 type Sums = Record<Span, number> & { dayNumber: number; time: number };
 
-/** Adds up what members do for their guild: today, this week and in all. It stays with that guild. */
+/** Adds up what members do for their guild: today, this week and in all. In another guild they begin at 0. */
 export class Tallies {
   private readonly table: Table<Sums>;
 
@@ -27,7 +27,7 @@ export class Tallies {
     this.table = frame.store.table(name);
   }
 
-  /** With a time, in ms, for what was done while the server was down. */
+  /** The time, in ms, is for things that happened while the server was down. */
   add(id: string, uid: string, amount: number, time = this.frame.clock.now): void {
     const dayNumber = Math.max(dayOf(time), this.table.get(`${id} ${uid}`)?.dayNumber ?? -Infinity);
     const sum = (span: Span): number => this.get(id, uid, span, dayNumber).amount + amount;
@@ -42,7 +42,7 @@ export class Tallies {
     return counts ? { uid, amount: sums[span], time: sums.time } : { uid, amount: 0, time: 0 };
   }
 
-  /** Of the present members who have any. */
+  /** The sums of the present members, without those who have done nothing. */
   of({ id, members }: Guild, span: Span): Tally[] {
     return members.map(({ uid }) => this.get(id, uid, span)).filter(({ amount }) => amount > 0);
   }

@@ -12,7 +12,7 @@ const things = words(`
   小猫 小熊 兔子 松鼠 企鹅 海豹 水獭 刺猬 河豚 小鹿 熊猫 考拉 鲸鱼 海星 小鸭 柴犬
   咪波 毛球 云朵 气球 风筝 铃铛 贝壳 口袋 船长 同学 队长 店长 大王 小仙 骑士 旅人`);
 
-/** Another name for each number below 4096; neighbours in number share neither half. */
+/** Each number below 4096 has a name of its own. The names of neighbouring numbers share neither half. */
 export function nicknameOf(number: number): string {
   const scattered = (number * 1367 + 911) % (moods.length * things.length);
   return moods[scattered % moods.length]! + things[Math.floor(scattered / moods.length)]!;

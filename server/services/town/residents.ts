@@ -7,7 +7,7 @@ import { nicknameOf } from './nicknames';
 /** What others see of somebody, real or resident. */
 export interface Profile {
   uid: string;
-  /** By which other players' clients name them. */
+  /** The id by which other players' clients name them. */
   fid: string;
   /** Eight digits, for players to tell each other. */
   friendNumber: string;

@@ -41,7 +41,7 @@ test('residents play all through the day, the same on every server', async () =>
   expect(games().map(({ percent }) => percent)).not.toEqual(morning.map(({ percent }) => percent));
 });
 
-test('a test empties the town and scripts who stays, also over a restart', async () => {
+test('a test can empty the town and script residents, and both outlive a restart', async () => {
   const data = testFolder();
   const before = await testServer({ data });
   const [stays, leaves] = before.town.residents;

@@ -18,12 +18,12 @@ interface ResidentGame {
   fail: number;
 }
 
-/** What a test wants of a resident: parts of the profile, and by name what they do in place of their habits. */
+/** What a test wants of a resident: parts of the profile, and what each of their habits gives, by its name. */
 export interface Script extends Partial<Pick<Profile, 'uid' | 'nickName' | 'avatar' | 'gender' | 'area' | 'skin'>> {
   habits?: Record<string, unknown>;
 }
 
-/** Nobody plays here alone. The residents and what they do follow from seed and clock: only scripts are stored. */
+/** The residents, with whom nobody plays alone. What they do follows from seed and clock: only scripts are stored. */
 export class Town {
   /** The addresses of the faces that the content draws for the town. */
   readonly faces = lazy(() => contentBelow('town/faces/').map((path) => this.frame.address + path));
@@ -67,15 +67,15 @@ export class Town {
     return usual?.uid === uid ? usual : undefined;
   }
 
-  /** Whom a client means by one of the other two names. */
+  /** Finds the person whom a client names by one of these two ids. */
   find(by: 'fid' | 'friendNumber', name: string): Profile | undefined {
     const player = this.frame.players.all().find(({ uid }) => namesOf(uid)[by] === name);
     return player ? this.profile(`${player.uid}`) : this.residents.find((resident) => resident[by] === name);
   }
 
   /**
-   * What a resident does in some matter: always the same on the same occasion, a day or a player for one, unless a test
-   * has scripted it under this name.
+   * What a resident decides. For the same occasion, such as a day or a player, that is always the same. A test can
+   * script it under this name.
    */
   habit<T>(uid: string, name: string, occasion: string | number, decide: (dice: Dice) => T): T {
     const habits = this.scripts.get(uid)?.habits ?? {};
@@ -97,7 +97,7 @@ export class Town {
     return game && game.time <= this.frame.clock.now ? game : undefined;
   }
 
-  /** For tests: only those stay who are scripted. */
+  /** For tests: only scripted residents stay. */
   empty(): void {
     this.state.set('isEmpty', true);
   }
