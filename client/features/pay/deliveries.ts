@@ -3,6 +3,7 @@ import { timers } from '#engine';
 import {
   C2LS_PayDeliver,
   C2LS_QueryPayNotDeliverOrder,
+  type DeliverOrderInfo,
   EPayOrderState,
   LS2C_PayDeliver_Ack,
   LS2C_QueryPayNotDeliverOrder_Ack,
@@ -24,12 +25,16 @@ export interface Proof {
 const usualWait = { interval: 3, limit: 60 };
 const shortWait = { interval: 2, limit: 2.5 };
 
+const goodsOf = (listed: DeliverOrderInfo[]) => listed.flatMap(({ items }) => items);
+
 export const isDelivered = ({ state }: OrderMsg): boolean => state === EPayOrderState.Delivered;
 
 /** Fetches the goods of paid orders. The server lists each order once, so every listing is handed on to somebody. */
 export class Deliveries {
-  /** The order whose buyer is still there. */
-  awaited: OrderMsg | null = null;
+  /** The orders whose buyer is still there. All are for the same goods. */
+  awaited: readonly OrderMsg[] = [];
+  /** Orders whose goods didn't come in time, each with the moment when the app took the money. Not every app tells. */
+  readonly late = new Map<OrderMsg, number>();
 
   /** Asks the server to deliver, and gives the order as the server knows it. Only a listing says that goods came. */
   async payDeliver(orderId: string, proof?: Proof): Promise<OrderMsg | undefined> {
@@ -77,15 +82,15 @@ export class Deliveries {
       toasts: order && withoutAnswer('网络异常'),
     });
     if (!ack) return false;
-    const { awaited } = this;
-    for (const known of [order, awaited]) {
+    const { awaited, late } = this;
+    for (const known of [order, ...awaited, ...late.keys()]) {
       if (known && ack.deliverOrders.some(({ orderId }) => orderId === known.orderId))
         known.state = EPayOrderState.Delivered;
     }
-    const own = ack.deliverOrders.find(({ orderId }) => orderId === awaited?.orderId);
-    const others = ack.deliverOrders.filter((entry) => entry !== own);
-    if (awaited && own) PayGoodsSuccessEvent.emit(awaited.skuId, own.items);
-    if (others.length > 0 || !order) SupplementOrderEvent.emit(others.flatMap(({ items }) => items));
+    const own = ack.deliverOrders.filter(({ orderId }) => awaited.some((each) => each.orderId === orderId));
+    const others = ack.deliverOrders.filter((entry) => !own.includes(entry));
+    if (own.length > 0) PayGoodsSuccessEvent.emit(awaited[0]!.skuId, goodsOf(own));
+    if (others.length > 0 || !order) SupplementOrderEvent.emit(goodsOf(others));
     return true;
   }
 }

@@ -39,7 +39,7 @@ const midas =
       platform,
       buyQuantity,
       outTradeNo: orderId,
-    }).then(paid, unpaid);
+    }).then(() => ({ isPaid: true, isCharged: true }), unpaid);
 
 /** On an iPhone players pay in a talk with the game's service, to which they send this card. */
 const payCard: HostStep = ({ orderId, price }, sandbox) => {

@@ -1,15 +1,15 @@
 import { reportTACommon } from '#core/analytics/analytics';
-import { sleep } from '#core/calls';
+import { hasPassed, sleep } from '#core/calls';
 import { checkIsTest } from '#core/environment/data-env';
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
 import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { PayState } from '#core/player/pay-state';
 import { DateManager } from '#core/time/date-manager';
-import { timers } from '#engine';
+import { machine, timers } from '#engine';
 import { setOffShow, setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
-import { C2LS_PayCancel, EOsType, type OrderMsg } from '#messages/pay';
+import { C2LS_PayCancel, EOsType, EPayOrderState, type OrderMsg } from '#messages/pay';
 import { postToLogicServerNotAck } from '#net/messages';
 import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -23,10 +23,12 @@ import { PayGoodsSuccessEvent, type PayManager, type Purchase } from './pay.api'
 import { PayRecords } from './pay-records';
 import type { Payment } from './payment';
 
-/** Milliseconds after which nobody waits for a cash desk any more. Its order may be paid all the same. */
+/** Milliseconds after which nobody waits for a cash desk or for paid goods any more. They may come all the same. */
 const PATIENCE = 300_000;
 /** Seconds of its silence after which the player may go on, at the latest, and those after their return to the game. */
 const [SILENCE, RETURNED] = [10, 1];
+
+const LATE = '订单发货延迟，请稍后查收';
 
 /** Runs every purchase, one at a time: an order at our server, the payment in the app, the wait for the goods. */
 export class PayDataMgr extends PayRecords implements PayManager {
@@ -68,17 +70,19 @@ export class PayDataMgr extends PayRecords implements PayManager {
     if (!hasCashDesk && !checkIsTest()) return refuse('该设备暂不支持支付，请前往手机端进行支付！');
     this.payCD = true;
     try {
+      const earlier = await this.settleLate(skuId);
+      if (earlier !== undefined) return earlier;
       const created = await createOrder(skuId);
       if (!created || !hasCashDesk) return Boolean(created);
       if (!created.order?.orderId) return false;
-      this.deliveries.awaited = created.order;
+      this.deliveries.awaited = [created.order];
       return await this.processOrder(created.order, created.sandbox);
     } catch (error) {
       Log.Error('购买失败', error);
       return false;
     } finally {
       this.payCD = false;
-      this.deliveries.awaited = null;
+      this.deliveries.awaited = [];
       // A browser's order is paid when it is made, so nobody waits for its goods. Its answer may have been lost, too.
       if (!hasCashDesk) void this.supplementOrder();
     }
@@ -99,6 +103,28 @@ export class PayDataMgr extends PayRecords implements PayManager {
     return !isPlatform(Platform.hw) || this.huawei.getConfigCanPay();
   }
 
+  /**
+   * Keeps players from paying twice for goods that are late. True when those have come, false while they are on their way,
+   * and nothing when the player may order anew.
+   */
+  private async settleLate(skuId: number): Promise<boolean | undefined> {
+    const { deliveries } = this;
+    const orders = [...deliveries.late.keys()].filter((order) => order.skuId === skuId && !isDelivered(order));
+    const last = orders.at(-1);
+    if (!last) return undefined;
+    deliveries.awaited = orders;
+    const isCharged = !hasPassed(PATIENCE, deliveries.late.get(last)!);
+    const known = isCharged ? await deliveries.payDeliver(last.orderId) : undefined;
+    const isAnswered = await deliveries.reqPayNotDeliverOrder(last);
+    deliveries.awaited = [];
+    // It was listed, but that answer was lost: the player owns the goods already.
+    if (known && isDelivered(known)) last.state = known.state;
+    const come = orders.find(isDelivered);
+    if (come) return this.checkDeliverOrderContinue(come);
+    const isComing = isCharged && (!known || [EPayOrderState.Init, EPayOrderState.Paid].includes(known.state));
+    return isAnswered && !isComing ? undefined : refuse(LATE);
+  }
+
   private async processOrder(order: OrderMsg, sandbox: number): Promise<boolean> {
     const payment = await this.payment(order, sandbox);
     // Whatever the app says, an order that was listed meanwhile is paid.
@@ -107,7 +133,10 @@ export class PayDataMgr extends PayRecords implements PayManager {
       return false;
     }
     await this.deliveries.payDeliver(order.orderId, payment.proof);
-    if (!(await this.checkDeliverOrderContinue(order))) return false;
+    if (!(await this.checkDeliverOrderContinue(order))) {
+      this.deliveries.late.set(order, payment.isCharged ? machine().date() : Number.NEGATIVE_INFINITY);
+      return false;
+    }
     if (payment.proof) void this.huawei.consumingOrder(order, payment.proof);
     return true;
   }
@@ -138,7 +167,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
       // The one answer that listed it may have been lost: then the player owns the goods already.
       catchUp();
       void this.reqUserCardInfo();
-      return refuse('订单发货延迟，请稍后查收');
+      return refuse(LATE);
     }
     const { orderId: billno, skuId, price } = order;
     reportTACommon('pay', {

@@ -12,7 +12,10 @@ export interface PayManager {
    * its goods and its toast. True when it is bought.
    */
   buy(skuId: number, purchase?: Purchase): Promise<boolean>;
-  /** The bare order, from its creation to its delivery. It tells players why it failed, and never rejects. */
+  /**
+   * The bare order, from its creation to its delivery. An earlier one for the same goods that is late takes its place. It
+   * tells players why it failed, and never rejects.
+   */
   payOrder(skuId: number): Promise<boolean>;
   /** Fetches what was paid and hasn't been shown yet: it comes as `SupplementOrderEvent`. */
   supplementOrder(): Promise<boolean>;

@@ -23,7 +23,7 @@ import { PayGoodsSuccessEvent, SupplementOrderEvent } from './pay.api';
 import { PayDataMgr } from './pay-data-mgr';
 import { PayRecords } from './pay-records';
 
-const [PARCEL, CARD] = [9001, 9002];
+const [PARCEL, CARD, OTHER] = [9001, 9002, 9004];
 const LATE = '订单发货延迟，请稍后查收';
 
 const { server, uid, toasts, open, taps, types, sees, shown, isSeen, sleeps } = await playing({
@@ -34,6 +34,7 @@ const { server, uid, toasts, open, taps, types, sees, shown, isSeen, sleeps } = 
       orders.sell(
         { id: PARCEL, name: '小包裹', price: 600, goods: [propCards(1)] },
         { id: CARD, name: '日卡', price: 100, onPaid: (uid) => adFree.add(uid, 1, { card: CARD }) },
+        { id: OTHER, name: '别的包裹', price: 600, goods: [propCards(1)] },
       ),
   ],
 });
@@ -53,6 +54,9 @@ const messages = (name: string) => sent.mock.calls.flatMap(([each, message]) => 
 const reported = (key: string) => report.mock.calls.flatMap(([each, told]) => (each === key ? [told] : []));
 
 beforeEach(async () => {
+  // Nothing is late any more.
+  for (const { id } of server.orders.of(uid)) server.orders.settle(id);
+  await pay.supplementOrder();
   await pay.reqCardList();
   [handed, had] = [[], server.wallet.count(uid, ItemId.AdCard)];
   sent.mockReset();
@@ -271,33 +275,41 @@ test('where Douyin is unsure the server decides, and a payment that comes during
   expect(reported('payFail')).toEqual([{ platform: 'tt', osType: 'android', errNo: -1 }]);
 });
 
-test.each(['wx', 'hw'] as const)('in %s an earlier order that is paid by now comes with the next', async (name) => {
+test.each(['wx', 'hw'] as const)('in %s an order that is paid by now comes with one for other goods', async (name) => {
   const { till } = on(name);
   till.ends.push('late');
   await buys();
   await till.tellsLate();
-  expect([await buys(), handed.sort(), gained()]).toEqual([true, ['buyer 1', 'late 1'], 2]);
+  expect([await buys(OTHER), handed.sort(), gained()]).toEqual([true, ['buyer 1', 'late 1'], 2]);
 });
 
-test.each<[string, Failure, isBought: boolean, paid: number]>([
-  ['C2LS_CreatePayOrder', { status: 500 }, false, 0],
-  ['C2LS_CreatePayOrder', { reply: 'cut' }, false, 0],
-  ['C2LS_PayDeliver', { status: 500 }, true, 1],
-  ['C2LS_QueryPayNotDeliverOrder', { status: 500 }, true, 1],
-  ['C2LS_QueryPayNotDeliverOrder', { reply: 'cut' }, false, 1],
-])('cut off at %s by %j, a player owns what they paid for and can buy again', async (step, failure, isBought, paid) => {
-  on('wx');
+/** The line fails with the next message of this name, and on other paths as they say. */
+function failsAt(step: string, failure: Failure, others: Record<string, Failure> = {}): void {
   let isCut = false;
   sent.mockImplementation((name) => {
     if (name !== step || isCut) return;
     isCut = true;
-    server.failures.set({ [messagePaths.logic]: { ...failure, times: 1 } });
+    server.failures.set({ ...others, [messagePaths.logic]: { ...failure, times: 1 } });
   });
+}
+
+test.each<[string, Failure, isBought: boolean, paid: number, afterNextTap: number]>([
+  ['C2LS_CreatePayOrder', { status: 500 }, false, 0, 1],
+  ['C2LS_CreatePayOrder', { reply: 'cut' }, false, 0, 1],
+  ['C2LS_PayDeliver', { status: 500 }, true, 1, 2],
+  ['C2LS_QueryPayNotDeliverOrder', { status: 500 }, true, 1, 2],
+  // The player was told to wait, and taps again for what they have paid already.
+  ['C2LS_QueryPayNotDeliverOrder', { reply: 'cut' }, false, 1, 1],
+])('cut off at %s by %j, a player owns what they paid for and can buy again', async (step, failure, ...expected) => {
+  const [isBought, paid, afterNextTap] = expected;
+  on('wx');
+  failsAt(step, failure);
   expect([await ends(pay.buy(PARCEL)), gained()]).toEqual([isBought, paid]);
   expect(toasts[0]).toMatch(/^网络异常/);
   await answers();
   if (paid) expect(ItemDataManager.instance.getItemCount(ItemId.AdCard)).toBe(had + paid);
-  expect([await buys(), gained()]).toEqual([true, paid + 1]);
+  expect([await buys(), gained()]).toEqual([true, afterNextTap]);
+  expect([await buys(), gained()]).toEqual([true, afterNextTap + 1]);
 });
 
 test.each([
@@ -433,4 +445,46 @@ test('what a tester buys in an app is shown and counted', async () => {
   await types('input', '3002');
   await taps('购买');
   await until(() => expect(ItemDataManager.instance.getItemCount(ItemId.Diamond)).toBe(60));
+});
+
+type Happens = (till: Till) => unknown;
+const nothing: Happens = () => {};
+const comes: Happens = (till) => till.tellsLate();
+const isShown: Happens = (till) => till.tellsLate().then(() => pay.supplementOrder());
+const losesListing: Happens = (till) => {
+  failsAt('C2LS_QueryPayNotDeliverOrder', { reply: 'cut' });
+  return till.tellsLate();
+};
+const isOff: Happens = () => server.orders.change(lastOrder().id, { state: 'cancelled' });
+const anotherIsMade: Happens = async (till) => {
+  till.ends.push('late');
+  await buys();
+  await till.tellsLate();
+};
+
+/** What happens to a late order until the next tap on the same goods; what that is told, the orders then, and the goods. */
+test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean, orders: number, handed: string[]]>([
+  ['comes', comes, 'wx', 'android', true, 1, ['buyer 1']],
+  ['comes', comes, 'wx', 'ios', true, 1, ['buyer 1']],
+  ['comes', comes, 'jd', 'android', true, 1, ['buyer 1']],
+  ['comes with a second one', anotherIsMade, 'wx', 'ios', true, 2, ['buyer 2']],
+  ['is shown meanwhile', isShown, 'wx', 'android', true, 2, ['late 1', 'buyer 1']],
+  ['comes, but whose listing is lost', losesListing, 'wx', 'android', false, 1, []],
+  ['comes, but whose listing is lost', losesListing, 'wx', 'ios', false, 1, []],
+  ['is on its way', nothing, 'wx', 'android', false, 1, []],
+  ['is on its way for five minutes', () => sleeps(1 / 12), 'wx', 'android', true, 2, ['buyer 1']],
+  ['is off', isOff, 'wx', 'android', true, 2, ['buyer 1']],
+  ['may never have been paid', nothing, 'wx', 'ios', true, 2, ['buyer 1']],
+  ['may never have been paid', nothing, 'jd', 'android', true, 2, ['buyer 1']],
+])('the next tap after a late order that %s', async (_, happens, name, os, isBought, ...expected) => {
+  const { till } = on(name, os);
+  till.ends.push('late');
+  const before = server.orders.of(uid).length;
+  expect([await buys(), toasts]).toEqual([false, [LATE]]);
+  await happens(till);
+  toasts.length = 0;
+  expect([await buys(), server.orders.of(uid).length - before, handed]).toEqual([isBought, ...expected]);
+  expect(toasts.at(-1)).toBe(isBought ? undefined : LATE);
+  await till.tellsLate();
+  expect(await buys()).toBe(true);
 });

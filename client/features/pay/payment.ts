@@ -5,6 +5,8 @@ import type { Proof } from './deliveries';
 export interface Payment {
   /** The app says so, or has handed the player on to where they pay. Only the server knows for sure. */
   isPaid: boolean;
+  /** The app has taken the money itself: the goods are sure to come. */
+  isCharged?: boolean;
   /** The app's own words for a failure, which go to the server with the cancel. */
   errCode?: number;
   errMsg?: string;
