@@ -3,10 +3,12 @@ import { use } from '#core/feature';
 import { Node } from '#engine';
 import { pass, stage } from '#engine/testing';
 import { EAccountPlatform } from '#messages/pay';
+import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Packages } from '../features/packages/packages.api';
 import { Pay } from '../features/pay/pay.api';
 import { closesWelcome, earnsFuel, raceDay } from '../features/race-car/testing';
@@ -39,6 +41,16 @@ test.each<[string, view: string, path: string, asks: () => unknown]>([
     () => {
       server.orders.settle(server.orders.create(uid, server.orders.sku(4001)!, EAccountPlatform.PlatformWx)!.id);
       void use(Pay)!.supplementOrder();
+    },
+  ],
+  [
+    'a chest that was paid for and never shown',
+    'item-new-pop',
+    'item_list',
+    () => {
+      server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
+      ItemDataManager.instance.bringsChest = true;
+      void ItemDataManager.instance.learnItems();
     },
   ],
 ])('%s covers no game that was begun before the answer', async (_, view, path, asks) => {

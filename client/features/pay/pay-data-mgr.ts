@@ -165,6 +165,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
   private async checkDeliverOrderContinue(order: OrderMsg): Promise<boolean> {
     if (!(await this.deliveries.checkDeliverOrderPeriodically(order))) {
       // The one answer that listed it may have been lost: then the player owns the goods already.
+      ItemDataManager.instance.bringsChest = true;
       catchUp();
       void this.reqUserCardInfo();
       return refuse(LATE);

@@ -23,7 +23,7 @@ import { PayGoodsSuccessEvent, SupplementOrderEvent } from './pay.api';
 import { PayDataMgr } from './pay-data-mgr';
 import { PayRecords } from './pay-records';
 
-const [PARCEL, CARD, OTHER] = [9001, 9002, 9004];
+const [PARCEL, CARD, CHEST, OTHER] = [9001, 9002, 9003, 9004];
 const LATE = '订单发货延迟，请稍后查收';
 
 const { server, uid, toasts, open, taps, types, sees, shown, isSeen, sleeps } = await playing({
@@ -34,6 +34,7 @@ const { server, uid, toasts, open, taps, types, sees, shown, isSeen, sleeps } = 
       orders.sell(
         { id: PARCEL, name: '小包裹', price: 600, goods: [propCards(1)] },
         { id: CARD, name: '日卡', price: 100, onPaid: (uid) => adFree.add(uid, 1, { card: CARD }) },
+        { id: CHEST, name: '宝箱', price: 600, goods: [{ id: ItemId.OptionalTreasure }] },
         { id: OTHER, name: '别的包裹', price: 600, goods: [propCards(1)] },
       ),
   ],
@@ -487,4 +488,11 @@ test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean
   expect(toasts.at(-1)).toBe(isBought ? undefined : LATE);
   await till.tellsLate();
   expect(await buys()).toBe(true);
+});
+
+test('a chest comes up though the answer that lists it is lost, and the next counts, too', async () => {
+  on('wx');
+  failsAt('C2LS_QueryPayNotDeliverOrder', { reply: 'cut' }, { '/mibo/v1/game/item_list': { reply: 'cut', times: 2 } });
+  expect(await ends(pay.buy(CHEST))).toBe(false);
+  await sees('prize');
 });

@@ -8,6 +8,7 @@ import { levelMapHooks } from '#net/level-maps';
 import { mustKnow } from '#net/must-know';
 import { ItemId, ItemType } from '#schema/items';
 import { OpenDialogDataMgr, openDialog, type Turn } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import { TopicNewType } from '#ui/reward/dialog-data';
 import { BlockKeeper, CardKeeper, CostumeKeeper, type Reward } from '#ui/reward/keepers';
 import { Inventory } from './inventory';
@@ -49,9 +50,11 @@ export class ItemDataManager extends Inventory {
   static readonly instance = new ItemDataManager();
   /** The server has told what the player has. */
   hasCounts = false;
+  /** The next counts bring up a chest that was left closed in an earlier run, or was paid for and never shown. */
+  bringsChest = true;
   /** For counts that something may have crossed: asks until they are here. */
   readonly learnItems = mustKnow(() => this.reqItems());
-  /** The chest that the first counts brought up is being opened. */
+  /** The chest that the counts brought up is being opened. */
   private isChestOpening = false;
   /** For rewards that would cover a game: its end. */
   private readonly late = new WeakMap<Reward, Promise<void>>();
@@ -86,11 +89,13 @@ export class ItemDataManager extends Inventory {
 
   override async reqItems(): Promise<boolean> {
     const isKnown = await super.reqItems();
-    if (!isKnown || this.hasCounts) return isKnown;
-    this.hasCounts = true;
+    this.hasCounts ||= isKnown;
+    if (!isKnown || !this.bringsChest) return isKnown;
+    this.bringsChest = false;
     if (this.getItemCount(ItemId.OptionalTreasure) === 0) return isKnown;
-    // A chest that the player left closed in an earlier run.
     const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
+    // Only the first counts are sure to come before any game.
+    this.showAfter(InPlay.end, [chest]);
     this.isChestOpening = true;
     void this.showBooked([chest], { queue: 'packageReceive' }).then(() => {
       this.isChestOpening = false;
