@@ -8,11 +8,10 @@ export interface ClipOptions {
   from?: number;
   speed?: number;
   loop?: boolean;
-  /** From its end to its beginning. */
   backwards?: boolean;
 }
 
-/** Frame times are sums of fractions: a clip that ends "now" must not wait a frame for a rounding error. */
+/** Seconds. What is due this soon happens now: a rounding error in the frame times must not cost a whole frame. */
 const SOON = 1e-9;
 
 /** A clip that was started. */
@@ -22,9 +21,9 @@ export class ClipPlay extends Playing {
   readonly loop: boolean;
   private readonly backwards: boolean;
   private readonly pose: (time: number) => void;
-  /** Seconds into the present pass, in whichever direction. */
+  /** Seconds since the present pass began, also when it plays backwards. */
   private played: number;
-  /** The events in the order in which a pass meets them, and how many it has met. */
+  /** The clip's events in the order in which a pass reaches them, and how many of them this pass has sent. */
   private readonly moments: { at: number; name: string }[];
   private told: number;
 
@@ -47,7 +46,7 @@ export class ClipPlay extends Playing {
     this.pose(this.time);
   }
 
-  /** The second of the clip that is seen. */
+  /** The second of the clip whose pose the node has. */
   get time(): number {
     return this.backwards ? this.clip.seconds - this.played : this.played;
   }
@@ -69,7 +68,7 @@ export class ClipPlay extends Playing {
       this.played = passEnds ? length : left;
       this.pose(this.time);
       this.tell();
-      // Whoever listens may have stopped it.
+      // A listener may have stopped the clip.
       if (!passEnds || this.isOver) return;
       if (!this.loop) {
         this.end();
@@ -91,7 +90,7 @@ export class ClipPlay extends Playing {
 export class Animator extends Component {
   readonly events = new Emitter<{ event: [name: string, clip: string]; end: [clip: string] }>();
   clips: Record<string, Clip> = {};
-  /** What plays when no name is given; without it the first clip. */
+  /** The clip that `play()` takes when it gets no name. If this is empty, it takes the first one. */
   defaultClip = '';
   playOnLoad = false;
   #last: ClipPlay | null = null;
@@ -100,7 +99,7 @@ export class Animator extends Component {
     return this.#last?.isOver ? null : this.#last;
   }
 
-  /** Plays a clip in place of the one that plays. Its first pose is taken at once. */
+  /** Plays a clip instead of the one that is playing. The node takes its first pose at once. */
   play(name = this.defaultClip || Object.keys(this.clips)[0]!, options: ClipOptions = {}): ClipPlay {
     const clip = this.clips[name];
     if (!clip) throw new Error(`"${this.node.path}" has no clip "${name}"`);

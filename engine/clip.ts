@@ -2,24 +2,26 @@ import { mixerOf } from './colour';
 import { curveOf, type Easing } from './easing';
 import type { Node, NodeFields } from './node';
 
-/** A field has this value at this second. The easing is that of the way to it. */
+/** The value that a field has at a second. The easing is for the way there from the key before. */
 type Key<Value> = readonly [seconds: number, value: Value, easing?: Easing];
 
-/** The keys of a node's fields, in the order of time. `active` changes at its keys, all else between them. */
+/**
+ * The keys of a node's fields, in the order of time. `active` changes at its keys, other fields move between theirs.
+ */
 type Keys = { [Field in Exclude<keyof NodeFields, 'name'>]?: readonly Key<NonNullable<NodeFields[Field]>>[] };
 
 /** A movement of a node and its children, as plain data that any number of nodes can play. */
 export interface Clip {
   seconds: number;
-  /** By the path of a child; '' is the node itself. */
+  /** The keys of each node, by the path of a child; '' is the node itself. */
   nodes: Record<string, Keys>;
   /** Named moments, in the order of time. */
   events?: readonly (readonly [seconds: number, name: string])[];
-  /** Unless `play` says otherwise. */
+  /** Whether it repeats, unless `play` says otherwise. */
   loop?: boolean;
 }
 
-/** Finds the nodes that a clip moves. Gives what puts them where they are at a second of it. */
+/** Finds the nodes that a clip moves. Returns a function that gives them their pose at a second of the clip. */
 export function poserOf({ nodes }: Clip, root: Node): (time: number) => void {
   const channels = Object.entries(nodes).flatMap(([path, fields]) => {
     const node = path ? root.find(path) : root;

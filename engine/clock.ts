@@ -4,7 +4,7 @@ import { settleOrder } from './node';
 import { timers } from './timers';
 import { advanceTweens } from './tween';
 
-/** A gap longer than this is no slow frame but a page that slept; it counts as one ordinary frame. */
+/** Seconds. A longer gap between frames means that the page was asleep. It counts as one ordinary frame. */
 const LONGEST_FRAME = 1;
 
 interface FrameEvents {
@@ -49,14 +49,15 @@ export class Clock extends Emitter<FrameEvents> {
     this.emit('afterDraw');
   }
 
-  /** The machine shows a picture now, at a time in milliseconds. */
+  /** The machine calls this each time the screen is ready for a picture. `now` is in milliseconds. */
   tick(now: number): void {
     // A display that is a little early must not halve the frame rate.
     if (now < this.due - 2) return;
     const ordinary = 1 / this.frameRate;
     const passed = (now - this.last) / 1000;
     this.last = now;
-    // Counted on from when it was due: a display of 144 pictures a second gets 60 frames out of them, not 48.
+    // Counted from when this frame was due, not from now: a display of 144 pictures a second then shows 60 frames, not
+    // 48.
     this.due = Math.max(this.due + ordinary * 1000, now);
     if (!this.paused) this.step(passed > LONGEST_FRAME ? ordinary : passed);
   }

@@ -1,7 +1,7 @@
-/** Fields that hold a colour of three bytes say so by their name. */
+/** Fields that hold a colour are known by their names. */
 const isColour = (field: string): boolean => /^tint$|colour$/i.test(field);
 
-/** A colour on the way between two: red, green and blue each go their own. */
+/** A colour between two others. Red, green and blue are mixed separately. */
 export function mixColours(from: number, to: number, ratio: number): number {
   let mixed = 0;
   for (let shift = 0; shift <= 16; shift += 8) {

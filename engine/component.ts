@@ -42,7 +42,7 @@ export abstract class Component {
     return this._valid;
   }
 
-  /** Calls once when the component is gone for good, also if it never ran. Gives what takes that back. */
+  /** Calls `call` once when the component is destroyed, even if it never ran. Returns a function that cancels this. */
   whenGone(call: () => void): () => void {
     this._endings ??= new Set();
     this._endings.add(call);
@@ -84,8 +84,8 @@ export abstract class Component {
   }
 
   /**
-   * To be awaited: a pause on the component's time, or a promise, which gives nothing when `limit` seconds have passed
-   * before. Nothing goes on once the component is gone.
+   * To be awaited: a pause, which stands still while the component doesn't run, or a promise. A promise that takes
+   * longer than `limit` seconds gives nothing. Once the component is destroyed, the code after the `await` never runs.
    */
   wait(seconds: number): Playing;
   wait<Value>(promise: PromiseLike<Value>): Promise<Value>;

@@ -1,10 +1,10 @@
-/** A value as the copy of a tree holds it: nodes and components replaced, lists, maps and plain records copied. */
+/** What the copy of a tree holds in place of a value. `copies` has the copy of each node and component. */
 export function counterpart(value: unknown, copies: Map<object, object>): unknown {
   if (typeof value !== 'object' || value === null) return value;
   const known = copies.get(value);
   if (known) return known;
   const inCopy = (each: unknown): unknown => counterpart(each, copies);
-  /** Known before it is filled: what it holds may lead back to it. */
+  /** Registers a copy before it is filled, because its contents may refer back to it. */
   const fresh = <C extends object>(copy: C): C => {
     copies.set(value, copy);
     return copy;

@@ -3,10 +3,13 @@ import { type Box, overlaps } from './geometry';
 import type { Node } from './node';
 import { TextView } from './views/text-view';
 
-/** Between the host's menu and what stands below it. */
+/** Distance between the host's menu and what stands below it. */
 const GAP = 8;
 
-/** What a distance from the screen's upper edge becomes, for something that reaches so far to the right. */
+/**
+ * Moves something down from the notch, the system's bar and the host's menu. `distance` is from the screen's upper
+ * edge, `right` is where the thing ends on the right.
+ */
 export function belowCovers(distance: number, right: number): number {
   const { top, menu } = stage.covered;
   const belowMenu = menu && right > menu.x ? stage.visible.height - menu.y + GAP : 0;
@@ -27,10 +30,10 @@ export function underCovers(tree: Node = stage.root): Node[] {
 function under(cover: Box, node: Node): Node[] {
   if (!node.active || node.opacity === 0) return [];
   const { x, y, width, height } = node.worldBox;
-  // What only meets an edge isn't under it.
+  // A node that only touches the edge of a cover isn't under it.
   const isUnder = width > 2 && overlaps({ x: x + 1, y: y + 1, width: width - 2, height: height - 2 }, cover);
   if (node._clips && !isUnder) return [];
-  // Veils and other wide areas are touched elsewhere.
+  // Players can tap veils and other tall areas elsewhere.
   const isControl = node.takesTaps && node.hears('touchend') && height < stage.visible.height / 2;
   const below = node.children.flatMap((child) => under(cover, child));
   return isUnder && (isControl || node.get(TextView)?.text) ? [node, ...below] : below;

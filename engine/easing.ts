@@ -5,7 +5,7 @@ type Family = 'sine' | 'quad' | 'cubic' | 'quart' | 'quint' | 'expo' | 'circ' | 
 
 export type EasingName = 'linear' | 'smooth' | 'fade' | `${Family}${'In' | 'Out' | 'InOut'}`;
 
-/** A curve by its name, or any other one. */
+/** The name of a curve, or a curve of your own. */
 export type Easing = EasingName | Curve;
 
 const OVERSHOOT = 1.70158;

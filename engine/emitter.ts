@@ -11,7 +11,7 @@ interface Listener {
 
 const isDeaf = (listener: Listener): boolean => listener.gone || (listener.owner !== null && isGone(listener.owner));
 
-/** After so many new listeners, those that are gone leave all events. */
+/** After this many new listeners, those whose owners are gone are removed from all events. */
 const OFTEN = 50;
 
 /**
@@ -77,7 +77,7 @@ export class Emitter<Events extends { [name in keyof Events]: unknown[] }> {
     owner: Owner | null,
     once: boolean,
   ): void {
-    // Some events are hardly ever heard again, and would keep a view that is gone with all that it showed.
+    // An event that hardly ever gets new listeners would keep destroyed views in memory, with all that they showed.
     for (const each of ++this.added % OFTEN === 0 ? [...this.listeners.keys()] : [name]) this.drop(each, isDeaf);
     const listeners = this.listeners.get(name);
     if (listeners?.some((listener) => listener.call === call && listener.owner === owner)) return;

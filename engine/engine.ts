@@ -15,7 +15,7 @@ export const clock = new Clock();
 export const stage = new Stage();
 export const touches = new Touches(stage.root, clock);
 
-/** What the page tells everybody: it was shown, with what a host says of that, hidden, or has another size. */
+/** The page was shown, hidden or resized. When it is shown, a mini-game host says by `options` how players came. */
 export const page = new Emitter<{ show: [options?: object]; hide: []; resize: [] }>();
 
 /** The keyboard, where there is one. */
@@ -26,7 +26,7 @@ export async function startEngine(on: Machine, options: EngineOptions = {}): Pro
   setMachine(on);
   listen(on);
   if (on.canvas) {
-    // Graphics cards take their time. Whoever called may send for files first.
+    // Setting up the graphics card takes a while. This lets the caller ask for files first.
     await null;
     const renderer = await makeRenderer(on, options);
     clock.draw = renderer instanceof CanvasRenderer ? drawOnCanvas(renderer, stage) : drawByCard(renderer, stage);

@@ -14,14 +14,14 @@ import {
 } from 'pixi.js';
 
 const WHITE = 0xffffff;
-/** The canvas renderer rounds sizes up: what floating numbers invent would become a clear column. */
+/** The canvas renderer rounds sizes up. Without this, a rounding error would add a clear column to a picture. */
 const NOISE = 1e-4;
-/** PixiJS's mark of a thing that is visible, as is everything above it. */
+/** PixiJS's status of an object that is visible, as are all its parents. */
 const SEEN = 7;
-/** Most nodes show nothing of their own, or nothing yet. */
+/** Shared by all nodes that show nothing of their own. */
 const NONE: Quad[] = [];
 
-/** A part of a texture: as much of PixiJS's own class as its batches read, without the listeners that bind it. */
+/** A part of a texture. It has what PixiJS's batches read of its own class, without the listeners of that. */
 class Part {
   source!: TextureSource;
   readonly frame = new Rectangle();
@@ -57,7 +57,7 @@ class Quad extends BatchableSprite {
   private part: Part | null = null;
   private place: Matrix | null = null;
   private placed = false;
-  /** Pixels of the screen for one unit where the corner must lie on a whole one; 0 where it may lie anywhere. */
+  /** Pixels of the screen for one unit, if the corner must lie on a whole pixel. 0 if it may lie anywhere. */
   private pixels = 0;
 
   constructor(private readonly face: Face) {
@@ -66,7 +66,7 @@ class Quad extends BatchableSprite {
     this.bounds = { minX: 0, minY: 0, maxX: 0, maxY: 0 };
   }
 
-  /** Multiplies the texture. */
+  /** The texture is multiplied by this colour. */
   set tint(rgb: number) {
     this.bgr = ((rgb & 0xff) << 16) | (rgb & 0xff00) | (rgb >> 16);
   }
@@ -85,7 +85,7 @@ class Quad extends BatchableSprite {
     this.placed = true;
   }
 
-  /** Turns the rectangle clockwise around the origin, by radians, and brings the origin to a place. */
+  /** Turns the rectangle clockwise around the origin, and then moves the origin to x, y. */
   standAt(x: number, y: number, radians: number): void {
     this.place ??= new Matrix();
     this.place.identity().rotate(radians).translate(x, y);
@@ -93,8 +93,8 @@ class Quad extends BatchableSprite {
   }
 
   /**
-   * Puts the upper left corner on a whole pixel of the screen, of which so many make a unit: letters that were painted
-   * for these pixels blur between them. What is turned or scaled stays where it is.
+   * Puts the upper left corner on a whole pixel of the screen, with so many pixels to a unit. Letters are painted for
+   * these pixels, and blur between them. A face that is turned or scaled stays where it is.
    */
   alignTo(pixels: number): void {
     this.pixels = pixels;
@@ -148,7 +148,7 @@ class Quad extends BatchableSprite {
   }
 }
 
-/** Whoever knows what a node looks like. */
+/** Knows what a node looks like: its `View`. */
 interface Drawer {
   draw(face: Face): void;
 }

@@ -3,7 +3,7 @@ import type { Node } from './node';
 import { report } from './report';
 import { timers } from './timers';
 
-/** The hooks are protected for everybody else. */
+/** The hooks of a component. They are protected, and only this file calls them. */
 interface Hooks {
   onLoad?(): void;
   onEnable?(): void;
@@ -22,7 +22,7 @@ const updating: Component[] = [];
 const updatingLate: Component[] = [];
 let starting: Component[] = [];
 
-/** Runs `step` for every component, whatever the others do: one fault must not leave the rest half awake. */
+/** Runs `step` for every component, even when it fails for some: one error must not leave the rest half awake. */
 function each(components: readonly Component[], step: (component: Component) => void, faults: unknown[]): void {
   for (const component of components) {
     try {
@@ -90,7 +90,7 @@ export function deactivate(root: Node): void {
   raise(faults);
 }
 
-/** A destroyed subtree says goodbye: every component that had loaded hears `onDestroy`. */
+/** Ends all components of a destroyed subtree. Those that had loaded get `onDestroy`. */
 export function finish(root: Node): void {
   const faults: unknown[] = [];
   root.walk((node) => each([...node.components], end, faults));

@@ -6,7 +6,7 @@ import { stopTweens } from './tween';
 export class NodePool {
   private readonly waiting = new Set<Node>();
 
-  /** What waits goes with the owner. */
+  /** The nodes that wait are destroyed with the owner. */
   constructor(
     private readonly make: () => Node,
     private readonly owner?: Component,
@@ -14,12 +14,12 @@ export class NodePool {
     owner?.whenGone(() => this.clear());
   }
 
-  /** How many wait. */
+  /** How many nodes wait. */
   get size(): number {
     return this.waiting.size;
   }
 
-  /** One that waited, as it was left, or else a new one. It has no parent. */
+  /** A node that waited, just as it was put back, or else a new one. It has no parent. */
   get(): Node {
     for (const node of this.waiting) {
       this.waiting.delete(node);
@@ -37,12 +37,12 @@ export class NodePool {
     this.waiting.add(node);
   }
 
-  /** Makes nodes ahead of need, until so many wait. */
+  /** Makes nodes ahead of need, until `size` of them wait. */
   fill(size: number): void {
     while (this.waiting.size < size) this.waiting.add(this.make());
   }
 
-  /** Destroys those that wait. */
+  /** Destroys the nodes that wait. */
   clear(): void {
     for (const node of this.waiting) node.destroy();
     this.waiting.clear();

@@ -9,7 +9,7 @@ import type { Owner } from './owner';
 import type { Touch } from './touch';
 import type { View } from './view';
 
-/** What a node tells those who listen to it. Touches are explained in `touch.ts`. */
+/** The events of a node. Touches are explained in `touch.ts`. */
 export interface NodeEvents {
   touchstart: [touch: Touch];
   touchmove: [touch: Touch];
@@ -22,7 +22,7 @@ export interface NodeEvents {
   children: [];
 }
 
-/** What `new Node` may set at once and what a copy takes over, in the order in which it is set. */
+/** The fields that `new Node` can set. A copy takes them over in this order. */
 const FIELDS = [
   'name',
   'x',
@@ -99,7 +99,7 @@ export class Node {
   private turn = 0;
   /** True once a child had a z-order: only then do drawing order and child order differ. */
   private layered = false;
-  /** The drawing order where it differs, until something changes. */
+  /** The children in drawing order, if that may differ from the child order. Each change resets it. */
   private ordered: Node[] | null = null;
 
   constructor(fields?: NodeFields | string) {
@@ -178,7 +178,7 @@ export class Node {
     this.display.alpha = this.seen / 255;
   }
 
-  /** Off, nothing of the node and its children is drawn. Unlike hidden ones they go on running. */
+  /** When this is false, the node and its children aren't drawn, but go on running. */
   get isDrawn(): boolean {
     return this.display.renderable;
   }
@@ -277,7 +277,7 @@ export class Node {
     if (!this.valid || !child.isValid)
       throw new Error(`"${child.name}" can't go under "${this.name}": one of them is destroyed`);
     if (child.contains(this)) throw new Error(`"${child.name}" can't go under its own descendant "${this.name}"`);
-    // A node that is taken out of a waking tree must not wait for the end of its waking.
+    // A child that comes from a tree that is still waking must not wait until that tree has woken.
     const staysLive = child._live && this._live && (this._waking || !child._waking);
     if (child.up) {
       const old = child.up;
@@ -487,7 +487,7 @@ export class Node {
     return { x, y: 0 - y };
   }
 
-  /** Turns a point of this node's space into one of another's, also while something above both has shrunk to nothing. */
+  /** Turns a point of this node's space into one of another's. It works even if a parent of both has a scale of 0. */
   toSpaceOf(other: Node, point: Point): Point {
     let shared: Node | null = this;
     while (shared && !shared.contains(other)) shared = shared.up;
@@ -523,12 +523,12 @@ export class Node {
     return boxAround(corners.map((corner) => this.toWorld(corner)));
   }
 
-  /** Stands where a matrix says. A slant, which nodes don't have, is lost. */
+  /** Takes position, angle and scale from a matrix. Nodes have no slant, so that is lost. */
   private place({ a, b, c, d, tx, ty }: Matrix): void {
     this.display.position.set(tx, ty);
     const area = a * d - b * c;
     if (area === 0) return;
-    // Each mirrored place can be told in two ways; a node keeps its own.
+    // A mirrored node can be described in two ways. Keep the one with the present sign of `scaleX`.
     const side = this.scaleX < 0 ? -1 : 1;
     this.angle = 0 - Math.atan2(b * side, a * side) / RADIANS;
     this.scaleX = side * Math.hypot(a, b);

@@ -4,7 +4,7 @@ import { overlaps, type Point } from './geometry';
 import type { Node } from './node';
 import { type Touch, TouchBlocker } from './touch';
 
-/** The visible nodes of a tree, the lowest first; one without a size of its own counts when its children are seen. */
+/** The visible nodes of a tree, the lowest first. A node without a size counts when one of its children is seen. */
 export function onScreen(node = stage.root): Node[] {
   return shown(node).filter(isSeen);
 }
@@ -34,24 +34,24 @@ export function spot(wanted: string): Node | undefined {
   return shown(stage.root).findLast((node) => (textOf(node) === wanted || isNamed(node)) && isSeen(node));
 }
 
-/** All that is on the screen, for whoever missed something there. */
+/** A list of all that is on the screen, for the message of a test that misses something there. */
 export function describeScreen(): string {
   const lines = onScreen().map((node) => `  ${node.path}${textOf(node) && `  “${textOf(node)}”`}`);
-  // A path names those above it, too.
+  // The path of a child names its parents too, so they need no lines of their own.
   const telling = lines.filter((line, place) => line !== lines[place + 1] && !lines[place + 1]?.startsWith(`${line}/`));
   return `The screen has:\n${telling.join('\n')}`;
 }
 
-/** What somebody says who waited in vain. Texts that have the wanted one in them are told first. */
+/** The message for something that never appeared. It begins with the texts that contain the wanted one. */
 export function unseen(wanted: string): string {
   const near = onScreen().flatMap((node) => (textOf(node).includes(wanted) ? [`“${textOf(node)}”`] : []));
   return `Nobody sees "${wanted}"${near.length > 0 ? `, only ${near.join(', ')}` : ''}. ${describeScreen()}`;
 }
 
-/** What touches places of the world. */
+/** Sends touches at points of the world. */
 export type Finger = Record<'press' | 'move' | 'lift' | 'cancel', (id: number, point: Point) => void>;
 
-/** Puts the finger down and gives the place. Complains if the touch doesn't reach what is wanted. */
+/** Puts the finger down on a node and returns the point. Throws if the touch doesn't reach that node. */
 export function press(wanted: string | Node, finger: Finger = touches): Point {
   const [node, name] = typeof wanted === 'string' ? [spot(wanted), wanted] : [wanted, wanted.path];
   if (!node) throw new Error(`"${name}" isn't on the screen`);
@@ -63,7 +63,7 @@ export function press(wanted: string | Node, finger: Finger = touches): Point {
   finger.press(1, middle);
   stage.root.off('touchstart', watch);
   const [touched] = targets;
-  // What only keeps touches from others wasn't meant, even if it holds the node.
+  // A `TouchBlocker` only keeps touches from other nodes. A test doesn't mean it, even if it contains the wanted node.
   const isMeant = touched?.contains(node) && !touched.get(TouchBlocker);
   if (touched && (isMeant || node.contains(touched))) return middle;
   finger.cancel(1, middle);

@@ -1,6 +1,6 @@
 /**
- * Whom a listener, a timer or a tween belongs to: a node, a component, or any other object. The inner names keep a
- * game's own `isRunning` from stopping its timers.
+ * What a listener, a timer or a tween belongs to: a node, a component, or any other object. The fields with `_` are
+ * those of nodes and components. So another object may have an `isRunning` that doesn't stop its timers.
  */
 export type Owner = object & {
   readonly isValid?: boolean;

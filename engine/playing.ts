@@ -1,6 +1,8 @@
 import { isGone, type Owner } from './owner';
 
-/** Something that takes time: a tween, a pause, an animation. `await` goes on when it is over, unless its owner is gone. */
+/**
+ * Something that takes time: a tween, a pause, an animation. `await` goes on when it is over, unless its owner is gone.
+ */
 export abstract class Playing implements PromiseLike<undefined> {
   #isOver = false;
   #endings: (() => void)[] | null = null;
@@ -15,10 +17,10 @@ export abstract class Playing implements PromiseLike<undefined> {
   /** Leaves everything where it is now. */
   abstract stop(): void;
 
-  /** Does at once all that was still to come. What has no end plays on. */
+  /** Does at once all that was still to come. Something endless plays on. */
   abstract finish(): void;
 
-  /** Calls in the very moment when it is over, also when its owner has gone. */
+  /** Calls `call` at the very moment when it is over, even if its owner is destroyed. */
   whenOver(call: () => void): void {
     this.#endings ??= [];
     if (this.#isOver) call();
@@ -50,12 +52,12 @@ export function whileHere<Value>(owner: Owner, promise: PromiseLike<Value>): Pro
   });
 }
 
-/** Turns of the promise queue that one who was woken gets to go on, through the few functions that await each other. */
+/** Turns of the promise queue that woken code gets before the next one wakes. A few functions may await each other. */
 const TURNS = 12;
 
 let waking: Promise<void> = Promise.resolve();
 
-/** Wakes after the frame, and one by one: the first of two who are due together may destroy the other's owner. */
+/** Lets awaiting code go on after the frame, one at a time. The first of two may destroy the owner of the second. */
 function wake(owner: Owner, goOn: () => void): void {
   waking = waking.then(async () => {
     if (isGone(owner)) return;

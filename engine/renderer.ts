@@ -5,8 +5,8 @@ export interface RendererOptions {
   /** Behind everything, where no node draws. */
   background?: number;
   /**
-   * The best that is tried. Hosts promise only `webgl1`. `canvas` is for browsers that draw WebGL in software; it lacks
-   * nothing the game needs but speed on real devices.
+   * The best renderer to try. Mini-game hosts promise only `webgl1`. `canvas` is for browsers that draw WebGL in
+   * software. It can draw the whole game, but is slow on real devices.
    */
   renderer?: 'webgl' | 'webgl1' | 'canvas';
 }
@@ -19,7 +19,7 @@ export async function makeRenderer(on: Machine, options: RendererOptions): Promi
   if (!version && best !== 'canvas') console.warn('No WebGL here that could draw the game');
   const settings = {
     canvas: on.canvas!,
-    // PixiJS would load its own touches, keyboard help and sheets on top, with an import() that hosts don't have.
+    // Otherwise PixiJS loads its own touches, keyboard help and sheets, with an import() that hosts don't have.
     manageImports: false,
     background,
     resolution: on.pixelRatio,
@@ -33,7 +33,7 @@ export async function makeRenderer(on: Machine, options: RendererOptions): Promi
   return renderer;
 }
 
-/** Asks a spare canvas: one that was asked for WebGL once draws in no other way. Masks need the stencil. */
+/** Tries it on a spare canvas: after a try with WebGL, a canvas can't draw in any other way. Masks need the stencil. */
 function hasWebGl(on: Machine, version: 1 | 2): boolean {
   try {
     const name = version === 2 ? 'webgl2' : 'webgl';

@@ -6,15 +6,15 @@ import { machine } from './machine/machine';
 import type { Node } from './node';
 
 /**
- * The screens of which one at a time fills the stage. The scene `game` is the prefab `scene/game`; its root is as large
- * as the screen, with its anchor in the middle.
+ * Scenes fill the stage, one at a time. The scene `game` is the prefab `scene/game`. Its root is as large as the
+ * screen, with its anchor in the middle.
  */
 export class Scenes {
   private running: { name: string; prefab: Prefab; root: Node } | null = null;
   private loads = 0;
 
   constructor() {
-    // The first to hear of it: whoever measures the screen finds the scene in its middle again.
+    // This is the first listener, so all later ones find the scene already in the middle of the new screen.
     stage.root.on('resize', () => this.running && fill(this.running.root));
   }
 
@@ -34,7 +34,7 @@ export class Scenes {
     await assets.preload(wanted, (done, total) => progress?.(done + 1, total + 1));
   }
 
-  /** Puts a scene in the place of the one that runs. If another one is asked for meanwhile, that one wins. */
+  /** Replaces the running scene by another one. If a third one is asked for meanwhile, that one wins. */
   async load(name: string): Promise<void> {
     const load = ++this.loads;
     const prefab = await assets.hold(pathOf(name), Prefab);

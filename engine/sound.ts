@@ -71,7 +71,7 @@ export class Sounds {
     for (const { voice } of this.effects.values()) voice.setVolume(volume);
   }
 
-  /** Plays music in place of that which plays. Throws when the machine can't. */
+  /** Plays music instead of what is playing. Throws when the machine can't play. */
   playMusic(sound: Sound, loop = true): void {
     const last = this.music;
     const playing = this.start(sound, this.loudness.music, loop, () => {
@@ -95,7 +95,7 @@ export class Sounds {
     if (music) stop(music);
   }
 
-  /** Plays an effect and gives its id, never 0. Throws when the machine can't. */
+  /** Plays an effect and returns its id, which is never 0. Throws when the machine can't play. */
   playEffect(sound: Sound, { loop = false, onEnd }: EffectOptions = {}): number {
     const id = ++this.lastId;
     const playing = this.start(sound, this.loudness.effects, loop, () => {

@@ -8,8 +8,8 @@ import { Node } from './node';
 export const DESIGN: Size = { width: 750, height: 1334 };
 
 /**
- * Which side of the design fills the screen exactly; the other one shows more or less than designed. `whole` chooses anew
- * at every size, so that nothing is cut.
+ * Which side of the design fills the screen exactly. The other side shows more or less than designed. `whole` chooses
+ * the side at every size so that nothing is cut off.
  */
 type Fit = 'width' | 'height' | 'whole';
 
@@ -70,7 +70,7 @@ export class Stage {
     this.display.scale.set(this.unit);
     this.display.position.set(0, pixels.height);
     this.root.setSize(pixels.width / this.unit, pixels.height / this.unit);
-    // Who gives way to what covers the screen listens for its size.
+    // Nodes that keep clear of the notch listen only for the size, so they must hear of a new notch too.
     const isAsLarge = before.width === this.root.width && before.height === this.root.height;
     if (isAsLarge) this.root.emit('resize');
   }

@@ -14,10 +14,10 @@ import { timers } from './timers';
 import { type FarEnds, Traffic } from './traffic';
 import { clearTweens, finiteTargets } from './tween';
 
-/** What is being loaded, and answers of servers. */
+/** Loads and requests that are under way. */
 const awaited = new Set<Promise<unknown>>();
 
-/** The same function, for whose answers `pass` waits. */
+/** Wraps a function, so that `pass` waits for its answers. */
 function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) {
   return (...args: Args): Promise<Answer> => {
     const answer = call(...args);
@@ -28,7 +28,7 @@ function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promis
   };
 }
 
-/** A body of known length is under way, and is waited for too. One without may never come. */
+/** Lets `pass` wait for the body of a reply, too, if its length is known. Other bodies may never end. */
 function watchingBodies(ask: typeof fetch): typeof fetch {
   return async (...question) => {
     const reply = await ask(...question);
@@ -42,11 +42,11 @@ function watchingBodies(ask: typeof fetch): typeof fetch {
 
 const { setTimeout, clearTimeout } = globalThis;
 
-/** Limits pass with the frames, too. By the device's clock they would run out on a busy machine. */
+/** Timeouts of a second or more count the frames' time. By the device's clock they would run out on a busy machine. */
 const byFrames = {
   setTimeout(call: () => void, time = 0, ...more: []): NodeJS.Timeout {
     if (time < 1000) return setTimeout(call, time, ...more);
-    // Node's own packages want a real one.
+    // Node's own packages need a real timer.
     const limit = setTimeout(() => {}, 0);
     timers.add(limit, () => call(...more), { delay: time / 1000, repeat: 0 });
     return limit;
@@ -70,7 +70,7 @@ export function headless(): HeadlessMachine {
   onError((error) => {
     throw error;
   });
-  // What a test holds back above them is no load that takes no time: it may come seconds later, or never.
+  // Tests may put their own functions over these, to answer late or never. `pass` doesn't wait for those.
   machine.read = watched(machine.read.bind(machine));
   machine.decodePicture = watched(machine.decodePicture.bind(machine));
   assets.importCode = watched(assets.importCode.bind(assets));
@@ -81,7 +81,7 @@ export function headless(): HeadlessMachine {
 
 let isInFlight = (): boolean => false;
 
-/** From now on what travels on a socket takes no time either. `farEnds` is what the server has counted. */
+/** From now on `pass` waits for what travels on sockets, too. `farEnds` gives what the server has counted. */
 export function watchSockets(farEnds: () => FarEnds): Traffic {
   const traffic = new Traffic(machine());
   isInFlight = () => traffic.size > 0 && traffic.isInFlight(farEnds());
@@ -94,8 +94,8 @@ export function run(seconds: number, frameRate = 60): void {
 }
 
 /**
- * Lets time pass for those who wait for something: they go on between the frames. What is being loaded or asked of a
- * server takes no time, however long it takes.
+ * Lets time pass, while code that awaits something goes on between the frames. Loads and requests take none of this
+ * time, however long they really take.
  */
 export async function pass(seconds: number, frameRate = 60): Promise<void> {
   for (let frame = 0; frame < Math.round(seconds * frameRate); frame++) {
@@ -110,7 +110,7 @@ export async function answers(): Promise<void> {
   while (awaited.size > 0 || isInFlight()) await Promise.allSettled(awaited).then(() => new Promise(setImmediate));
 }
 
-/** Lets time pass until a check neither throws nor is false, and gives what it gave; after 30 seconds its error stands. */
+/** Lets time pass until `check` neither throws nor returns false, and returns its result. Throws after `seconds`. */
 export async function until<Result>(
   check: () => Result | false,
   seconds = 30,
@@ -129,7 +129,10 @@ export async function until<Result>(
   }
 }
 
-/** Lets time pass until for half a second nothing in a tree has made a move that ends, but five seconds at most. */
+/**
+ * Lets time pass until nothing in a tree has moved for half a second, but five seconds at most. Endless moves don't
+ * count.
+ */
 export async function rest(tree: Node = stage.root): Promise<void> {
   const isInTree = (target: object): boolean => {
     const node = target instanceof Component ? target.node : target;
@@ -176,7 +179,7 @@ export function pixelsOf({ resource }: TextureSource, { x, y, width, height }: B
 
 /** Empties the stage between two tests. */
 export function clearStage(): void {
-  // What goes may leave something behind.
+  // Nodes may put others on the stage while they are destroyed.
   while (stage.root.children.length > 0) stage.root.destroyChildren();
   timers.clear();
   clearTweens();

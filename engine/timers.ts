@@ -1,7 +1,7 @@
 import { isGone, isPaused, type Owner } from './owner';
 import { report } from './report';
 
-/** When a call comes. Without a word it comes every frame for ever. */
+/** When a call comes. By default it comes in every frame, for ever. */
 interface Rhythm {
   /** Seconds between calls; 0 means every frame. */
   interval?: number;
@@ -19,7 +19,7 @@ interface Timer {
   repeat: number;
   elapsed: number;
   due: number;
-  /** The frame in which it was armed; that frame's time is not its own. */
+  /** The frame in which it was armed. The time of that frame doesn't count. */
   born: number;
   gone: boolean;
 }
@@ -35,7 +35,7 @@ class Timers {
     return [...this.byOwner.values()].reduce((sum, own) => sum + own.size, 0);
   }
 
-  /** Arms a call. One that is already pending keeps its times; an owner that is destroyed gets none. */
+  /** Arms a call. One that is already pending keeps its times. For a destroyed owner nothing happens. */
   add(owner: Owner, call: Call, { interval = 0, repeat = Number.POSITIVE_INFINITY, delay = interval }: Rhythm): void {
     if (isGone(owner)) return;
     let own = this.byOwner.get(owner);
@@ -84,7 +84,7 @@ class Timers {
   private advance(owner: Owner, timer: Timer, seconds: number): void {
     if (isPaused(owner)) return;
     timer.elapsed += seconds;
-    // Frame times are sums of fractions: a timer due "now" must not wait a frame for a rounding error.
+    // What is due this soon happens now: a rounding error in the frame times must not cost a whole frame.
     while (!timer.gone && !isPaused(owner) && timer.elapsed >= timer.due - 1e-9) {
       const passed = timer.due || timer.elapsed;
       timer.elapsed -= passed;

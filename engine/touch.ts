@@ -6,7 +6,7 @@ import { settleOrder } from './node';
 
 type TouchEvent = 'touchstart' | 'touchmove' | 'touchend' | 'touchcancel';
 
-/** A node that takes a touch and all above it, as they were when the finger came down. */
+/** A node that takes a touch, and all its parents, as they were when the finger came down. */
 type Way = readonly Node[];
 
 /** One finger from touching down to lifting. The same object travels through all its events. */
@@ -23,7 +23,7 @@ export class Touch {
     readonly id: number,
     /** Where it touched down. */
     readonly start: Point,
-    /** @internal The uppermost first. */
+    /** @internal One for each node that takes the touch, the uppermost node first. */
     private ways: readonly Way[],
   ) {
     this.point = start;
@@ -67,10 +67,10 @@ export class Touch {
     return this.ways.some(([first]) => first === node);
   }
 
-  /** @internal Who ends it tells what of its own the finger still reaches. */
+  /** @internal Only the nodes in `reached` hear a `touchend`. For the others it is a cancel. */
   _send(event: TouchEvent | 'wheel', reached: readonly Node[] = []): void {
     for (const way of this.ways) {
-      // Whoever heard it first may have taken it from the others.
+      // The first listener may have taken the touch from the others.
       if (!this.ways.includes(way)) return;
       const target = way[0]!;
       const counts = event !== 'touchend' || (target.isLive && reached.includes(target));
@@ -78,7 +78,7 @@ export class Touch {
     }
   }
 
-  /** Down from the stage to those who capture, then up again. Nodes that were hidden meanwhile are left out. */
+  /** Sends an event down from the stage to the `onCapture` listeners, then up again. Hidden nodes are left out. */
   private travel(way: Way, event: TouchEvent | 'wheel'): void {
     this.stopped = false;
     for (let above = way.length - 1; above >= 0 && !this.stopped; above--) {
@@ -112,7 +112,7 @@ const hearsTouches = (node: Node): boolean =>
 
 const hearsWheel = (node: Node): boolean => node.hears('wheel');
 
-/** Seconds after a tap in which what happens may be its doing: a server may have been asked first. */
+/** Seconds after a tap in which something may still happen because of it. The game may ask a server first. */
 const ECHO = 3;
 
 /** Follows every finger on the screen and tells the nodes. */
@@ -126,13 +126,13 @@ export class Touches {
     private readonly clock: Clock,
   ) {}
 
-  /** Whether the player may have tapped for what happens now. */
+  /** Whether something that happens now may be the effect of a tap. */
   get areFresh(): boolean {
     return this.clock.time - this.lastAt < ECHO;
   }
 
   press(id: number, point: Point): void {
-    // A finger whose lifting was never told.
+    // The machine may not have told that this finger was lifted before.
     this.cancel(id, point);
     const ways = this.aimedAt(point);
     if (ways.length === 0) return;
@@ -170,7 +170,7 @@ export class Touches {
     touch._send('wheel');
   }
 
-  /** Whether somebody would answer a tap there. */
+  /** Whether a tap at this point would do something. */
   takesTapAt(point: Point): boolean {
     return this.aimedAt(point).some((way) => {
       const last = way.find((node) => node._blocks || node.hears('touchend'));
@@ -184,12 +184,12 @@ export class Touches {
     this.down.delete(id);
     this.lastAt = this.clock.time;
     touch._move(point);
-    // Another finger may have opened something above it.
+    // Another finger may have opened something over the node.
     const reached = event === 'touchend' ? this.under(point, (node) => touch._beganOn(node)).flat() : [];
     touch._send(event, reached);
   }
 
-  /** The margin of a small node takes no touch from a neighbour that the finger is right on. */
+  /** What a finger means. If it is right on one small node and only in the margin of another, it means the first. */
   private aimedAt(point: Point): Way[] {
     const near = this.under(point, hearsTouches);
     const [way] = near;
@@ -209,7 +209,7 @@ export class Touches {
       const children = node.drawingOrder();
       for (let above = children.length - 1; above >= 0; above--) if (search(children[above]!)) return true;
       if (!(node._blocks || hears(node)) || !isOver(node, point, least)) return false;
-      // It hears the touch of a node below it anyway, on its way up.
+      // A parent of a node that was found hears the touch anyway, on its way up.
       if (ways.some((way) => way.includes(node))) return node._blocks;
       ways.push(wayFrom(node));
       return node._blocks || !node.letsTouchesThrough;

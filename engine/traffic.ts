@@ -10,8 +10,8 @@ interface NearEnd {
 }
 
 /**
- * For tests, whose time stands still while anything is in flight on a socket. It names each socket of a machine in its
- * address, and compares what has passed this end with what the server has counted at the other.
+ * Tells tests whether anything is still on its way on a socket, so that they can wait for it. It adds a name to the
+ * address of each socket, and compares what was sent and received here with what the server has counted.
  */
 export class Traffic {
   private readonly ends = new Map<string, NearEnd>();

@@ -6,7 +6,7 @@ import { Playing } from './playing';
 import { report } from './report';
 import { timers } from './timers';
 
-/** Where numeric fields shall go. A field may have an easing of its own. */
+/** The numbers for the fields that move. A field may have an easing of its own. */
 type Goals<T> = {
   [Field in keyof T as T[Field] extends number ? Field : never]?: number | { value: number; easing: Easing };
 };
@@ -18,13 +18,13 @@ interface MoveOptions {
   onStep?: (ratio: number) => void;
 }
 
-/** Goes on for some seconds; gives back those it didn't need, or −1 while it isn't done. */
+/** Plays a part for some more seconds. Returns the seconds that it didn't need, or −1 while it isn't done. */
 type Run = (seconds: number) => number;
 
-/** Begins a part of a chain. All that changes is in the run, so that a part can begin again. */
+/** Begins a part of a chain. Only the `Run` that it returns has a state, so a part can begin again. */
 type Part = (playing: RunningTween) => Run;
 
-/** Frame times are sums of fractions: a part that ends "now" must not wait a frame for a rounding error. */
+/** Seconds. What is due this soon happens now: a rounding error in the frame times must not cost a whole frame. */
 const SOON = 1e-9;
 
 /**
@@ -120,7 +120,7 @@ export class Tween<T extends object = object> {
     return playing;
   }
 
-  /** The chain as a part of another one, which then decides when it runs; a target that is gone is passed over. */
+  /** The chain as a part of another one, which decides when it runs. If its owner is destroyed, the part ends. */
   private get whole(): Part {
     const { parts, owner } = this;
     return (playing) => {
@@ -134,7 +134,7 @@ export class Tween<T extends object = object> {
             run ??= parts[next]!(playing);
             left = run(left);
           } catch (error) {
-            // The chain goes on, or whoever waits for its end would wait for ever.
+            // The chain goes on. Otherwise code that awaits its end would wait for ever.
             report(error);
           }
           if (left < 0) return -1;
@@ -174,11 +174,11 @@ export class Tween<T extends object = object> {
 
 /** A chain that was started. */
 export class RunningTween extends Playing {
-  /** @internal It is being finished, and doesn't wait for what is hidden. */
+  /** @internal `finish` was called: the chain doesn't wait for hidden owners. */
   _hurries = false;
   private isBusy = false;
   private readonly run: Run;
-  /** The frame in which it was started; that frame's time is not its own. */
+  /** The frame in which it was started. The time of that frame doesn't count. */
   private readonly born = timers.frame;
   /** @internal It has come to a part that goes on for ever. */
   _isEndless = false;
@@ -200,11 +200,11 @@ export class RunningTween extends Playing {
 
   finish(): void {
     this._hurries = true;
-    // One of its own calls may ask for it: then that call ends first.
+    // One of the chain's own calls may call this. That one ends first.
     if (!this.isBusy) this._advance(0);
   }
 
-  /** @internal Whom it belongs to, while it moves towards an end. */
+  /** @internal The owner, while the chain runs and will end. */
   get _finiteTarget(): object | null {
     return this._isEndless || isPaused(this.owner) ? null : this.owner;
   }
@@ -245,14 +245,14 @@ export function clearTweens(): void {
   running.clear();
 }
 
-/** What is moved by tweens that will end; for tests that wait for that. */
+/** The owners of running tweens that will end. Tests wait for these. */
 export const finiteTargets = (): object[] => [...running].flatMap((each) => each._finiteTarget ?? []);
 
 export function advanceTweens(seconds: number): void {
   for (const each of running) each._advance(seconds);
 }
 
-/** A part that takes some time. `begin` looks where things are, and gives back what moves them. */
+/** A part that takes some time. `begin` reads the present values, and returns the function that changes them. */
 function lasting(duration: number, begin: () => (ratio: number) => void): Part {
   return () => {
     const move = begin();

@@ -14,7 +14,7 @@ export abstract class View extends Component {
     this.node.display.redraw();
   }
 
-  /** The node has another size or anchor. */
+  /** Called when the node has another size or anchor. */
   protected resized(): void {
     this.redraw();
   }

@@ -2,7 +2,10 @@ import type { Owner } from './owner';
 import { type Playing, whileHere } from './playing';
 import { tween } from './tween';
 
-/** A pause on the time of a node or component, or the outcome of a promise. Nothing goes on once the owner is gone. */
+/**
+ * A pause on the time of a node or component, or the result of a promise. Once the owner is destroyed, the code after
+ * the `await` never runs.
+ */
 export function wait(owner: Owner, seconds: number): Playing;
 export function wait<Value>(owner: Owner, promise: PromiseLike<Value>): Promise<Value>;
 export function wait<Value>(owner: Owner, promise: PromiseLike<Value>, limit?: number): Promise<Value | undefined>;

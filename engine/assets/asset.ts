@@ -1,6 +1,6 @@
 /** Something loaded that several holders may share. It is freed when the last of them lets go. */
 export abstract class Asset {
-  /** @internal Whoever keeps the asset for later callers hears here that it is gone. */
+  /** @internal Called when the asset is freed, so that `Assets` loads it anew for later callers. */
   _forget: (() => void) | null = null;
   private holders = 0;
   private valid = true;
@@ -19,12 +19,12 @@ export abstract class Asset {
     return this;
   }
 
-  /** Lets go of one hold; the last one frees the asset. */
+  /** Ends one hold. When the last hold ends, the asset is freed. */
   decRef(): void {
     if (--this.holders <= 0) this.destroy();
   }
 
-  /** Frees the asset whoever still holds it. */
+  /** Frees the asset, even if somebody still holds it. */
   destroy(): void {
     if (!this.valid) return;
     this.valid = false;
@@ -32,13 +32,13 @@ export abstract class Asset {
     this.free();
   }
 
-  /** Gives back what the asset took: memory, or its hold on others. */
+  /** Gives back what the asset took: memory, or its holds on other assets. */
   protected free(): void {}
 }
 
 /**
- * Waits for several assets that are held for the caller. If one fails, that is told at once, for others may take long or
- * hang, and they are let go as they come.
+ * Waits for several assets that are held for the caller. If one fails, this rejects at once, because the others may
+ * take long or hang. Their holds end as they arrive.
  */
 export async function allHeld<T extends Asset>(holds: readonly Promise<T>[]): Promise<T[]> {
   try {

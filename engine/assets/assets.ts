@@ -11,15 +11,15 @@ import type { PrefabSource, PrefabTable } from './prefab';
 
 /** A class of assets that can be loaded by path: `Picture`, `Prefab`, `Json`, `Sound`… */
 export interface Kind<T extends Asset> {
-  /** Players wait for it: who taps for it while it hangs has it asked for at once. */
+  /** Players wait for such assets. If a tap wants one whose file hangs, the file is asked for again at once. */
   readonly isUrgent?: boolean;
   load(path: string, from: Assets): Promise<T>;
 }
 
-/** Makes an asset of a file from somewhere in the world. */
+/** Makes an asset of the file at an address on the web. */
 type RemoteLoader = (address: string) => Promise<Asset>;
 
-/** The same of its bytes. */
+/** Makes an asset of a file's bytes. */
 type Decoder = (bytes: Uint8Array, address: string) => Promise<Asset>;
 
 const reading =
@@ -27,31 +27,34 @@ const reading =
   async (address) =>
     decode(await readFile(address), address);
 
-/** How far several loads are, counted in assets. */
+/** Hears how many of several assets are loaded. */
 export type Progress = (done: number, total: number) => void;
 
-/** Seconds after which a script that doesn't come is given up, and a file that only shows whether anything comes. */
+/** Seconds after which a script that doesn't arrive is given up. */
 const CODE_PATIENCE = 30;
+/** Seconds for the file that shows whether the network works, and for a script's last try. */
 const TEST_PATIENCE = 5;
 
 /** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
 interface Manifest {
   atlases: Record<string, AtlasPlan>;
   files: Record<string, string>;
-  /** Seconds of one round of a piece of music whose file goes on for longer. */
+  /** For music whose file is longer than one round of its loop: the seconds of a round. */
   rounds: Record<string, number>;
   /** Letters by the name of their family. */
   fonts: Record<string, string>;
   /** Atlases that are loaded with the bundle and stay. */
   resident: string[];
-  /** When this is the beginning of a list: where the whole one is, and the atlases that come with it and stay. */
+  /**
+   * If this list has only the early files: where the whole list is, and the atlases that are loaded with it and stay.
+   */
   rest?: { list: string; resident: string[] };
 }
 
-/** The game has no such file: to ask again is no use. */
+/** The game has no such file, so asking again is no use. */
 export class Unlisted extends Error {}
 
-/** One that is under way, or done when its asset is here. */
+/** A load is under way until it has its asset. */
 interface Load {
   promise: Promise<Asset>;
   asset: Asset | null;
@@ -63,26 +66,28 @@ export const withoutEnding = (path: string): string => path.replace(/\.\w+$/, ''
 /** The address of a file in the folder of another one. */
 const beside = (address: string, file: string): string => address.slice(0, address.lastIndexOf('/') + 1) + file;
 
-/** The game's own files, found by path and kind, and those of others, found by address. */
+/** Loads the game's own files by path and kind, and files from the web by address. */
 export class Assets {
-  /** The game's prefabs; it hands them over before the first one is loaded. */
+  /** The game's prefabs. The game sets them before it loads the first one. */
   prefabs: PrefabTable = {};
-  /** Hook: a prefab's code has failed again though files do come. Only a restart makes a page forget a bad script. */
+  /**
+   * Hook: a prefab's code has failed again though the network works. Only a restart makes a page forget a bad script.
+   */
   onCodeLost: (() => void) | null = null;
 
   private readonly files = new Map<string, string>();
   private readonly rounds = new Map<string, number>();
   private readonly plans = new Map<string, AtlasPlan>();
-  /** Those that were loaded, by name; some may be freed again. */
+  /** Atlases that were loaded, by name. Some may have been freed since. */
   private readonly atlases = new Map<string, Atlas>();
-  /** What is here or under way, by kind and path. */
+  /** Loads that are under way, and those whose asset is here, by kind and path. */
   private readonly loads = new WeakMap<object, Map<string, Load>>();
   /** Prefabs whose code has failed. */
   private readonly failedCode = new Set<string>();
-  /** Since when the code of prefabs has been on its way, in the clock's seconds. */
+  /** When the code of each prefab that is on its way was first asked for, in the clock's seconds. */
   private readonly codeSince = new Map<string, number>();
   private manifestAddress = '';
-  /** What is still to come of a list of which only the beginning was read. */
+  /** Where the whole list is, as long as only the list of early files has been read. */
   private rest: Manifest['rest'];
   private readonly remoteLoaders = new Map<string, RemoteLoader>([
     ...['png', 'jpg', 'jpeg', 'webp'].map((ending): [string, RemoteLoader] => [ending, Picture.at]),
@@ -91,8 +96,8 @@ export class Assets {
   ]);
 
   /**
-   * Reads what a bundle holds; its files lie beside that file. Its letters and its resident atlases come with it. Nothing
-   * comes without them, so each is asked for until it is here.
+   * Reads the list of a bundle, whose files lie beside it, and loads its letters and resident atlases. The game can't
+   * show anything without them, so each is asked for until it is here.
    */
   async open(address: string): Promise<void> {
     this.manifestAddress = address;
@@ -105,7 +110,10 @@ export class Assets {
     await Promise.all([Promise.all(letters).then(renewTexts), this.holdAll(resident)]);
   }
 
-  /** Reads the rest, when `open` was given only the beginning of a list. What isn't early waits for it by itself. */
+  /**
+   * Reads the whole list, if `open` read only that of the early files. Loads of other files wait for this by
+   * themselves.
+   */
   readonly complete = shared(async () => {
     if (!this.rest) return;
     const { list, resident } = this.rest;
@@ -115,9 +123,9 @@ export class Assets {
   });
 
   /**
-   * Loads one of the game's assets, its path given with or without the file's ending, or a file from the web by its
-   * whole address. Who keeps it calls `addRef`, and `decRef` when done. Callers share one load and one asset; a load
-   * that failed can be tried again.
+   * Loads one of the game's assets by its path, with or without the file's ending, or a file from the web by its whole
+   * address. Callers who keep the asset call `addRef`, and `decRef` when they are done. All callers share one load and
+   * one asset. A load that failed can be tried again.
    */
   load<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
     if (kind.isUrgent) this.hurry(path, kind);
@@ -132,7 +140,9 @@ export class Assets {
     });
   }
 
-  /** Loads an asset and holds it for the caller, also if its last holder leaves before the answer comes. */
+  /**
+   * Loads an asset and holds it for the caller. One that is here is held at once, before its last holder can free it.
+   */
   hold<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
     return this.keep(kind, path, this.load(path, kind));
   }
@@ -153,7 +163,7 @@ export class Assets {
     await Promise.all(wanted.map(load));
   }
 
-  /** A picture whose atlas is loaded, for as long as that is. */
+  /** A picture of an atlas that is loaded. It is freed with the atlas, unless somebody holds it. */
   picture(path: string): Picture {
     for (const atlas of this.atlases.values()) if (atlas.isValid && atlas.has(path)) return atlas.picture(path);
     throw new Error(
@@ -164,8 +174,8 @@ export class Assets {
   }
 
   /**
-   * Loads a file from elsewhere. Its ending says how; an address that doesn't show one needs it as `ending`. Nothing is
-   * shared or kept here: every call reads anew.
+   * Loads a file from the web with the loader for its ending. When the address doesn't show the ending, pass it as
+   * `ending`. Nothing is shared or kept here: every call reads the file anew.
    */
   async loadRemote<T extends Asset>(
     address: string,
@@ -190,7 +200,7 @@ export class Assets {
     this.remoteLoaders.set(ending.replace('.', ''), Picture.at);
   }
 
-  /** For kinds of assets: where the file of a path is, which may lack its ending or have another one. */
+  /** For kinds of assets: the address of a file. The path may lack its ending, or have another one than the file. */
   addressOf(path: string, ...endings: string[]): string {
     if (/^https?:/.test(path)) return path;
     const paths = [path, ...endings.flatMap((ending) => [`${path}.${ending}`, `${withoutEnding(path)}.${ending}`])];
@@ -200,7 +210,7 @@ export class Assets {
     return this.files.get(found)!;
   }
 
-  /** @internal Seconds of one round of a piece of music, if its file goes on for longer. */
+  /** @internal Seconds of one round of a piece of music, if its file is longer than that. */
   roundOf(address: string): number | undefined {
     return this.rounds.get(address);
   }
@@ -216,8 +226,8 @@ export class Assets {
   }
 
   /**
-   * A player's tap wants an asset that may hang: what should be here by now is asked for at once. For what the game wants by
-   * itself that would only slow the line down.
+   * If a player has just tapped and this asset is still on its way, asks again at once for all files that should be
+   * here by now. Without a tap nobody is waiting, and more requests would only slow the line down.
    */
   hurry(path: string, kind: Kind<Asset>): void {
     if (touches.areFresh && this.loads.get(kind)?.get(path)?.asset === null) askAgain();
@@ -234,7 +244,7 @@ export class Assets {
       if (!this.onCodeLost || !mayBeLost || !(await this.isReachable())) throw error;
     }
     try {
-      // A line that has just come back brings the script, too.
+      // If the network has just come back, the script may load now.
       return await this.codeInTime(path, TEST_PATIENCE);
     } catch (error) {
       this.onCodeLost();
@@ -287,7 +297,7 @@ export class Assets {
     return [...this.plans.values()].find(({ pictures }) => path in pictures);
   }
 
-  /** Nobody can ask anew for a script that hangs: it is given up, once for all who want it. */
+  /** A script that hangs can't be asked for again. After a while it is given up, at the same time for all callers. */
   private codeInTime(path: string, least = 1): Promise<PrefabSource> {
     const code = secondTry(() => this.importCode(path));
     const since = this.codeSince.get(path) ?? clock.time;
@@ -297,7 +307,7 @@ export class Assets {
     return within(Math.max(least, since + CODE_PATIENCE - clock.time), code);
   }
 
-  /** Without the network a restart would only make things worse. Scripts that fail together ask once. */
+  /** Without the network a restart would only make things worse. Scripts that fail together share one request. */
   private readonly isReachable = shared(() =>
     within(TEST_PATIENCE, machine().read(this.manifestAddress)).then(
       () => true,

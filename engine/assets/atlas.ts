@@ -7,7 +7,10 @@ export interface AtlasPlan {
   /** Pixels for one design unit. */
   scale: number;
   pages: string[];
-  /** Page, x, y, width, height, and the left, top, right and bottom border of a sliced one; all in pixels. */
+  /**
+   * Index of the page, x, y, width and height. Sliced pictures also have a left, top, right and bottom border. In
+   * pixels.
+   */
   pictures: Record<string, number[]>;
 }
 
@@ -25,13 +28,13 @@ export function cutPart(pages: { [index: number]: Page }, { scale, pictures }: A
   return Object.assign(new Picture(pages[page!]!, { x, y, width, height }, borders), { name: path });
 }
 
-/** All pictures of an atlas, at hand without waiting as long as somebody holds it. */
+/** The pictures of an atlas. As long as somebody holds the atlas, they are at hand without waiting. */
 export class Atlas extends Asset {
   private readonly pictures = new Map<string, Picture>();
 
   constructor(
     private readonly plan: AtlasPlan,
-    /** Held already. */
+    /** The caller holds them, and the atlas takes over the holds. */
     private readonly pages: readonly Page[],
   ) {
     super();

@@ -4,13 +4,13 @@ import { Picture } from './picture';
 import { Sheet } from './sheet';
 
 const SHEET = 1024;
-/** From one cell to the next, with clear pixels on each side. */
+/** Pixels from one cell to the next, and the clear ones on each side of a cell. */
 const PITCH = 128;
 const GAP = 2;
 
-/** The cells that are free on each sheet. A sheet goes with its last picture. */
+/** The free cells of each sheet. A sheet is freed with its last picture. */
 const freeCells = new Map<Sheet, Box[]>();
-/** What has been cut, by picture and mask. */
+/** The cut-outs that somebody holds, by picture and mask. */
 const known = new WeakMap<Picture, Map<Picture, CutOut>>();
 
 /** A small picture in the shape of another one, in a cell of a sheet that all of them share. */
@@ -23,7 +23,7 @@ export class CutOut extends Picture {
     super(sheet, cell);
   }
 
-  /** Holds it for the caller. It is cut only when nobody else holds the same. */
+  /** Gives a cut-out and holds it for the caller. It is cut only if nobody holds the same one already. */
   static hold(picture: Picture, mask: Picture): CutOut {
     const byMask = known.get(picture) ?? new Map<Picture, CutOut>();
     known.set(picture, byMask);
@@ -43,7 +43,7 @@ export class CutOut extends Picture {
     sheet.keepInside(mask, cell);
   }
 
-  /** To read from a sheet that has changed costs a copy of all of it, so the faces that come in one frame share one. */
+  /** Reading from a sheet that has changed copies all of it. The faces that arrive in one frame share one such copy. */
   private paintSoon(picture: Picture, mask: Picture): void {
     this.sheet.clear(this.cell);
     clock.once('arrange', () => {

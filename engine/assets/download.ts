@@ -3,12 +3,12 @@ import { machine } from '../machine/machine';
 import { report } from '../report';
 import { timers } from '../timers';
 
-/** Seconds after which a file that isn't here is asked for once more. Each further time takes twice as long. */
+/** Seconds after which a file that hasn't arrived is asked for again. Each further wait is twice as long. */
 const PATIENCE = 20;
 
 const underWay = new Set<Download>();
 
-/** A file on its way. It may be asked for several times, and the first answer counts: nothing slow is broken off. */
+/** A file on its way. It may be asked for several times. The first answer counts, and no slow request is broken off. */
 class Download {
   private open = 0;
   private patience = PATIENCE / 2;
@@ -25,7 +25,9 @@ class Download {
     this.askPatiently();
   }
 
-  /** It should be here by now, and a tap may ask for it: soon enough, also when its own questions have become rare. */
+  /**
+   * The file should be here by now, so a tap asks for it again, even when the timer's own requests have become rare.
+   */
   get isOverdue(): boolean {
     return clock.time - this.askedAt >= Math.min(this.patience / 2, PATIENCE);
   }
@@ -39,7 +41,7 @@ class Download {
     );
   }
 
-  /** On a slow line more questions would only make it slower, so they become rare. */
+  /** Asks again after ever longer waits, because many requests would only make a slow line slower. */
   private askPatiently(): void {
     this.patience *= 2;
     timers.add(this, this.askPatiently, { delay: this.patience, repeat: 0 });
@@ -55,11 +57,11 @@ class Download {
 
 /** @internal */
 export const line = {
-  /** Resolves when a line that has failed may be back. In tests that takes no time. */
+  /** Waits until a connection that has failed may be back. Tests don't wait. */
   recover: (): Promise<void> => pause(1),
 };
 
-/** Does once more what fails, if it is still wanted: the first time may be an accident. */
+/** Tries once more when `attempt` fails and its result is still wanted: the first failure may be an accident. */
 export async function secondTry<Result>(attempt: () => Promise<Result>, isWanted = () => true): Promise<Result> {
   try {
     return await attempt();
@@ -70,7 +72,9 @@ export async function secondTry<Result>(attempt: () => Promise<Result>, isWanted
   }
 }
 
-/** One question at a time: whoever asks while an answer is on its way gets that one, also when it is a failure. */
+/**
+ * Runs `ask` once at a time. Callers who come while an answer is on its way get that answer, even if it is a failure.
+ */
 export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
   let running: Promise<Answer> | undefined;
   return () => {
@@ -81,13 +85,15 @@ export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer
   };
 }
 
-/** Gives what `send` brings from an address. While nothing comes, it is called again, and once when it fails. */
+/**
+ * Gives what `send` brings from an address. `send` is called again while nothing arrives, and once more if it fails.
+ */
 export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
   new Promise((resolve, reject) => new Download(address, send, resolve, reject));
 
 export const readFile = (address: string): Promise<Uint8Array> => download(address, () => machine().read(address));
 
-/** Asks at once for what is still on its way from some addresses, or else for all that should be here by now. */
+/** Asks again at once for the files on their way from these addresses, or without any, for all that are overdue. */
 export function askAgain(addresses?: ReadonlySet<string>): void {
   for (const file of [...underWay]) {
     if (addresses ? addresses.has(file.address) : file.isOverdue) file.ask();
@@ -98,7 +104,9 @@ export function askAgain(addresses?: ReadonlySet<string>): void {
 export const pause = (seconds: number): Promise<void> =>
   new Promise((resolve) => timers.add({}, () => resolve(), { delay: seconds, repeat: 0 }));
 
-/** Asks every half second for what the game can't do without. Each time `failed` hears why, and how often it was. */
+/**
+ * Asks until it succeeds, for what the game can't do without. `failed` hears each error, and the number of failures.
+ */
 export async function untilHere<Result>(
   ask: () => Promise<Result>,
   failed: (error: unknown, times: number) => void = report,
@@ -116,7 +124,7 @@ export async function untilHere<Result>(
 /** Seconds between looks at what is still on its way. */
 const PAUSE = 0.2;
 
-/** Resolves when nothing is on its way that should be here soon: what nobody waits for then slows nothing down. */
+/** Resolves when no file is on its way that should arrive soon. Loads that nobody waits for start then. */
 export async function calm(): Promise<void> {
   while ([...underWay].some((file) => !file.isOverdue)) {
     await pause(PAUSE);

@@ -4,7 +4,7 @@ import { Asset } from './asset';
 import type { Assets } from './assets';
 import { download } from './download';
 
-/** Rare letters of the game. They are for texts that come later, and stay from then on. */
+/** Rare letters of the game's font. Once they are loaded, they stay. */
 export class Letters extends Asset {
   /** For scripts that the game's letters know only half: all come from the player's system. */
   static leaveToSystem(): void {

@@ -33,7 +33,7 @@ export class Page extends Asset {
     super();
     const options = { resource: pixels as Pixels | undefined, resolution: scale };
     this.source = new ImageSource(options as ConstructorParameters<typeof ImageSource>[0]);
-    // The source keeps these for good, and so would the pixels of a page that is long freed.
+    // The source keeps its options for good. With `resource` in them, the pixels of a freed page would stay in memory.
     options.resource = undefined;
   }
 
@@ -51,10 +51,10 @@ export class Page extends Asset {
   }
 
   protected override free(): void {
-    // One clear pixel takes the place of all others: what still shows the page shows nothing, and can't fail.
+    // One clear pixel replaces those of the page. Views that still show the page then show nothing, and don't fail.
     const { source } = this;
     source.unload();
-    // Decoded pictures are large, and browsers take their time to notice that nobody needs one.
+    // Decoded pictures are large, and browsers take a while to notice that nobody needs one any more.
     source.resource.close?.();
     source.resource = machine().createCanvas(1, 1);
     source.update();
@@ -70,7 +70,7 @@ export class Picture extends Asset {
 
   constructor(
     readonly page: Page,
-    /** The part of the page; all of it without one. */
+    /** The part of the page that is shown. By default it is all of it. */
     area: Box = { x: 0, y: 0, width: page.width, height: page.height },
     readonly borders: Borders | null = null,
   ) {
@@ -116,7 +116,7 @@ export class Picture extends Asset {
     return this.texture.frame.height;
   }
 
-  /** A part of this picture as one of its own. */
+  /** A part of this picture, as a picture of its own. */
   cut(area: Box, borders: Borders | null = null): Picture {
     return new Picture(this.page, { ...area, x: this.x + area.x, y: this.y + area.y }, borders);
   }

@@ -6,9 +6,9 @@ import { Atlas } from './atlas';
 /** How a prefab is written: a function that builds a fresh tree, and the atlases whose pictures it uses. */
 export interface PrefabSource {
   atlases: readonly string[];
-  /** Other assets that come and go with it, such as a skeleton: `assets.find` gives them at once. */
+  /** Other assets that are loaded and freed with the prefab, such as a skeleton. `assets.find` gives them at once. */
   needs?: readonly (readonly [path: string, kind: Kind<Asset>])[];
-  /** It doesn't wait for the atlas `ui`. */
+  /** The prefab doesn't wait for the atlas `ui`. */
   isEarly?: boolean;
   build(): Node;
 }
@@ -22,7 +22,7 @@ export class Prefab extends Asset {
 
   constructor(
     private readonly source: PrefabSource,
-    /** Held already. */
+    /** The caller holds them, and the prefab takes over the holds. */
     private readonly held: readonly Asset[],
   ) {
     super();
@@ -46,12 +46,14 @@ export class Prefab extends Asset {
   }
 }
 
-/** For the module of a prefab: `export default prefab(() => …, 'mail')`. The atlases `first` and `ui` are always there. */
+/**
+ * For the module of a prefab: `export default prefab(() => …, 'mail')`. The atlases `first` and `ui` are always there.
+ */
 export function prefab(build: () => Node, ...atlases: string[]): PrefabSource {
   return { atlases, build };
 }
 
-/** The same for what players see before all else: of the two it has only `first`, and so comes sooner. */
+/** For prefabs that players see before all others. They are ready sooner, but must do without the atlas `ui`. */
 export function earlyPrefab(build: () => Node, ...atlases: string[]): PrefabSource {
   return { atlases, build, isEarly: true };
 }

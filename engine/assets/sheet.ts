@@ -4,7 +4,7 @@ import type { Box } from '../geometry';
 import { machine } from '../machine/machine';
 import { Page, type Picture } from './picture';
 
-/** The pixels of sheets that the screen's memory doesn't have yet. */
+/** The areas of sheets that have changed, until the graphics card gets them. In pixels. */
 const changes = new WeakMap<TextureSource, Box[]>();
 
 // PixiJS would send a whole sheet after each change, which takes longer than a frame on a phone.
@@ -41,7 +41,7 @@ export class Sheet extends Page {
     this.paint(what, { x, y, width, height });
   }
 
-  /** Leaves of an area only what a picture covers that is stretched over it. */
+  /** Stretches a mask over an area, and clears what lies outside the mask's shape. */
   keepInside(mask: Picture, area: Box): void {
     const { pen } = this;
     pen.save();
@@ -67,7 +67,7 @@ export class Sheet extends Page {
 
   protected override free(): void {
     super.free();
-    // Its pixels go at once, whoever may still know the sheet.
+    // The pixels are freed at once, even if somebody still refers to the sheet.
     Object.assign(this.pen.canvas, { width: 1, height: 1 });
   }
 
@@ -77,7 +77,7 @@ export class Sheet extends Page {
     this.pen.drawImage(page.source.resource, fromX!, fromY!, fromWidth!, fromHeight!, x, y, width, height);
   }
 
-  /** However much is drawn in a frame, the screen's memory hears of it once. */
+  /** Notes that an area has changed. The graphics card gets all changes of a frame at once. */
   private change({ x, y, width, height }: Box): void {
     const { source, scale } = this;
     const left = Math.max(0, Math.floor(x * scale));

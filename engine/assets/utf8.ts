@@ -1,10 +1,10 @@
-/** So many signs are made at once. */
+/** UTF-16 units that are turned into text at once. */
 const BATCH = 4096;
 
-// biome-ignore lint/style/noRestrictedGlobals: browsers have one, which is many times as fast as we are.
+// biome-ignore lint/style/noRestrictedGlobals: the decoder of browsers is many times as fast as ours.
 const decoder = 'TextDecoder' in globalThis ? new TextDecoder() : null;
 
-/** The text of a file in UTF-8. What is damaged becomes the sign for a lost character. */
+/** The text of a file in UTF-8. Damaged bytes become the replacement character. */
 export const textOf = (bytes: Uint8Array): string => (decoder ? decoder.decode(bytes) : decodeByHand(bytes));
 
 /** @internal */

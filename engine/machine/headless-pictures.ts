@@ -1,16 +1,19 @@
 import { createHash } from 'node:crypto';
 import { type Image, loadImage } from '@napi-rs/canvas';
 
-/** So many pixels are kept. */
+/** Pixels of decoded pictures that are kept at the most. */
 const ROOM = 32_000_000;
 
-/** The latest last. Games that follow one another in a process share them. */
+/** Decoded pictures, the latest last. Games that run one after the other in a process share them. */
 const shared = globalThis as { decodedPictures?: { kept: Map<string, Image>; pixels: number } };
 shared.decodedPictures ??= { kept: new Map(), pixels: 0 };
 const memory = shared.decodedPictures;
 const { kept } = memory;
 
-/** Decodes a file, unless that was done lately: test after test loads the same pages, and it takes most of their time. */
+/**
+ * Decodes a file, unless that was done lately. Tests load the same pages again and again, and decoding takes most of
+ * their time.
+ */
 export async function decode(bytes: Uint8Array): Promise<Image> {
   const key = createHash('md5').update(bytes).digest('hex');
   const picture = kept.get(key) ?? (await loadImage(bytes));

@@ -121,9 +121,9 @@ export class HeadlessMachine implements Machine {
   /** What the device calls its connection. */
   network = 'wifi';
   copied = '';
-  /** What a test calls to play the player. */
+  /** Tests call these in place of a player's fingers and keys. */
   events!: MachineEvents;
-  /** The text field that is open, and what a test tells it. */
+  /** The text field that is open, with the events by which a test writes in it. */
   typing: { field: TextField; events: TypingEvents; end(): void } | null = null;
 
   constructor() {
@@ -163,7 +163,8 @@ export class HeadlessMachine implements Machine {
   /** An address without a host is a file below `build/`. */
   async read(address: string): Promise<Uint8Array> {
     if (!/^https?:/.test(address)) {
-      // A hall reads hundreds. So they cost least, and always come in the same order.
+      // A hall reads hundreds of files. Reading them synchronously is fastest, and they always arrive in the same
+      // order.
       await nextTurn();
       return readFileSync(new URL(`../../build/${address}`, import.meta.url));
     }
@@ -221,7 +222,7 @@ export class HeadlessMachine implements Machine {
 
   async loadPackage(): Promise<void> {}
 
-  /** How often the game wanted to begin anew. */
+  /** How often the game has asked for a restart. */
   restarts = 0;
 
   restart(): void {

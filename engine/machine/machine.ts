@@ -29,7 +29,7 @@ export interface MachineEvents {
   wheel(pointer: Pointer, delta: number): void;
   /** A mouse is over a place. The answer says whether a tap would do something there. */
   hover(pointer: Pointer): boolean;
-  /** Only machines with a keyboard tell these, and not of what is written in a text field. */
+  /** Only machines with a keyboard send these, and not for what is written in a text field. */
   keyDown(key: Key): void;
   keyUp(key: Key): void;
   resize(): void;
@@ -44,7 +44,7 @@ export type Host = 'browser' | 'android' | 'ios' | 'wechat' | 'douyin' | 'oppo' 
 /** How the device reaches the net. */
 export enum NetworkType {
   NONE = 0,
-  /** By wire or Wi-Fi, or in a way that it doesn't name. */
+  /** By cable or Wi-Fi, or the device doesn't say how. */
   LAN = 1,
   /** By mobile data. */
   WWAN = 2,
@@ -65,7 +65,7 @@ export interface Covered {
   menu: Box | null;
 }
 
-/** Texts that outlive the run. */
+/** Texts that the device keeps until the next run, and longer. */
 export interface TextStore {
   get(key: string): string | null;
   /** Throws when the device refuses to keep the text. */
@@ -112,13 +112,13 @@ export interface Speaker {
 
 /** Where a text field lies, and how large its letters are there. */
 export interface FieldPlace {
-  /** In CSS pixels from the upper left corner of the canvas, as is its own corner. */
+  /** In CSS pixels. `x` and `y` lead from the upper left corner of the canvas to that of the box. */
   box: Box;
-  /** As CSS writes it, with the height of a line. */
+  /** The font as CSS writes it, with the height of a line. */
   font: string;
 }
 
-/** What the player writes in, while it lies over the canvas. */
+/** The field that the player writes in. It lies over the canvas. */
 export interface TextField extends FieldPlace {
   text: string;
   colour: string;
@@ -136,9 +136,9 @@ export interface TypingEvents {
 
 /** A text field that is open. */
 export interface Typing {
-  /** The machine shows it elsewhere than over its box: at the keyboard. */
+  /** The machine shows the text at its keyboard, not over the box. */
   readonly isApart?: boolean;
-  /** The screen has another size now. */
+  /** Moves the field after the screen has changed its size. */
   move(place: FieldPlace): void;
   write(text: string): void;
   end(): void;
@@ -160,10 +160,10 @@ export interface FilmEvents {
 /** An HTTP request. */
 export interface Question {
   method: string;
-  /** With its query. */
+  /** The whole address, with its query. */
   address: string;
   headers?: Record<string, string>;
-  /** Fields go as a form of several parts, which only a page can send. */
+  /** A record is sent as a multipart form. Mini-game hosts can't do that. */
   body?: string | Record<string, unknown>;
   /** The answer is wanted as an `ArrayBuffer`; else as text. */
   wantsBytes?: boolean;
@@ -171,7 +171,7 @@ export interface Question {
 
 /** A request that is under way. */
 export interface Asking {
-  /** Whatever the server says, a 404 too. Rejects when it says nothing. */
+  /** What the server answers, even if it is a 404. Rejects when no answer comes. */
   answer: Promise<{ status: number; body: string | ArrayBuffer }>;
   abort(): void;
 }
@@ -182,7 +182,7 @@ export interface Closing {
   reason: string;
 }
 
-/** What a socket tells. One that doesn't open tells its `error` and then its `close`. */
+/** The events of a socket. If it can't be opened, it sends `error` and then `close`. */
 export interface SocketEvents {
   open(): void;
   message(bytes: Uint8Array): void;
@@ -193,13 +193,13 @@ export interface SocketEvents {
 /** A WebSocket that carries bytes. */
 export interface Socket {
   send(bytes: Uint8Array): void;
-  /** Also gives up one that hasn't opened yet. */
+  /** Works before the socket has opened, too. */
   close(closing: Closing): void;
 }
 
 /**
- * Everything that engine and game ask of the machine they run on. A browser has it in one form, Node in another, and
- * a mini-game host, which has no document, in a third: nothing else in the house may call the machine directly.
+ * Everything that the engine and the game need from the machine they run on. Browsers, Node and mini-game hosts offer
+ * it in different ways, so no other code may call them directly.
  */
 export interface Machine {
   /** The canvas that the player sees; none where nothing is shown. */
@@ -217,7 +217,7 @@ export interface Machine {
   readonly origin: string;
   /** The player's language, such as `zh-CN`. */
   readonly language: string;
-  /** Only a browser says so. Hosts name their system themselves. */
+  /** Only browsers say this. Mini-game hosts name their system in their own API. */
   readonly isWindows?: boolean;
 
   /** What the device's clock shows, in milliseconds since 1970. Players set it as they like. */
@@ -228,26 +228,28 @@ export interface Machine {
   nextFrame(call: () => void): void;
   listen(events: MachineEvents): void;
   createCanvas(width: number, height: number): Canvas;
-  /** The bytes behind an address: of a file of the game, or of any other with `http` in front. Rejects without any. */
+  /** The bytes of a file of the game, or of any address that begins with `http`. Rejects when it can't get them. */
   read(address: string): Promise<Uint8Array>;
   request(question: Question): Asking;
   networkType(): Promise<NetworkType>;
   /** Throws when there can be no socket to that address. */
   openSocket(address: string, events: SocketEvents): Socket;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;
-  /** The picture behind an address, as `read` takes it. Hosts fetch pictures from more places than bytes. */
+  /** The picture at such an address. Hosts load pictures from more servers than other files. */
   loadPicture(address: string): Promise<Pixels>;
-  /** Makes the letters of a font file known to every canvas. Gives their family, which a host chooses itself. */
+  /** Makes the letters of a font file known to every canvas. Returns the name of their family, which hosts choose. */
   loadFont(family: string, address: string): Promise<string>;
-  /** Lets the player write, until a touch elsewhere or `end`. Call it while a touch is told: keyboards ask for that. */
+  /** Lets the player write until a touch elsewhere or `end`. Call it from a touch listener, or no keyboard opens. */
   type(field: TextField, events: TypingEvents): Typing;
-  /** Nothing where the machine has no video. */
+  /** Gives null on machines that can't show videos. */
   openFilm(address: string, events: FilmEvents): Promise<Film | null>;
-  /** Puts a text on the clipboard. False when there is none, or the player won't have it. */
+  /** Puts a text on the clipboard. False when there is no clipboard, or the player refuses. */
   copy(text: string): Promise<boolean>;
   /** Shows a page of the web in the system's browser. Any other address opens nothing. */
   openAddress(address: string): void;
-  /** Fetches a part of the game's code that the host keeps apart. Where `import()` does that, there is nothing to do. */
+  /**
+   * Fetches a package with a part of the game's code, on hosts that have such packages. Elsewhere `import()` does it.
+   */
   loadPackage(name: string): Promise<void>;
   /** Begins the game anew, with nothing in memory. */
   restart(): void;
@@ -255,7 +257,7 @@ export interface Machine {
   quit(): void;
 }
 
-/** Others, such as `javascript:`, could act in the game's name. */
+/** Opening any other address, such as `javascript:`, could run foreign code in the game. */
 export const isWebAddress = (address: string): boolean => /^https?:\/\//i.test(address);
 
 let current: Machine | null = null;

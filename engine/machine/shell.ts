@@ -18,19 +18,19 @@ export interface Shell {
   read(path: string): Promise<Uint8Array | null>;
   /** Makes the folders on the way. */
   write(path: string, bytes: Uint8Array): Promise<void>;
-  /** Gives a folder a name that is free, in one step. Does nothing when there is no such folder. */
+  /** Renames a folder in one step; the new name must be free. Does nothing when there is no such folder. */
   rename(from: string, to: string): Promise<void>;
   /** Removes a folder with all in it, if it is there. */
   remove(path: string): Promise<void>;
 
   /** The folders in which the web view looks for a file of the game, in this order. */
   getSearchPaths(): string[];
-  /** They hold from now on, and at the next start. */
+  /** Sets these folders from now on, also for the next start. */
   setSearchPaths(paths: string[]): void;
 
   /** Opens the page anew. */
   restart(): void;
   quit(): void;
-  /** In the phone's own browser. */
+  /** Opens a page in the phone's own browser. */
   openAddress(address: string): void;
 }

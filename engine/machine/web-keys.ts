@@ -18,6 +18,6 @@ export function listenToKeys(events: Pick<MachineEvents, 'keyDown' | 'keyUp'>): 
     events.keyDown({ keyCode });
   });
   window.addEventListener('keyup', (event) => release(codeOf(event)), { capture: true });
-  // Who leaves by a shortcut lifts its keys in another window.
+  // Players who leave the page by a shortcut release its keys in another window.
   window.addEventListener('blur', () => held.forEach(release));
 }

@@ -3,11 +3,11 @@ import { SilentVoice } from './silent-voice';
 
 interface WebClip extends Clip {
   buffer: AudioBuffer;
-  /** Seconds of silence that the encoder put in front; an effect must not come late. */
+  /** Seconds of silence that the encoder put in front. They are skipped, so that effects don't come late. */
   silence: number;
 }
 
-/** Where a round of a loop begins in a file that is longer than the round. */
+/** Seconds into a music file at which the loop begins, if the file is longer than one round. */
 const LEAD = 0.1;
 
 /** Sound by the browser's audio graph. */
@@ -22,7 +22,7 @@ export class WebSpeaker implements Speaker {
     }
   }
 
-  /** It takes its time to begin, so the first sound asks for it, or the first touch. */
+  /** Starting it takes a while, so it is made only for the first sound or touch. */
   private get context(): AudioContext {
     if (this.graph) return this.graph;
     this.graph = new AudioContext();
@@ -39,7 +39,7 @@ export class WebSpeaker implements Speaker {
 
   play(clip: Clip, options: VoiceOptions): Voice {
     const webClip = clip as WebClip;
-    // What waits for the first touch, or for the page to be shown again, would all sound at once then.
+    // Effects that wait for the first touch, or until the page is shown again, would all sound at once then.
     if (this.context.state !== 'running' && !options.loop) return new SilentVoice(webClip.buffer.duration, options);
     return new WebVoice(this.context, webClip, options);
   }
@@ -58,9 +58,9 @@ export class WebSpeaker implements Speaker {
 class WebVoice implements Voice {
   private readonly gain: GainNode;
   private source: AudioBufferSourceNode | null = null;
-  /** When it would have begun on the context's clock, had it played from the start of the file without a pause. */
+  /** When the file would have begun on the context's clock, if it had played from its start without a pause. */
   private begin = 0;
-  /** Where in the file it goes on when it is resumed. */
+  /** Seconds into the file at which it goes on when it is resumed. */
   private place: number;
   private readonly buffer: AudioBuffer;
   /** The part of the file that is played, again and again in a loop. */

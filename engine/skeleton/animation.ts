@@ -3,13 +3,13 @@ import { Channel, keyBefore } from './channel';
 import type { AnimationJson, EventValues, PairKeyJson, SkeletonJson, TurnKeyJson } from './format';
 import type { Bone, Pose, Slot } from './pose';
 
-/** Something that an animation says at a moment. */
+/** A named moment of an animation. */
 export interface FrameEvent extends EventValues {
   name: string;
   time: number;
 }
 
-/** What one timeline makes of a pose at a time. */
+/** Changes one thing of a pose to what it is at a time. */
 type Timeline = (pose: Pose, time: number) => void;
 
 /** A movement of a skeleton. */
@@ -105,7 +105,7 @@ const paint = (slot: Slot, colour: readonly number[] | null): void => {
   if (colour) slot.colour = [...colour] as unknown as Colour;
 };
 
-/** A timeline whose keys are all at rest moves nothing, and needn't be played. */
+/** Whether a key moves anything away from `rest`. Timelines without such a key aren't played. */
 const leaves =
   (rest: number) =>
   ({ x = rest, y = rest }: PairKeyJson): boolean =>
@@ -128,7 +128,7 @@ function turns(keys: TurnKeyJson[]): Channel {
   return new Channel(keys, angles);
 }
 
-/** The slots' numbers in drawing order, where some stand a few places from their own one. */
+/** The indices of the slots in drawing order. `moved` has those that are drawn some places from their usual one. */
 function reorder(count: number, moved: readonly [slot: number, offset: number][]): number[] {
   const order = new Array<number | undefined>(count).fill(undefined);
   for (const [slot, offset] of moved) order[slot + offset] = slot;

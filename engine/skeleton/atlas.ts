@@ -5,7 +5,7 @@ import type { Point } from '../geometry';
 /** Gives the picture of an atlas page, or nothing while there is none. */
 export type PageResolver = (page: string) => Picture | null;
 
-/** A quarter turn, as PixiJS counts them: such a region lies on its page turned counter-clockwise. */
+/** PixiJS's number for a region that lies on its page turned counter-clockwise by a quarter. */
 const QUARTER = 6;
 
 /** A part of an atlas page. Its numbers are pixels of the page, y down. */
@@ -35,8 +35,8 @@ export class Region {
   }
 
   /**
-   * The page was drawn into a larger texture, at this place and scale. Counts from where the atlas text lists the
-   * region, however often the page moves.
+   * Call this when the page was drawn into a larger texture, at this place and scale. The region's place is counted
+   * from the one in the atlas text, however often the page moves.
    */
   movePage(place: Point, scale = 1): void {
     this.listed ??= { x: this.x, y: this.y };

@@ -4,7 +4,7 @@ import { Skeleton } from './skeleton';
 
 /** Keeps a child of a skeleton's node on one of its bones: its place, turn and size. */
 export class BoneFollower extends Component {
-  // After all late updates of an ordinary order, which may still start an animation.
+  // Runs after the late updates of ordinary components, because they may still start an animation.
   static override readonly order = 1;
 
   bone = '';

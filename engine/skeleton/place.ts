@@ -20,7 +20,7 @@ export function placeOf(matrix: Matrix, place: Readonly<Place>): Matrix {
   const sin = Math.sin(across);
   matrix.a = cos * scaleX;
   matrix.b = 0 - sin * scaleX;
-  // Hardly anything is slanted, and this runs for every bone in every frame.
+  // Few bones are slanted, and this runs for every bone in every frame. So sine and cosine are used twice.
   const up = (rotation + shearY) * RADIANS;
   matrix.c = (up === across ? sin : Math.sin(up)) * scaleY;
   matrix.d = (up === across ? cos : Math.cos(up)) * scaleY;

@@ -42,7 +42,7 @@ export class Bone implements Place {
     this.shearY = setup.shearY;
   }
 
-  /** Brings the matrix up to date; that of the parent must be so already. */
+  /** Brings the matrix up to date. The parent's matrix must be up to date already. */
   settle(): void {
     placeOf(this.matrix, this);
     const parent = this.parent?.matrix;
@@ -74,12 +74,12 @@ function handedDown({ a, b, c, d }: Matrix, inherit: Inherit): Matrix {
 /** One slot of one skeleton on the stage: a place in the drawing order that shows one attachment at a time. */
 export class Slot {
   readonly name: string;
-  /** The name under which the skin is asked for what to show. */
+  /** The name of the attachment to show, by which it is looked up in the skin. */
   wanted: string | null = null;
   colour: Colour;
-  /** Shown instead of what skin and animation say, also when it is nothing. */
+  /** Shown instead of what skin and animation say. `null` shows nothing, `undefined` replaces nothing. */
   replacement: Attachment | null | undefined;
-  /** @internal What the skin has under a name, so that it isn't asked in every frame. */
+  /** @internal The last attachment that was looked up in the skin, so that this isn't done in every frame. */
   known: { name: string; attachment: Attachment | null } | null = null;
   private readonly setupColour: Colour;
 
@@ -114,7 +114,7 @@ export class Pose {
     this.order = this.slots;
   }
 
-  /** Back to how the skeleton was built. */
+  /** Returns to the pose in which the skeleton was built. */
   reset(): void {
     for (const bone of this.bones) bone.reset();
     for (const slot of this.slots) slot.reset();

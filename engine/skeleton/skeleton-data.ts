@@ -15,7 +15,7 @@ export class SkeletonData extends Asset {
   private readonly skinSources: ReadonlyMap<string, SkinJson>;
   private readonly skins = new Map<string, Skin>();
   private readonly animations = new Map<string, Animation>();
-  /** Those that came with the skeleton and go with it. */
+  /** The pictures that were loaded with the skeleton, and are freed with it. */
   private pictures: Picture[] = [];
 
   /**
@@ -67,7 +67,7 @@ export class SkeletonData extends Asset {
     return this.animations.get(name) ?? null;
   }
 
-  /** What a skin has for a slot; the skin "default" stands in for all others. */
+  /** What a skin has for a slot, or else what the skin "default" has. */
   attachment(skin: string, slot: string, name: string): Attachment | null {
     return this.skin(skin)?.find(slot, name) ?? this.skin('default')?.find(slot, name) ?? null;
   }

@@ -32,13 +32,13 @@ export class Skeleton extends View {
   /** How fast time passes for this skeleton; 0.5 is half as fast. */
   timeScale = 1;
   paused = false;
-  /** Seconds between two poses at least, for a slow movement of many figures. Its time and its events stay exact. */
+  /** The least number of seconds between two poses, for many figures that move slowly. Time and events stay exact. */
   poseEvery = 0;
 
   private source: SkeletonData | null = null;
   private worn = 'default';
   #pose: Pose | null = null;
-  /** The pose has yet to follow what was changed. */
+  /** Something has changed that the pose doesn't show yet. */
   #stale = false;
   #sincePose = 0;
   readonly #tracks: Track[] = [];
@@ -55,7 +55,7 @@ export class Skeleton extends View {
   get data(): SkeletonData | null {
     return this.source;
   }
-  /** Another figure stands in its setup pose and wears its default skin. */
+  /** A new figure stands in its setup pose, with its default skin. */
   set data(data: SkeletonData | null) {
     this.stop();
     this.source = data;
@@ -94,7 +94,7 @@ export class Skeleton extends View {
     return play;
   }
 
-  /** @internal It plays something that will end. */
+  /** @internal The figure plays an animation that will end. */
   get _isBusy(): boolean {
     return !this.paused && this.#tracks.some(({ current }) => current && current.times > 0 && !current.isDone);
   }
@@ -105,7 +105,7 @@ export class Skeleton extends View {
     for (const track of this.#tracks.splice(0)) track?.stop();
   }
 
-  /** Stands as the figure was built and shows its own attachments; what plays goes on from there. */
+  /** Puts the figure back as it was built, with no attachments replaced. Running animations go on from there. */
   setupPose(): void {
     this.#pose?.reset();
     for (const slot of this.#pose?.slots ?? []) slot.replacement = undefined;
@@ -143,7 +143,7 @@ export class Skeleton extends View {
 
   protected override onUpdate(seconds: number): void {
     if (this.paused || this.#tracks.length === 0) return;
-    // Unlike a loop, this passes over tracks that were never used.
+    // Unlike a `for` loop, `forEach` skips tracks that were never used.
     this.#tracks.forEach((track) => void track.advance(seconds * this.timeScale));
     this.#sincePose += seconds;
     if (this.#sincePose < this.poseEvery) return;
@@ -171,7 +171,7 @@ export class Skeleton extends View {
     this.redraw();
   }
 
-  /** The pose as the animations have it now. Where none plays, it stays. */
+  /** The pose that the animations have reached. If none plays, it stays as it is. */
   private settled(): Pose | null {
     const pose = this.#pose;
     if (!pose || !this.#stale) return pose;

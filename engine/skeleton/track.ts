@@ -44,7 +44,7 @@ export interface TrackListener {
   started(play: Play): void;
   completed(play: Play): void;
   said(event: FrameEvent, play: Play): void;
-  /** It is about to stop in the middle of an animation. */
+  /** The track is about to stop in the middle of an animation. */
   stopping(): void;
 }
 
@@ -52,13 +52,13 @@ export interface TrackListener {
 export class Track {
   current: Play | null = null;
   private queue: Play[] = [];
-  /** Those that are to be finished at once. */
+  /** Animations that are to be finished at once. */
   private readonly hurried: Play[] = [];
   private isBusy = false;
 
   constructor(private readonly listener: TrackListener) {}
 
-  /** Plays at once, in place of everything that the track had to play. */
+  /** Plays an animation at once, instead of everything that the track had to play. */
   play(play: Play): void {
     this.clear();
     this.begin(play);
@@ -69,14 +69,14 @@ export class Track {
     this.clear();
   }
 
-  /** Goes to the end of an animation, past all before it; of an endless one to its beginning. */
+  /** Skips to the end of an animation, past all those before it. For an endless one it skips to the beginning. */
   finish(play: Play): void {
     this.hurried.push(play);
-    // A listener may ask for it in the middle of a step: then that step ends first.
+    // A listener may call this in the middle of a step. That step ends first.
     if (!this.isBusy) this.advance(0);
   }
 
-  /** Plays when everything before it is done; an endless one gives way at the end of a pass. */
+  /** Plays an animation when everything before it is done. An endless one before it ends with its present pass. */
   add(play: Play): void {
     if (!this.current || this.current.isDone) this.begin(play);
     else this.queue.push(play);
@@ -106,7 +106,7 @@ export class Track {
         return;
       }
       left = end - duration;
-      // Whoever listens may start something else: then the rest of this step isn't its business.
+      // If a listener has started something else, the rest of this step doesn't belong to that.
       if (!this.endPass(play)) return;
     }
   }
@@ -137,7 +137,7 @@ export class Track {
     this.listener.started(play);
   }
 
-  /** Tells the events from the present time on, up to another one. */
+  /** Sends the events between the present time and `until`. */
   private say(play: Play, until: number): void {
     for (const event of play.animation.events) {
       if (event.time >= play.time && event.time < until && play === this.current) this.listener.said(event, play);

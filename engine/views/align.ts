@@ -5,9 +5,9 @@ import { type Box, boxAround } from '../geometry';
 import type { Node } from '../node';
 
 /**
- * Holds its node at the edges of its parent, or of the whole screen. What isn't set isn't touched; two opposite edges
- * stretch the node between them. What keeps a distance from the screen's edge gives way to the notch and the host's menu;
- * what touches the edge or reaches beyond it is scenery, and stays.
+ * Holds its node at the edges of its parent, or of the whole screen. Two opposite edges stretch the node between them,
+ * and a direction without any stays as it is. A node at a distance from the screen's edge keeps clear of the notch and
+ * the host's menu. One that touches the edge or reaches beyond it is scenery, and stays.
  */
 export class Align extends Component {
   to: 'parent' | 'screen' = 'parent';
@@ -50,7 +50,9 @@ export class Align extends Component {
     this.node.off('resize', this.follow, this);
   }
 
-  /** What covers the screen is as large however small the parent is. */
+  /**
+   * The distances that keep the node clear of notch and menu. `scale` turns the parent's units into those of the stage.
+   */
   private clearOfCovers(scale: number): Pick<Align, 'top' | 'bottom'> {
     const { top, bottom } = this;
     const { x, width } = this.node.worldBox;
@@ -63,7 +65,7 @@ export class Align extends Component {
   private readonly follow = (): void => this.run();
 }
 
-/** The distance from the lower edge of the room; null where nothing says one. */
+/** The distance from the left or lower edge of the room. Null if nothing is set. */
 function place(low: number | null, high: number | null, middle: number | null, free: number): number | null {
   if (low !== null) return low;
   if (high !== null) return free - high;

@@ -7,13 +7,13 @@ import { cssColour } from './lettering';
 import { fontOf, LEADING } from './typeset';
 
 /**
- * A field to write in: a tap on its node opens the machine's own text field over the label, with keyboard, selection and
- * all that players know from elsewhere.
+ * A field to write in: a tap on its node opens the machine's own text field over the label, with keyboard, selection
+ * and all that players know from elsewhere.
  */
 export class EditBox extends Component {
   /** Shows the text; its node's box is the field. */
   label!: Label;
-  /** Is seen while there is no text. */
+  /** Shown while there is no text. */
   placeholder: Label | null = null;
   maxLength = 200;
   multiline = false;
@@ -29,7 +29,7 @@ export class EditBox extends Component {
     this.show();
   }
 
-  /** Opens the field as a tap does. Call it while a touch is told: phones show no keyboard otherwise. */
+  /** Opens the field as a tap does. Call it from a touch listener: phones show no keyboard otherwise. */
   focus(): void {
     if (this.#typing) return;
     const { label } = this;
@@ -67,7 +67,7 @@ export class EditBox extends Component {
   }
 
   protected override onLoad(): void {
-    // The field is as large as the label's node, which mustn't become as small as the text then.
+    // The field is as large as the label's node, so that node must not shrink to the size of its text.
     this.label.overflow = 'clamp';
     this.label.wrap = this.multiline;
     page.on('resize', () => this.#typing?.move(this.place()), this);

@@ -3,7 +3,7 @@ import { easings } from '../easing';
 /** How much of its speed the content loses by friction, inside its ends and beyond them. */
 const FRICTION = 2.2;
 const BRAKE = 15;
-/** Units a second; what is slower stands. */
+/** Units a second. Slower content stops. */
 const SLOWEST = 30;
 const SECONDS_BACK = 0.3;
 /** Beyond an end the content follows the finger half as far. */
@@ -27,7 +27,7 @@ export class Glide {
     return this.speed !== 0 || this.ride !== null;
   }
 
-  /** −1 or 1 once when the content is brought beyond its beginning or its end. */
+  /** −1 when the content has just been brought beyond its beginning, 1 when it was the end, otherwise 0. */
   reached(): number {
     const news = this.beyond === this.told ? 0 : this.beyond;
     this.told = this.beyond;
@@ -66,7 +66,7 @@ export class Glide {
     this.offset = this.inside(this.offset);
   }
 
-  /** Goes to a place, at once or in some time. Places beyond an end count as that end, also if it moves meanwhile. */
+  /** Goes to an offset, at once or in some seconds. One beyond an end counts as that end, even if the end moves. */
   go(to: number, seconds: number): void {
     this.stop();
     this.beyond = 0;

@@ -28,7 +28,7 @@ export class Layout extends Component {
   padding: number | readonly [left: number, top: number, right: number, bottom: number] = 0;
   align: Horizontal = 'centre';
   verticalAlign: Vertical = 'middle';
-  /** Whether the node becomes as long as its children need: a row as wide, the others as high. */
+  /** Whether the node becomes as long as its children need: a row in width, columns and grids in height. */
   resize = true;
 
   /** Arranges the children now. */
@@ -75,7 +75,7 @@ export class Layout extends Component {
       }
       y -= line.height + spacingY;
     }
-    // Its own new size was no change from outside.
+    // The node's new size has put this layout on the list again, for nothing.
     waiting.delete(this);
   }
 

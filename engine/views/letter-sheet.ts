@@ -1,7 +1,7 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { type Canvas, machine } from '../machine/machine';
 
-/** Large enough for some hundred captions, small enough to be sent to the screen's memory whenever one changes. */
+/** Large enough for some hundred captions, small enough to be sent to the graphics card whenever one changes. */
 const WIDTH = 1024;
 const HEIGHT = 256;
 /** Places come in a few sizes, so that a new text fits where an old one was. */
@@ -28,8 +28,8 @@ const sheets: LetterSheet[] = [];
 const changed = new Set<LetterSheet>();
 
 /**
- * A canvas that many texts are painted on. One for each text would cost fifty times as much: both to make, and to draw,
- * as a batch can show some sixteen textures only.
+ * A canvas that many texts are painted on. A canvas for each text would cost fifty times as much to make. Drawing them
+ * would cost as much more, because a batch can show only some sixteen textures.
  */
 export class LetterSheet {
   readonly texture: Texture;
@@ -47,7 +47,7 @@ export class LetterSheet {
     sheets.push(this);
   }
 
-  /** Room for a text, on a sheet of its own if it is larger than a common one. */
+  /** Finds room for a text. If it is larger than an ordinary sheet, it gets a sheet of its own. */
   static place(width: number, height: number): Place {
     const wide = Math.ceil((width + GAP) / STEP) * STEP;
     const high = Math.ceil((height + GAP) / STEP) * STEP;
@@ -58,7 +58,7 @@ export class LetterSheet {
     return new LetterSheet(Math.max(WIDTH, wide), Math.max(HEIGHT, high)).take(wide, high)!;
   }
 
-  /** Sends what was painted to the screen's memory. */
+  /** Sends what was painted to the graphics card. */
   static send(): void {
     if (changed.size === 0) return;
     for (const sheet of changed) sheet.texture.source.update();
@@ -79,7 +79,7 @@ export class LetterSheet {
     if (--this.texts > 0) return;
     this.free = [];
     this.shelves = [];
-    // The places to come lie elsewhere, and what is left beside one would show at its edge.
+    // New places will lie elsewhere on the sheet, and old pixels beside them would show at their edges.
     this.brush({ sheet: this, x: 0, y: 0, width: this.width, height: this.height });
     if (this.width === WIDTH && this.height === HEIGHT) return;
     sheets.splice(sheets.indexOf(this), 1);

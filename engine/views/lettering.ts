@@ -6,7 +6,7 @@ import { fontOf, type Piece, type Typeset } from './typeset';
 const RISE = 0.37;
 /** How far letters reach out of their line, in relation to their size. */
 const OVERHANG = 0.15;
-/** What every device can hold in one texture. */
+/** Width and height in pixels that every device allows for a texture. */
 const LARGEST = 4080;
 
 /** A painted text. Labels that look alike share one. */
@@ -16,7 +16,7 @@ export interface Lettering {
   /** Its size with the margin, in design units. */
   width: number;
   height: number;
-  /** Room around the letters for outlines, and for what reaches out of its line. */
+  /** Room around the letters for outlines, and for letters that reach out of their line. */
   margin: number;
   /** Pixels for one design unit. */
   sharpness: number;
@@ -25,7 +25,10 @@ export interface Lettering {
 
 const all = new Map<string, Lettering>();
 
-/** The painting of a set text. `last` is what its label showed until now: it is let go, or painted over. */
+/**
+ * Paints a text, unless a label shows the same already. `last` is what this label has shown: it is freed or painted
+ * over.
+ */
 export function letter(
   set: Typeset,
   align: Horizontal,
@@ -46,7 +49,7 @@ export function letter(
   const height = set.height + 2 * margin;
   const scale = Math.min(sharpness, LARGEST / width, LARGEST / height);
   let place = last?.place;
-  // A number that counts up stays where it is: the batches needn't be built anew.
+  // A number that counts up is painted in the same place again, so that the batches needn't be built anew.
   if (last?.users === 1 && last.place.width >= width * scale && last.place.height >= height * scale)
     all.delete(last.key);
   else {
@@ -59,7 +62,7 @@ export function letter(
   return lettering;
 }
 
-/** A label no longer shows it. */
+/** A label doesn't show this any more. */
 export function release(lettering: Lettering | null): void {
   if (!lettering || --lettering.users > 0) return;
   all.delete(lettering.key);
@@ -92,7 +95,7 @@ function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Hor
     for (const { pieces, width, height } of set.lines) {
       const left = margin + offset(align, set.width - width);
       const foot = top + height / 2 + RISE * Math.max(...pieces.map(({ run }) => run.size));
-      // On a whole pixel, or the lower edges of all letters blur.
+      // The letters stand on a whole pixel. Otherwise their lower edges blur.
       const ground = Math.round(foot * sharpness) / sharpness;
       for (const piece of pieces) {
         brush.font = fontOf(piece.run);
@@ -101,7 +104,7 @@ function paint({ place, margin, sharpness }: Lettering, set: Typeset, align: Hor
       top += height;
     }
   };
-  // All outlines first: none may cover its neighbour's letters.
+  // All outlines come first, so that none covers the letters of a neighbour.
   each(({ run: { outline }, text }, x, y) => {
     if (!outline) return;
     brush.lineWidth = outline.width;

@@ -12,14 +12,14 @@ const plain = (text: string): string => text.replace(/&\w+;/g, (sign) => SIGNS[s
 /** Words that a `RichText` shows as they are, whatever tags they have: for all that other players wrote. */
 export const escapeMarkup = (text: string): string => text.replaceAll('&', '&amp;').replaceAll('<', '&lt;');
 
-/** What stands behind `name =`, or behind the tag's own name. */
+/** The value after `name =`, or after the tag's own name. */
 function attribute(rest: string, name = '^'): string | undefined {
   const match = new RegExp(`${name}\\s*=\\s*(?:"([^"]*)"|'([^']*)'|([^\\s"']+))`, 'i').exec(rest);
   const value = match?.[1] ?? match?.[2] ?? match?.[3];
   return value === undefined ? undefined : plain(value);
 }
 
-/** The node's own colour where the text names none that exists. */
+/** Null means the node's own colour. It also replaces colours that don't exist. */
 function colourOf(value: string | undefined): number | null {
   try {
     return value === undefined ? null : new Color(value).toNumber();

@@ -48,7 +48,7 @@ export class Mask extends Component {
     shape.fill(0xffffff);
   }
 
-  /** Rounded corners are too small for a finger to tell them from square ones. */
+  /** Whether a point is visible. Rounded corners count as square, because a finger can't tell the difference. */
   private shows(point: Point): boolean {
     const { box } = this.node;
     const place = this.node.toLocal(point);

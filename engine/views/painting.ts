@@ -35,7 +35,7 @@ export class Painting {
     return true;
   }
 
-  /** Frees the screen's memory. A face that still shows the picture may take it back. */
+  /** Frees the memory of the graphics card. If a face still shows the picture, it is sent there again. */
   free(): void {
     this.texture.source.unload();
   }
@@ -58,7 +58,7 @@ function drawTexture(brush: Brush, { source, frame }: Texture): void {
 
 const greys = new Map<Texture, Texture>();
 
-/** The same picture without colours. It is made once and goes with its original. */
+/** The same picture without colours. It is made once, and freed with its original. */
 export function greyOf(texture: Texture): Texture {
   const known = greys.get(texture);
   if (known) return known;
@@ -80,7 +80,7 @@ export function greyOf(texture: Texture): Texture {
   return grey.texture;
 }
 
-/** The part of a picture between two angles, in turns. It is painted over the last one where that has the room. */
+/** The part of a picture between two angles, in whole turns. It is painted over `last` if that has enough room. */
 export function sectorOf(texture: Texture, centre: Point, from: number, to: number, last: Painting | null): Painting {
   const { width, height } = texture.frame;
   const paint = (brush: Brush): void => {

@@ -41,18 +41,18 @@ function mix(from: number, to: number, part: number): number {
 const flies = ({ age, life }: Particle): boolean => age < life;
 
 /**
- * Small copies of a picture that fly out of the node's box and vanish. They stay behind when the node moves on. It begins
- * whenever the node is shown; `restart` begins anew.
+ * Small copies of a picture that fly out of the node's box and vanish. They stay behind when the node moves on. It
+ * begins whenever the node is shown; `restart` begins anew.
  */
 export class Particles extends View {
   picture!: Picture;
   /** How many fly in one run. */
   count = 30;
-  /** Seconds in which they set out; 0 is all at once. */
+  /** Seconds over which they set out. With 0 all set out at once. */
   duration = 0;
-  /** Whether run follows run. */
+  /** Whether a new run follows each one. */
   loop = false;
-  /** Seconds that each one is seen. */
+  /** Seconds that each particle is seen. */
   life: Range = 1;
   /** Degrees, counter-clockwise from the right. */
   direction: Range = [0, 360];
@@ -71,7 +71,7 @@ export class Particles extends View {
   endSize: Range = 30;
   startTint = 0xffffff;
   endTint = 0xffffff;
-  /** In place of those two: particles take these colours in turn, and keep them. */
+  /** If there are any, they replace `startTint` and `endTint`: particles take them in turn, and keep their colour. */
   tints: readonly number[] = [];
   /** 0 to 255. */
   startOpacity = 255;
@@ -107,7 +107,7 @@ export class Particles extends View {
     this.redraw();
   }
 
-  /** Sends no more; those that fly go on to their end. */
+  /** Sends no more particles. Those that are flying go on to their end. */
   stop(): void {
     this.#ends = true;
   }
@@ -115,7 +115,7 @@ export class Particles extends View {
   draw(face: Face): void {
     const { texture, width, height } = this.picture;
     for (const particle of this.#all) {
-      // One that is gone keeps its rectangle: as long as their number stays, the batches stay too.
+      // A particle that is gone keeps its rectangle: as long as their number stays the same, no batch is built anew.
       const size = flies(particle) ? between(particle.startSize, particle.endSize, particle.age / particle.life) : 0;
       const quad = face.add(texture, -size / 2, (-size * height) / width / 2, size, (size * height) / width);
       if (size === 0) continue;
@@ -196,7 +196,7 @@ export class Particles extends View {
     this.#all[free < 0 ? this.#all.length : free] = particle;
   }
 
-  /** The node may have moved since the last frame; what flies hasn't. */
+  /** Keeps flying particles where they are, when the node has moved since the last frame. */
   private stayBehind(): void {
     const { x, y } = this.node.toLocal(this.#place);
     this.#place = this.node.worldPosition;

@@ -8,7 +8,7 @@ export class ProgressBar extends Component {
   private full = 0;
   private part = 1;
 
-  /** The bar, as wide as it is when all is done. It grows from its anchor. */
+  /** Give it the width that it has when all is done. It grows from its anchor. */
   get bar(): Node | null {
     return this.filling;
   }

@@ -11,7 +11,7 @@ export class RichText extends TextView {
 
   protected runs(): Run[] {
     const runs = readMarkup(this.text, this.plain());
-    // A text without such parts lets touches through to what lies beneath it.
+    // Texts without parts to tap don't listen, so touches reach what lies beneath them.
     if (!this.#listens && runs.some(({ parameter }) => parameter !== undefined)) {
       this.#listens = true;
       this.node.on('touchend', (touch) => this.tapped(touch), this);

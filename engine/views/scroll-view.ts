@@ -9,7 +9,7 @@ import { Layout } from './layout';
 interface ScrollEvents {
   /** The content moved. */
   scroll: [];
-  /** It has come to rest. */
+  /** The content has come to rest. */
   rest: [];
   /** The finger that scrolled was lifted. */
   release: [];
@@ -20,7 +20,7 @@ interface ScrollEvents {
   right: [];
 }
 
-/** A finger that moves this far scrolls; what it pressed until then is let go. */
+/** A finger that has moved this far scrolls, and doesn't press any more what it is on. */
 const SLOP = 12;
 
 const AXES = ['x', 'y'] as const;
@@ -41,7 +41,7 @@ export class ScrollView extends Component {
 
   readonly #glides = { x: new Glide(), y: new Glide() };
   #finger: Touch | null = null;
-  /** Whether the finger has moved far enough to scroll, and where it was then or later. */
+  /** Whether the finger has moved far enough to scroll, and the point from which its next move counts. */
   #scrolls = false;
   #last: Point = { x: 0, y: 0 };
   #rests = true;
@@ -145,7 +145,7 @@ export class ScrollView extends Component {
     if (!this.#scrolls) {
       const main = Math.abs(way.x) > Math.abs(way.y) ? 'x' : 'y';
       if (Math.abs(way[main]) < SLOP) return;
-      // A finger that goes the other way may scroll something inside.
+      // A finger that moves in the other direction may scroll a list inside this one.
       if (!this.axes.includes(main)) {
         this.letGo();
         return;
@@ -211,7 +211,7 @@ export class ScrollView extends Component {
     }
   }
 
-  /** Puts the content where the glides say, and tells what happened. */
+  /** Puts the content where the glides say, and sends the events. */
   private show(): void {
     const { x, y } = this.#glides;
     const before = this.offset;

@@ -43,7 +43,7 @@ export class Sprite extends View {
     this.redraw();
   }
 
-  /** Without its colours, as things look that can't be used now. */
+  /** Shows the picture without its colours, for things that can't be used now. */
   get grey(): boolean {
     return this.colourless;
   }
@@ -136,7 +136,7 @@ function slices(before: number, after: number, length: number, boxLength: number
   const scale = Math.min(1, boxLength / (before + after)) / boxLength;
   const picture = [0, before / length, 1 - after / length, 1];
   const box = [0, before * scale, 1 - after * scale, 1];
-  // Where the borders meet, a sliver lies between them: the canvas renderer throws at a tinted part without a size.
+  // Borders that would meet get a sliver between them: the canvas renderer throws at a tinted part without a size.
   const least = 0.01 / length;
   return [0, 1, 2].map((i) => ({
     picture: { from: picture[i]!, to: Math.max(picture[i + 1]!, picture[i]! + least) },

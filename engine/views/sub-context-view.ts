@@ -4,7 +4,7 @@ import type { Face } from '../face';
 import { type Canvas, machine } from '../machine/machine';
 import { View } from '../view';
 
-/** Seconds between two looks at the canvas: each sends all of it to the screen's memory. */
+/** Seconds between two updates. Each sends the whole canvas to the graphics card. */
 const INTERVAL = 1 / 30;
 
 /** Shows a canvas on which another program draws, in the node's box. The canvas gets as many pixels as that box has. */
@@ -20,7 +20,7 @@ export class SubContextView extends View {
     this.updateSubContextViewport();
   }
 
-  /** Fits the canvas to the node. One that gets another size is empty until that program draws again. */
+  /** Fits the canvas to the node. If that changes its size, it is empty until the other program draws again. */
   updateSubContextViewport(): void {
     this.#picture?.decRef();
     this.#picture = null;

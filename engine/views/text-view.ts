@@ -9,7 +9,9 @@ import { type Lettering, letter, release } from './lettering';
 import { cut, forgetWidths, type Outline, type Run, type Typeset, typeset, typesetEvenly } from './typeset';
 
 const SMALLEST = 0.2;
-/** A single line, or a name, is rather cut than made smaller than this, unless its letters are as large as ordinary ones. */
+/**
+ * Single lines and names shrink to this part of their size, and larger letters to the ordinary size. Then they are cut.
+ */
 const READABLE = 0.65;
 const ORDINARY = 30;
 const SHRINK = 0.95;
@@ -20,7 +22,7 @@ const unpainted = new Set<TextView>();
 let settling = false;
 
 /**
- * What plain and rich texts have in common. Whatever is set, the node has its new size at once; the letters are painted
+ * What plain and rich texts have in common. Each change gives the node its new size at once. The letters are painted
  * when they are first seen.
  */
 export abstract class TextView extends View {
@@ -64,7 +66,7 @@ export abstract class TextView extends View {
     this.measure();
   }
 
-  /** Stands out around the letters without taking room. */
+  /** Drawn around the letters. It takes no room. */
   get outline(): Outline | null {
     return this.edge;
   }
@@ -73,7 +75,7 @@ export abstract class TextView extends View {
     this.measure();
   }
 
-  /** From one line to the next; 0 is what suits the letters. */
+  /** The distance from one line to the next. With 0 it follows from the size of the letters. */
   get lineHeight(): number {
     return this.leading;
   }
@@ -92,9 +94,11 @@ export abstract class TextView extends View {
   }
 
   /**
-   * How text and node come together: the node takes the size of the text (only its height, if lines wrap), the letters
-   * shrink until they fit into the node, and a long text ends in “…”; or what is outside the node isn't seen. `shrink`
-   * loses no digit; in a `name`, which somebody has thought up, they are letters like all others.
+   * What happens when a text doesn't fit its node.
+   * - `grow`: the node takes the size of the text, or only its height if lines wrap.
+   * - `shrink`: the letters shrink until they fit. A text that is still too long ends in “…”, but never loses a digit.
+   * - `name`: the same for names that people made up. They may lose digits.
+   * - `clamp`: what is outside the node isn't seen.
    */
   get overflow(): Overflow {
     return this.excess;
@@ -157,7 +161,7 @@ export abstract class TextView extends View {
     release(this.#lettering);
   }
 
-  /** @internal The same words look different now: the game's letters have come. */
+  /** @internal Sets the same words again, because other letters were loaded. */
   _renew(): void {
     release(this.#lettering);
     this.#lettering = null;
@@ -167,7 +171,7 @@ export abstract class TextView extends View {
   /** The text in parts that look alike. */
   protected abstract runs(): Run[];
 
-  /** How letters look that say nothing else. */
+  /** The looks of letters that have no tags of their own. */
   protected plain(): Omit<Run, 'text'> {
     return { size: this.letterSize, bold: this.heavy, colour: null, outline: this.edge };
   }
@@ -225,7 +229,7 @@ export abstract class TextView extends View {
     this.redraw();
   }
 
-  /** What has to shrink gets smaller letters until it fits, and is cut where these would be too small to read. */
+  /** A text that has to shrink gets smaller letters until it fits. It is cut before they are too small to read. */
   private typeset(limit: number): Typeset {
     const runs = this.runs();
     const lay = this.across === 'centre' ? typesetEvenly : typeset;
@@ -242,7 +246,7 @@ export abstract class TextView extends View {
     return set;
   }
 
-  /** The text so much shorter that it fits. Only names may be cut in several lines. */
+  /** The text, cut so that it fits. Of texts with several lines, only names may be cut. */
   private cut(runs: Run[], { lines, height }: Typeset, scale: number): Run[] | undefined {
     const { node, wraps } = this;
     const isName = this.excess === 'name';
@@ -253,7 +257,7 @@ export abstract class TextView extends View {
     return cut(runs, room * node.width - (room - 1) * scale * this.letterSize, isName);
   }
 
-  /** The text has to fit its node from now on: that is the node as it was before it took the text's size. */
+  /** Gives the node the size that it had before it took that of the text. The text may have to fit into it now. */
   private giveBackBox(): void {
     if (this.#box) this.setSize(this.#box);
     this.measure();
@@ -277,7 +281,7 @@ function sharpness(): number {
   return (size.width * pixelRatio) / stage.visible.width;
 }
 
-// Texts are painted together before each picture, so that what they are painted on is sent to the screen's memory once.
+// All texts are painted together before each picture, so that a letter sheet is sent to the graphics card only once.
 clock.on('paint', () => {
   if (machine().canvas) {
     settling = true;
@@ -289,7 +293,7 @@ clock.on('paint', () => {
   if (unpainted.size > 0) unpainted.clear();
 });
 
-/** Sets all texts on the stage in the letters that are here now. */
+/** Sets all texts on the stage again, in the letters that are loaded now. */
 export function renewTexts(): void {
   forgetWidths();
   for (const view of stage.root.getAllBelow(TextView)) view._renew();

@@ -9,7 +9,7 @@ export class Toggle extends Component {
   private sign: Node | null = null;
   private on = false;
 
-  /** What is seen only while the switch is on. */
+  /** Shown only while the switch is on. */
   get mark(): Node | null {
     return this.sign;
   }
@@ -42,7 +42,7 @@ export class Toggle extends Component {
 
 /** Keeps exactly one of the toggles below its node checked. */
 export class ToggleGroup extends Component {
-  /** Which one is, in the order of the tree. */
+  /** The index of the checked toggle, in the order of the tree. */
   get index(): number {
     return this.toggles.findIndex(({ checked }) => checked);
   }

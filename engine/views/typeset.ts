@@ -11,10 +11,10 @@ export interface Run {
   text: string;
   size: number;
   bold: boolean;
-  /** That of the node where none is given. */
+  /** Null means the colour of the node. */
   colour: number | null;
   outline: Outline | null;
-  /** What a tap on them says. */
+  /** What the event of a tap on these letters says. */
   parameter?: string;
 }
 
@@ -40,7 +40,9 @@ export interface Typeset {
   height: number;
 }
 
-/** `assets.open` brings these letters before the first text; what they lack, the machine has. */
+/**
+ * `assets.open` loads these families before the first text. Letters that they lack come from the machine's own fonts.
+ */
 let wanted = ['latin', 'game'];
 /** A line's height in relation to its letters. */
 export const LEADING = 1.25;
@@ -48,7 +50,7 @@ export const LEADING = 1.25;
 const MEASURED = 100;
 const MOST_WIDTHS = 5000;
 const ROUNDING = 0.01;
-/** Longer texts are for reading: their lines are full. */
+/** Texts with more lines than this are for reading, so their lines are full. */
 const MOST_EVEN = 4;
 /** So many widths are tried between half of the room and all of it. */
 const TRIES = 12;
@@ -59,11 +61,14 @@ const MARK =
 /** One sign as players see it: a flag, or a sign with all that is joined to it. */
 const SIGN = `(?:[\\u{1f1e6}-\\u{1f1ff}]{2}|[^])(?:\\u200d[^]|${MARK})*`;
 const SIGNS = new RegExp(SIGN, 'gu');
-/** What Japanese readers take in at once: up to nine signs of a word, and the hiragana that end it. Or a word in katakana. */
+/**
+ * What Japanese readers take in at once: up to nine signs of a word, and the hiragana that end it. Or a word in
+ * katakana.
+ */
 const PHRASE = '[\\u30a0-\\u9fff]{0,9}[\\u3041-\\u309f]+|[\\u30a0-\\u30ff]+';
 /** A word of a script with spaces, Korean too, or a sign of one without. */
 const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f\\uac00-\\ud7a3]+|${PHRASE}|${SIGN}`, 'gu');
-/** No line ends in the one or begins with the other. */
+/** No line ends with an opening sign or begins with a closing one. */
 const OPENS = /[（《「『【“‘([]$/u;
 const CLOSES = /^[，。、；：！？…～）》」』】”’,.;:!?)\]%]/u;
 
@@ -71,7 +76,7 @@ type Word = Pick<Piece, 'run' | 'text'>;
 
 let pen: CanvasRenderingContext2D | null = null;
 const widths = new Map<string, number>();
-/** What the machine calls the files of each family. A host gives every file a name of its own. */
+/** The machine's names for the files of each family. Hosts give every file a name of its own. */
 const names = new Map<string, Set<string>>();
 let families = listFamilies();
 
@@ -80,14 +85,14 @@ function listFamilies(): string {
   return [...wanted.flatMap((family) => [...(names.get(family) ?? [family])]), 'sans-serif'].map(written).join(', ');
 }
 
-/** Loads a file with letters of a family. `renewTexts` brings them to the texts that are there. */
+/** Loads a file with letters of a family. Call `renewTexts` afterwards, so that texts on the stage use them. */
 export async function addLetters(family: string, address: string): Promise<void> {
   const name = await machine().loadFont(family, address);
   names.set(family, (names.get(family) ?? new Set<string>()).add(name));
   families = listFamilies();
 }
 
-/** From now on texts have letters of the player's own in place of a family's. `renewTexts` brings them, too. */
+/** From now on texts use the machine's own letters instead of a family. Call `renewTexts` afterwards. */
 export function leaveOut(family: string): void {
   wanted = wanted.filter((each) => each !== family);
   families = listFamilies();
@@ -110,14 +115,14 @@ function widthOf(text: string, run: Run): number {
   return width * run.size;
 }
 
-/** For when other letters have come. */
+/** Call this when other letters were loaded. */
 export function forgetWidths(): void {
   widths.clear();
 }
 
 const isSpace = ({ text }: Word): boolean => text.trim() === '';
 
-/** Between any two of them a text may be torn. */
+/** The signs of a text, as players see them. The text may be cut between any two of them. */
 export const signsOf = (text: string): string[] => text.match(SIGNS) ?? [];
 
 const lengthOf = (unit: readonly Word[]): number => unit.reduce((sum, { text, run }) => sum + widthOf(text, run), 0);
@@ -137,7 +142,10 @@ function unitsOf(runs: readonly Run[]): Word[][] {
   return units;
 }
 
-/** The beginning of a line that is too wide, with “…” behind it. Nothing when an amount would be lost. */
+/**
+ * The beginning of a line that is too wide, with “…” behind it. Undefined when digits would be lost that aren't in a
+ * name.
+ */
 export function cut(runs: readonly Run[], width: number, isName: boolean): Run[] | undefined {
   let room = width - widthOf('…', runs[0]!);
   for (const [index, run] of runs.entries()) {
@@ -206,8 +214,8 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
 }
 
 /**
- * The same as centred texts look best: with lines of about the same length, that end between clauses where they can. No
- * line holds a single sign.
+ * Sets runs in lines as centred texts look best: all lines have about the same length, and end between clauses if they
+ * can.
  */
 export function typesetEvenly(runs: readonly Run[], limit: number, lineHeight: number): Typeset {
   const widest = typeset(runs, limit, lineHeight);

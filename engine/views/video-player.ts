@@ -6,17 +6,19 @@ import { stage } from '../engine';
 import { type Film, machine } from '../machine/machine';
 
 /**
- * A silent video in its node's box. Machines draw it above all that the game draws, so it is gone while its node is hidden
- * or it `isCovered`. Put a still picture beneath it, for those times and for machines without video.
+ * A silent video in its node's box. Machines draw it above all that the game draws, so it is gone while its node is
+ * hidden or it `isCovered`. Put a still picture beneath it, for those times and for machines without video.
  */
 export class VideoPlayer extends Component {
   path = '';
-  /** Hook: something of the game lies over it now. */
+  /** Hook: tells whether something of the game lies over the video now. */
   isCovered: () => boolean = () => false;
   readonly events = new Emitter<{ end: []; error: [] }>();
 
   #isWanted = false;
-  /** Stands for one opening, until that is over. */
+  /**
+   * The video that is open or being opened. Each opening has a record of its own, so that late answers are recognised.
+   */
   #showing: { film: Film | null; place: string } | null = null;
 
   /** Brings a video's file to the device ahead of time. */

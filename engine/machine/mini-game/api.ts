@@ -46,7 +46,7 @@ export interface Api {
   getSystemInfoSync(): WindowInfo & { language?: string };
   getWindowInfo?(): WindowInfo;
   getMenuButtonBoundingClientRect?(): { left: number; top: number; width: number; height: number };
-  /** In microseconds. */
+  /** `now` is in microseconds. */
   getPerformance?(): { now(): number };
 
   createCanvas(): Canvas;
@@ -92,11 +92,11 @@ export interface Api {
   setClipboardData?(options: { data: string }): void;
   restartMiniProgram?(options: object): void;
   exitMiniProgram?(options: object): void;
-  /** What the quick games call that. */
+  /** The same by the name that the quick games have for it. */
   exitApplication?(options: object): void;
 }
 
-/** For calls that give their answer to one of two functions. Hosts fail with records, which make poor errors. */
+/** Makes a promise of a call with `success` and `fail`. Hosts fail with plain records, which become errors here. */
 export function ask<Answer = void>(call: (answers: Answers<Answer>) => void): Promise<Answer> {
   return new Promise((success, reject) => {
     const fail = (error: unknown) => reject(new Error((error as { errMsg?: string })?.errMsg ?? JSON.stringify(error)));
@@ -104,5 +104,5 @@ export function ask<Answer = void>(call: (answers: Answers<Answer>) => void): Pr
   });
 }
 
-/** Hosts take whole buffers. */
+/** Hosts take only whole buffers, and `bytes` may be a part of one. */
 export const bufferOf = (bytes: Uint8Array): ArrayBuffer => bytes.slice().buffer;

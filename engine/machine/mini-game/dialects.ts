@@ -1,8 +1,8 @@
 import type { Host, Question } from '../machine';
 
-/** Where a host differs from WeChat. Much of it is second-hand, and none was tried on a phone: mend it here. */
+/** How a host differs from WeChat. Most of this is from hearsay, and none was tried on a phone. Correct it here. */
 export interface Dialect {
-  /** What stands before the path of a file in the package. */
+  /** Stands before the path of a file in the package. */
   packageRoot: string;
   /** The arguments of the storage's calls, and the text in its answer. */
   storage: { pack(key: string, text?: string): [unknown, string?]; unpack(answer: unknown): unknown };

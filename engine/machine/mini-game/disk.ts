@@ -36,7 +36,7 @@ export class Disk {
     return this.tries('unlink', { filePath });
   }
 
-  /** Gives a path that holds for this run. */
+  /** Returns a path that is valid until the end of this run. */
   async download(url: string): Promise<string> {
     const { statusCode = 200, tempFilePath } = await ask<{ statusCode?: number; tempFilePath: string }>((answers) =>
       this.api.downloadFile({ url, ...answers }),

@@ -40,7 +40,7 @@ export type TouchPhase = 'Start' | 'Move' | 'End' | 'Cancel';
 
 const isOnTheWeb = (address: string): boolean => /^https?:/.test(address);
 
-/** A mini-game host: WeChat and all that took it for a model. */
+/** A mini-game host: WeChat, or another one with an API like WeChat's. */
 export class MiniGameMachine implements Machine {
   readonly host: Host;
   readonly origin: string;
@@ -171,7 +171,7 @@ export class MiniGameMachine implements Machine {
     return this.use(address, (path) => this.show(path));
   }
 
-  /** A host's pictures come only from paths, so the bytes get one for a moment. */
+  /** Hosts load pictures only from paths, so the bytes get a path for a moment. */
   async decodePicture(bytes: Uint8Array): Promise<Pixels> {
     const { api, disk } = this;
     const named = api.createBufferURL?.(bufferOf(bytes));
@@ -182,7 +182,7 @@ export class MiniGameMachine implements Machine {
   }
 
   async loadFont(family: string, address: string): Promise<string> {
-    // Where the host refuses the file, its own letters do.
+    // If the host refuses the file, it draws texts in its own letters.
     return (await this.content.use(address, (path) => this.api.loadFont(path))) ?? family;
   }
 
@@ -218,7 +218,7 @@ export class MiniGameMachine implements Machine {
     this.packages.add(name);
   }
 
-  /** Where the host can't do that, the player's next start is the new one. */
+  /** If the host can't restart the game, this closes it, and the player opens it again. */
   restart(): void {
     if (this.api.restartMiniProgram) this.api.restartMiniProgram({});
     else this.quit();
@@ -229,7 +229,7 @@ export class MiniGameMachine implements Machine {
     else this.api.exitApplication?.({});
   }
 
-  /** The first one that is made is the screen. */
+  /** The first canvas that is made is the screen. */
   protected screenCanvas(): Canvas {
     return this.api.createCanvas();
   }
@@ -262,7 +262,7 @@ export class MiniGameMachine implements Machine {
     };
   }
 
-  /** The host fetches by itself what is on the web. */
+  /** Passes a file's path to `work`. Files on the web keep their address, because the host fetches them itself. */
   private async use<Result>(address: string, work: (path: string) => Result | Promise<Result>): Promise<Result> {
     return isOnTheWeb(address) ? work(address) : this.content.use(address, work);
   }

@@ -8,7 +8,7 @@ const unavailable = () => {
 /** PixiJS tells the versions of WebGL apart by the class of the context, which hosts don't name. */
 const FirstWebGl = { [Symbol.hasInstance]: (gl: object) => !('texStorage2D' in gl) };
 
-/** One of its ways to tint needs a mode that the hosts' 2D context lacks; the other leaves out a last, partial pixel. */
+/** PixiJS has two ways to tint. One needs a blend mode that hosts lack, the other leaves out a last, partial pixel. */
 const tint: typeof canvasUtils.tintMethod = (texture, colour, canvas) => {
   canvasUtils.tintWithPerPixel(texture, 0xffffff, canvas);
   const pen = canvas.getContext('2d')!;
@@ -20,9 +20,10 @@ const tint: typeof canvasUtils.tintMethod = (texture, colour, canvas) => {
 
 /** Lets PixiJS draw on a machine that has no document. */
 export function adaptPixi(machine: Machine): void {
-  // It wants to hear of a lost context, which hosts don't tell.
+  // PixiJS listens for a lost context, and hosts send no such event.
   machine.canvas!.addEventListener ??= () => {};
-  // It knows canvases by their class too, and would draw on one of its own in place of the screen.
+  // PixiJS recognises canvases by their class, which hosts don't have. It would draw on a new one instead of the
+  // screen.
   CanvasSource.test = (resource): resource is HTMLCanvasElement => typeof resource?.getContext === 'function';
   canvasUtils.tintMethod = tint;
   DOMAdapter.set({

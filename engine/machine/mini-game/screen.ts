@@ -8,10 +8,10 @@ export interface Screen {
   covered: Covered;
 }
 
-/** Where WeChat has its menu, from the right edge and the notch. It is taken for hosts that don't tell of theirs. */
+/** Where WeChat has its menu, from the right edge and the notch. Used for hosts that don't say where theirs is. */
 const MENU = { right: 7, below: 6, width: 87, height: 32 };
 
-/** A phone without a notch names the height of its status bar, though the package hides that. */
+/** Phones without a notch report the height of their status bar instead, though the package hides that bar. */
 const STATUS_BAR = 24;
 
 /** What the host says of its window now. */

@@ -1,4 +1,4 @@
-// All that a package adds to its host's language. It comes first: PixiJS asks for a navigator as soon as it is imported.
+// What JavaScript lacks on some hosts. This must be imported first: PixiJS needs a navigator as soon as it is imported.
 
 declare const GameGlobal: { globalThis: unknown };
 if (typeof globalThis === 'undefined') GameGlobal.globalThis = GameGlobal;
