@@ -75,7 +75,7 @@ test.each<[ClipOptions, number, number, string]>([
   expect([Math.round(node.x), heard.join()]).toEqual([x, told]);
 });
 
-test('a clip that a listener replaces tells no more, and whoever awaits it goes on', async () => {
+test('a clip that a listener replaces sends no more events, and code that awaits it goes on', async () => {
   const { animator, heard } = chest();
   animator.events.on('event', () => animator.play());
   const next = vi.fn();
@@ -84,7 +84,7 @@ test('a clip that a listener replaces tells no more, and whoever awaits it goes 
   expect([heard, next.mock.calls.length]).toEqual([['knock', 'end of rest'], 1]);
 });
 
-test('a clip that a listener finishes tells everything once', () => {
+test('a clip that a listener finishes sends each event once', () => {
   const { animator, node, heard } = chest();
   const play = animator.play('open');
   animator.events.on('event', () => play.finish());

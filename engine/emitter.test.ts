@@ -40,7 +40,7 @@ test('a listener is known by its function and its owner, and forgotten with the 
   expect(heard).toHaveLength(2);
 });
 
-test('who is gone isn’t kept by an event that nobody hears again', () => {
+test('an event that gets no more listeners doesn’t keep those whose owner is gone', () => {
   const emitter = new Emitter<{ rare: []; common: [] }>();
   let looks = 0;
   const owner = {
@@ -67,7 +67,7 @@ test('an error in one listener is reported and keeps nobody else from hearing', 
   expect(heard).toEqual(['no good', 'second']);
 });
 
-test('a method hears as its owner', () => {
+test('a method that listens has its owner as `this`', () => {
   const events = new Emitter<{ ring: [] }>();
   const owner = {
     isValid: true,

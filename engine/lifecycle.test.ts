@@ -89,7 +89,7 @@ test('a node that is inactive in its prefab loads when it is shown', () => {
   expect(read()).toEqual(['child disable inside', 'child enable']);
 });
 
-test('whoever waits for the end of a component hears of it, even if it never ran', () => {
+test('`whenGone` calls when a component is destroyed, even if it never ran', () => {
   const { parent, child } = family();
   const gone = (node: Node) => node.get(Diary)!.whenGone(() => Diary.lines.push(`${node.name} is gone`));
   gone(parent);
@@ -151,7 +151,7 @@ test("one component's fault reaches the caller after the others woke up", () => 
   expect(read()).toEqual(['parent load', 'child load', 'parent enable', 'child enable']);
 });
 
-test('a node that leaves its waking tree wakes where it went', () => {
+test('a node that leaves a tree that is still waking wakes at once in its new place', () => {
   class Hoister extends Component {
     protected override onLoad(): void {
       for (const child of [...this.node.children]) child.moveTo(stage.root);
@@ -169,7 +169,7 @@ test('a node that leaves its waking tree wakes where it went', () => {
   ]);
 });
 
-test('what begins in a frame starts before its first update, in the next one', () => {
+test('a component that is added in a frame starts in the next one, before its first update', () => {
   class Maker extends Component {
     protected override onUpdate(): void {
       if (this.node.children.length === 0) this.node.addChild(new Node('made')).add(Diary);
@@ -182,7 +182,7 @@ test('what begins in a frame starts before its first update, in the next one', (
   expect(read()).toEqual(['made start', 'made update', 'made late']);
 });
 
-test("a fault in one component's goodbye leaves nobody behind", () => {
+test("an error in one component's end doesn't keep the others from ending", () => {
   class Faulty extends Component {
     protected override onDisable(): void {
       throw new Error('not yet');

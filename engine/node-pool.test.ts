@@ -21,7 +21,7 @@ test('a node comes back once, off the stage and at rest; a destroyed one never',
   expect(kept.x).toBe(0);
 });
 
-test('nodes that wait, or come back late, go with the owner', () => {
+test('nodes that wait, or are put back late, are destroyed with the owner', () => {
   const made: Node[] = [];
   const owner = new Node().add(class extends Component {});
   const pool = new NodePool(() => made[made.push(new Node()) - 1]!, owner);

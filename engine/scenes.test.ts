@@ -62,7 +62,7 @@ test('a scene that is not in the table says where to add it', async () => {
   expect(scenes.current).toBe('');
 });
 
-test('tells how far a preload is', async () => {
+test('a preload tells how far it is', async () => {
   const steps: number[][] = [];
   await scenes.preload('main', (...step) => steps.push(step));
   expect(steps).toEqual([[1, 1]]);

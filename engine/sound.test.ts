@@ -48,7 +48,7 @@ test('effects stop by the path they came from, with or without ending', () => {
   expect(speaker.voices.size).toBe(0);
 });
 
-test('what plays is held until it is over, stopped or replaced', () => {
+test('a sound is held until it is over, stopped or replaced', () => {
   const [music, effect, loop] = ['a', 'b', 'c'].map(sound) as [Sound, Sound, Sound];
   sounds.playMusic(music);
   sounds.playMusic(music);

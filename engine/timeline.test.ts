@@ -45,7 +45,7 @@ test.each<[string, (owner: Actor) => PromiseLike<unknown>]>([
   expect(woken).toEqual([stays]);
 });
 
-test('a wait with a limit gives what comes in time, and nothing else; the owner may be gone before', async () => {
+test('a wait with a limit gives only what comes in time, and its owner may be destroyed before', async () => {
   const [owner, gone] = [actor(), actor()];
   const outcomes: unknown[] = [];
   const note = (outcome: unknown) => outcomes.push(outcome);
@@ -59,7 +59,7 @@ test('a wait with a limit gives what comes in time, and nothing else; the owner 
   expect(outcomes).toEqual([0.2, undefined]);
 });
 
-test('of two who are due in one frame, the first can end the second', async () => {
+test('of two waits that end in one frame, the first can stop the second', async () => {
   const [first, second] = [actor(), actor()];
   const late = vi.fn();
   const pause = async (owner: Actor) => void (await owner.wait(0.1));
@@ -69,7 +69,7 @@ test('of two who are due in one frame, the first can end the second', async () =
   expect([second.isValid, late.mock.calls.length]).toEqual([false, 0]);
 });
 
-test('who awaits a tween goes on when somebody stops it', async () => {
+test('code that awaits a tween goes on when the tween is stopped', async () => {
   const { node } = actor();
   const next = vi.fn();
   void tween(node).to(9, { x: 9 }).start().then(next);

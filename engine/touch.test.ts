@@ -56,7 +56,7 @@ test('lifting outside is a cancel, and moves are heard wherever the finger is', 
   expect(read()).toBe('');
 });
 
-test('who leaves the game in the middle of a drag has let go, though the host never says so', () => {
+test('leaving the game ends a drag, though the host never says that the finger was lifted', () => {
   box({ name: 'box' });
   touches.press(1, { x: 0, y: 0 });
   touches.move(1, { x: 20, y: 0 });
@@ -92,7 +92,7 @@ test('ancestors capture on the way down and hear on the way up, until somebody s
   expect(touch([100, 0])).toBe('parent captures, child end');
 });
 
-test('a touch knows its way', () => {
+test('a touch knows where it began, where it is and how far it has just moved', () => {
   const seen: object[] = [];
   const note = ({ id, start, point, delta }: Touch) => seen.push({ id, start, point, delta });
   const node = box({});
@@ -146,7 +146,7 @@ test('a list takes a touch over from everything inside it', () => {
   expect(read()).toBe('list move, page move, list end, page end');
 });
 
-test('a touch outlives the node it began on, for those above it', () => {
+test('when the node of a touch is destroyed, its parents still hear the touch', () => {
   const list = box({ name: 'list' });
   const row = box({ name: 'row' }, list);
   const other = box({ name: 'other' }, list);

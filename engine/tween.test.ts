@@ -11,7 +11,7 @@ class Counter extends Component {
 
 const onStage = (name = 'node') => stage.root.addChild(new Node(name));
 
-test('fields go their ways, each with its own easing, and end exactly at their goals', () => {
+test('fields move, each with its own easing, and end exactly at their goals', () => {
   const node = onStage();
   const ratios: number[] = [];
   tween(node)

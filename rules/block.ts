@@ -1,7 +1,7 @@
 /** A block as the file of its level holds it. Columns and rows are cells, eight to a block. */
 export interface LevelNode {
   readonly id: string;
-  /** Which picture; equal ones match. 0 takes one from the shuffled pool. */
+  /** The number of its picture. Blocks of one type match. With 0 it gets a type from the shuffled pool. */
   readonly type: number;
   readonly rolNum: number;
   readonly rowNum: number;
@@ -28,7 +28,7 @@ export interface LevelMap {
   /** How many triples of each type the pool holds. */
   readonly blockTypeData: Readonly<Record<number, number>>;
   readonly levelData: Readonly<Record<number, { readonly list: readonly LevelNode[] }>>;
-  /** How many gold blocks call the UFO, and first the type whose blocks are gold. */
+  /** `collectCount` gold blocks call the UFO. The first entry of `blockList` says which type is gold. */
   readonly goldBlockData?: { readonly collectCount: number; readonly blockList: readonly { readonly val: number }[] };
 }
 
@@ -37,11 +37,11 @@ export enum EBlockMetaType {
   Normal = 0,
   /** Changed its type until it was taken. */
   ColorFixed = 1,
-  /** Swaps types with its like whenever a triple vanishes. */
+  /** Swaps types with other blocks of this kind whenever a triple vanishes. */
   ColorChangedWhenCrush = 2,
   /** Counts towards the UFO when it is taken before its pieces are gone. */
   Gold = 3,
-  /** The same for the cakes of theme levels. */
+  /** A cake of a theme level. It loses pieces as gold does, but doesn't call the UFO. */
   Cake = 4,
 }
 
@@ -49,7 +49,7 @@ export enum EBlockMetaType {
 export enum EBlockMoldType {
   none = 0,
   normal = 1,
-  /** Only while it is free. */
+  /** Shows its face only while it is free. */
   randomTypeShow = 2,
 }
 
@@ -83,7 +83,7 @@ export const getGoldPiecesCount = ({ metaData }: BlockNode): number => metaData;
 export const holdsPieces = ({ metaType, metaData }: BlockNode): boolean =>
   metaData > 0 && (metaType === EBlockMetaType.Gold || metaType === EBlockMetaType.Cake);
 
-/** Takes some or all of a block's pieces. Without any it is a plain one. */
+/** Takes some or all of a block's pieces. A block without any is a plain one. */
 export function losePieces(block: BlockNode, count = block.metaData): void {
   block.metaData = Math.max(0, block.metaData - count);
   if (block.metaData === 0) block.metaType = EBlockMetaType.Normal;

@@ -23,7 +23,7 @@ export class Board {
   readonly mapXorShift: XorShift;
   /** Every block of the level by its `cardId`, also those that were taken. */
   readonly blocks: readonly BlockNode[];
-  /** The same by layer, row and column: the order in which the board is walked. */
+  /** The same blocks by layer, row and column. The rules go through the board in this order. */
   private readonly ordered: readonly BlockNode[];
   private readonly lying: Set<BlockNode>;
   /** Which blocks each one covers, by `cardId`. */
@@ -63,8 +63,8 @@ export class Board {
   }
 
   /**
-   * Makes cakes of so many blocks: of those of one type, then of those of the last other one. No seed chooses the first
-   * type, so cakes must change nothing that a replay would see.
+   * Makes cakes of up to `budget` blocks: first of those of `firstType`, then of those of the last other type. No seed
+   * chooses the first type, so cakes must change nothing that a replay would see.
    */
   initCakeBlocks(budget: number, firstType: number): void {
     const { remaining } = this;
@@ -81,7 +81,7 @@ export class Board {
     return this.ordered.filter((block) => this.lying.has(block));
   }
 
-  /** Those of them that nothing covers. */
+  /** The blocks on the board that nothing covers. */
   get free(): BlockNode[] {
     return this.ordered.filter((block) => this.checkIsShow(block));
   }
@@ -115,7 +115,7 @@ export class Board {
     for (const { cardId } of this.below[block.cardId]!) this.load[cardId]!++;
   }
 
-  /** Lets the colour-changing blocks swap their types, and gives them. */
+  /** Lets the colour-changing blocks swap their types, and returns these blocks. */
   updateColorChangeBlockType(): BlockNode[] {
     const changing = this.remaining.filter(changesColour);
     const types = changing.map(({ type }) => type);
@@ -127,8 +127,9 @@ export class Board {
   }
 
   /**
-   * Lets the blocks swap their types, apart from gold and colour-changing ones; false when there are no others. `given`
-   * types go to them in the order of their numbers, if there is one for each. The generator draws either way.
+   * Shuffles the types of all blocks but gold and colour-changing ones. False when there are no others. If `given` has
+   * a type for each block, they get these in the order of their `cardId`. The generator draws its numbers in either
+   * case.
    */
   shuffleTypes(given: readonly number[] = []): boolean {
     const blocks = this.remaining.filter(isShuffleBlock);

@@ -7,8 +7,8 @@ import { XorShift } from './xor-shift';
 const WHIM = 2.4;
 
 /**
- * Plays on until the game is won or lost, as a decent player does: completes triples, keeps an eye on what lies directly
- * below, and makes mistakes. Uses no props. Gives the blocks in the order in which they were taken.
+ * Plays on until the game is won or lost, as a decent player does: completes triples, keeps an eye on what lies
+ * directly below, and makes mistakes. Uses no props. Gives the blocks in the order in which they were taken.
  */
 export function playOn(game: Game, chance: XorShift): BlockNode[] {
   const taken: BlockNode[] = [];

@@ -6,7 +6,7 @@ const failNumber = 7;
 /** Equal blocks side by side that vanish together. */
 const CrushMatchBlockCount = 3;
 
-/** A block that may be taken back, and the column it came from unless it was the board. */
+/** A block that an undo can take back. `moveOutKey` is the column that it came from. Without one it was the board. */
 interface Taken {
   readonly block: BlockNode;
   readonly moveOutKey?: number;
@@ -21,13 +21,13 @@ export class CrushArea {
   /** The blocks that came to rest in their slots. */
   private readonly ready = new Set<BlockNode>();
 
-  /** Inserts a block beside the last of its type. Without knowing where it came from, it can't be taken back. */
+  /** Inserts a block beside the last of its type. Without `from`, no undo can take it back. */
   insert(block: BlockNode, from?: Taken): void {
     this.blocks.splice(this.getNewPosit(block.type), 0, block);
     if (from) this.cancelArray.push(from);
   }
 
-  /** Equal blocks stand together, but whoever comes behind complete triples of its type begins anew at the end. */
+  /** Equal blocks stand together. If all blocks of a type are in complete triples, the next one goes to the end. */
   private getNewPosit(type: number): number {
     const types = this.blocks.map((block) => block.type);
     const count = types.filter((other) => other === type).length;
@@ -91,7 +91,7 @@ export class CrushArea {
     return triple;
   }
 
-  /** Takes out the first three blocks, or what there is. */
+  /** Takes out the first three blocks, or all if there are fewer. */
   removeFirstThree(): BlockNode[] {
     const blocks = this.blocks.slice(0, 3);
     this.remove(blocks);
@@ -106,7 +106,7 @@ export class CrushArea {
     return taken;
   }
 
-  /** What lies here now stays. */
+  /** From now on no undo takes back the blocks that are here. */
   clearCancel(): void {
     this.cancelArray = [];
   }

@@ -160,7 +160,7 @@ describe('special blocks', () => {
     expect(names(settle(game))!.at(-1)).toBe('won');
   });
 
-  test('a UFO that finds nothing keeps nobody from winning', () => {
+  test('a UFO that finds nothing doesn’t keep the player from winning', () => {
     const game = new Game([{ ...levelOf('GGG'), goldBlockData: { collectCount: 3, blockList: [{ val: 7 }] } }], seed);
     take(game, 'GGG');
     const events = settle(game);

@@ -19,9 +19,9 @@ export type GameEvent =
   | ({ readonly name: 'operation' } & Operation)
   /** A gold or cake block was taken while it held pieces. */
   | { readonly name: 'collected'; readonly block: BlockNode; readonly kind: EBlockMetaType }
-  /** These lost a piece. Without pieces they are plain now. */
+  /** These blocks lost a piece. Those without any are plain now. */
   | { readonly name: 'piecesLost'; readonly blocks: readonly BlockNode[] }
-  /** These left the crush area: for the move-out area, or back to where they came from. */
+  /** These blocks left the crush area: for the move-out area, or back to where they came from. */
   | { readonly name: 'returned'; readonly blocks: readonly BlockNode[] }
   /** A triple came to rest and is gone. */
   | { readonly name: 'crushed'; readonly blocks: readonly BlockNode[] }
@@ -35,8 +35,8 @@ export type GameEvent =
   | { readonly name: 'failed' };
 
 /**
- * The rules of a game. Inputs are taps, props, and blocks that came to rest; each gives what it led to, or nothing when
- * it is refused.
+ * The rules of a game. Inputs are taps, props, and blocks that came to rest. Each returns the events that it led to, or
+ * nothing when it is refused.
  */
 export class Game {
   board: Board;
@@ -81,7 +81,7 @@ export class Game {
   removeCardNode(block: BlockNode): GameEvent[] | undefined {
     if (this.isLocked || !this.isFree(block)) return undefined;
     this.log(block.cardId, block.type);
-    // What becomes free through this very tap loses nothing for it.
+    // Blocks that become free by this tap don't lose a piece for it.
     const losing = this.board.withPieces.filter((other) => other !== block && this.isFree(other));
     const moveOutKey = this.moveOutArea.keyOf(block);
     this.detach(block);
@@ -94,7 +94,7 @@ export class Game {
 
   /** A block came to rest in its slot of the crush area. */
   rest(block: BlockNode): GameEvent[] {
-    // It may have vanished or been moved out meanwhile.
+    // The block may have vanished or been moved out meanwhile.
     if (!this.crushArea.rest(block)) return [];
     const triple = this.crushArea.crush();
     if (triple) this.afterCrushed(triple);
@@ -160,7 +160,7 @@ export class Game {
     return this.flush();
   }
 
-  /** Skips a level, for developers. What was taken of it goes too, or the next one couldn't be won. */
+  /** Skips a level, for developers. Its blocks in the crush area go too, or the next level couldn't be won. */
   playNextLevelMap(): GameEvent[] | undefined {
     if (this.isLocked || !this.levels[this.playLevelNum + 1]) return undefined;
     for (const block of [...this.board.remaining, ...this.moveOutArea.blocks]) this.detach(block);
@@ -202,7 +202,7 @@ export class Game {
 
   private afterCrushed(blocks: readonly BlockNode[]): void {
     this.events.push({ name: 'crushed', blocks });
-    // The UFO's triples count for nothing, and neither do those left from the level before.
+    // Triples of the UFO, and those left from the level before, aren't logged and change no colours.
     if (this.playingAlien || !this.board.blocks.includes(blocks[0]!)) return;
     this.log(-PropType.crushedEvent, -PropType.crushedEvent);
     const changed = this.board.updateColorChangeBlockType();
@@ -223,7 +223,7 @@ export class Game {
     this.alien = fetched.length > 0 ? 'here' : 'left';
   }
 
-  /** Goes on to the next level when there is one and nothing is left of this one but what vanishes by itself. */
+  /** Goes on to the next level, if there is one, when only blocks in the crush area are left of this one. */
   private checkLevel(): void {
     const next = this.levels[this.playLevelNum + 1];
     if (!next || !this.checkGameWin()) return;

@@ -6,9 +6,9 @@ import { XorShift } from './xor-shift';
 
 /** What levels are made from; `pile.ts` tells how to draw. */
 export interface Drawings {
-  /** Small ones for the first levels, with the faces of their blocks. Their two layers hold whole triples. */
+  /** Small drawings for the first levels, with the faces of their blocks. Their two layers hold whole triples. */
   readonly lessons: readonly { readonly faces: readonly number[]; readonly picture: string }[];
-  /** The others by the titles of their days. */
+  /** The drawings for the main levels, by the title of their day. */
   readonly pictures: Readonly<Record<string, string>>;
 }
 
@@ -90,7 +90,7 @@ export function makeLevels(plan: DayPlan, { lessons, pictures }: Drawings): Leve
 const facesOf = ({ number }: DayPlan): number[] => shuffle([...faces], new XorShift([number, 1, 2, 3]));
 
 function makeMainLevel(plan: DayPlan, picture: string): Level {
-  // With an odd height the lowest layer has the whole outline, too. A ninth would lie where the second does.
+  // With an odd height the lowest layer has the whole outline, too. A ninth layer would lie as low as the second.
   const piles = [3, 5, 7, 8].map((height) => pileUp(picture, reliefs[plan.relief], height));
   const distance = ({ layers }: Pile) => Math.abs(layers.flat().length - usualSize);
   const pile = balance(piles.sort((a, b) => distance(a) - distance(b))[0]!);
@@ -103,7 +103,7 @@ function makeMainLevel(plan: DayPlan, picture: string): Level {
     : level;
 }
 
-/** Lets the pool fill the blocks that have no type, with as many triples of one type as of another. The last are rare. */
+/** Lets the pool fill the blocks without a type, with as many triples of each. The last `rare` types have only one. */
 function finish({ layers, ...size }: Pile, types: readonly number[], rare = 0): Level {
   const triples = layers.flat().filter(({ type }) => type === 0).length / 3;
   const common = types.length - rare;
@@ -129,7 +129,7 @@ function balance(pile: Pile): Pile {
   return { ...pile, layers: [groups.flat(), ...others] };
 }
 
-/** Gives pairs all over the pile colours that change. */
+/** Makes some pairs of blocks, all over the pile, change their colours. */
 function mixColors(pile: Pile, types: readonly number[], rare: number): Level {
   const pairs = mirror(pile.layers.flat(), pile.widthNum).filter(({ length }) => length === 2);
   const chosen = Array.from({ length: 6 }, (_, index) => pairs[Math.floor((pairs.length * (index + 0.5)) / 6)]!).flat();

@@ -1,4 +1,4 @@
-/** What helps or happens on a board. The operation log holds them negated, as the server knows them. */
+/** Props and other events on a board. The operation log has them with a minus, as the server expects. */
 export enum PropType {
   remove = 1,
   cancel = 2,
@@ -12,6 +12,6 @@ export enum PropType {
 /** An entry of the operation log: a taken block's `cardId` and type, or a negated `PropType` twice. */
 export interface Operation {
   readonly id: number;
-  /** For the UFO first the number of draws it made, then in an entry each the `cardId` of every block it joined. */
+  /** The UFO's first entry has the number of its draws, and each further one the `cardId` of a block that it joined. */
   readonly color: number;
 }

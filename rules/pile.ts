@@ -1,6 +1,6 @@
 import { EBlockMetaType, EBlockMoldType, type LevelNode, minBlockNum } from './block';
 
-/** How many blocks a board has down, by how many it has across. */
+/** The height of a board by its width, in blocks. */
 const heights = new Map([
   [6, 7],
   [7, 9],
@@ -21,7 +21,7 @@ interface Spot {
 /** Whether the uppermost layer leaves a place open. */
 type Relief = (spot: Spot) => boolean;
 
-/** What a picture looks like from above. Each has open places, where one looks into the pile. */
+/** Patterns of the uppermost layer. Each leaves places open, through which players look into the pile. */
 export const reliefs = {
   /** Every other place is open, but for the outline. */
   checks: ({ depth, row, aside }) => (row + aside) % (depth === 1 ? 4 : 2) === 0,
@@ -42,10 +42,10 @@ export interface Pile {
 }
 
 /**
- * Piles up a picture from blocks. It is drawn in signs: a `#` stands for half a block across and a whole one down.
- * The uppermost layer lies as it is drawn, but for the relief. Every other one is shifted by half a block both ways, so that blocks rest on
- * up to four. Each pair of layers lies a step lower on the screen than the one above: no block hides another wholly, and
- * a stack shows an edge for each of its blocks.
+ * Piles up a picture from blocks. It is drawn in signs: a `#` stands for half a block across and a whole one down. The
+ * uppermost layer lies as it is drawn, but for the relief. Every other one is shifted by half a block both ways, so
+ * that blocks rest on up to four. Each pair of layers lies a step lower on the screen than the one above: no block
+ * hides another wholly, and a stack shows an edge for each of its blocks.
  */
 export function pileUp(drawing: string, relief: Relief, height: number): Pile {
   const rows = readDrawing(drawing);
@@ -81,8 +81,8 @@ export function pileUp(drawing: string, relief: Relief, height: number): Pile {
 }
 
 /**
- * Lays out a small level block by block. A sign is half a block across and half a block down: `o` is a block of the lower
- * layer, `x` one of the upper.
+ * Lays out a small level block by block. A sign is half a block across and half a block down: `o` is a block of the
+ * lower layer, `x` one of the upper.
  */
 export function layOut(drawing: string): Pile {
   const lines = drawing.replace(/^\s*\n|\s+$/g, '').split('\n');

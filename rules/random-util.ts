@@ -1,6 +1,6 @@
 import { XorShift } from './xor-shift';
 
-/** One of so many places, counted from 0. */
+/** A random index of a list with `count` entries. */
 export const shuffleArrayIndex = (count: number, generator = XorShift.instance): number =>
   Math.floor(generator.random() * count);
 

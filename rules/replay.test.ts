@@ -37,7 +37,7 @@ class QuickPlayer {
     }
   }
 
-  /** Mostly something that fits. */
+  /** Takes a block that fits another one, if any is free. */
   private tap(): void {
     const { board, moveOutArea, crushArea } = this.game;
     const free = [...moveOutArea.blocks, ...board.remaining].filter((block) => this.game.isFree(block));

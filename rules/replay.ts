@@ -4,15 +4,15 @@ import { type Operation, PropType } from './operation';
 import { settle } from './settle';
 
 export interface Replay {
-  /** As the log leaves it. */
+  /** The game as it is at the end of the log. */
   readonly game: Game;
-  /** Why the log wins nothing: its first entry that can't have happened, or what is left at its end. */
+  /** Why the log doesn't win: its first entry that can't have happened, or what is left at its end. */
   readonly fault?: string;
   /** Every entry can have happened. */
   readonly isPossible: boolean;
 }
 
-/** Plays the last level of a game again, from its operation log alone, and the types of the server's shuffle. */
+/** Plays the last level of a game again, from its operation log. `given` are the types of the server's shuffle. */
 export function replay(
   map: LevelMap,
   mapSeed: readonly number[],
@@ -27,7 +27,7 @@ export function replay(
     const events = props.has(id) ? undefined : enter(game, id, given);
     if (!events) return { game, isPossible: false, fault: `Entry ${at} can't be: ${JSON.stringify(log[at])}` };
     if (id < 0 && id !== -PropType.crushedEvent) props.add(id);
-    // The log tells when a triple vanished; only in the UFO's time it doesn't.
+    // The log says when a triple vanished, except while the UFO is there.
     events.push(...settle(game, game.playingAlien ? [] : game.crushArea.triples.flat()));
     for (const event of events) {
       if (event.name !== 'operation') continue;

@@ -1,7 +1,7 @@
 import type { BlockNode } from './block';
 import type { Game, GameEvent } from './game';
 
-/** Brings what moves to rest at once, and lets a UFO do its work. Blocks that wait stay on their way. */
+/** Brings all moving blocks to rest at once, but those in `waiting`. If a UFO comes, it does its work and leaves. */
 export function settle(game: Game, waiting: readonly BlockNode[] = []): GameEvent[] {
   const moving = game.crushArea.moving.filter((block) => !waiting.includes(block));
   const events = moving.flatMap((block) => game.rest(block));

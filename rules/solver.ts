@@ -42,7 +42,7 @@ export class Solver {
     return undefined;
   }
 
-  /** Plays on a game of this level in which nothing moves, once and without props. */
+  /** Plays a running game of this level to its end, once and without props. None of its blocks may be moving. */
   finish(game: Game): Solution | undefined {
     const player = new Player(game, this.reach, new XorShift());
     return player.play({ hasProps: false }) ? player : undefined;
@@ -158,7 +158,7 @@ class Player implements Solution {
     return way;
   }
 
-  /** The lower the better: a full crush area weighs most, then a long way. Never take what fills it. */
+  /** The lower the better: a full crush area weighs most, then a long way. Plans that would fill it are never taken. */
   private rate(plan: readonly BlockNode[], held: Int8Array, before: number): number {
     let [count, peak] = [before, before];
     for (const { type } of plan) {

@@ -6,6 +6,6 @@ export interface Standing {
   updateTime: number;
 }
 
-/** For sorting, the winner first: the higher score, then who had it first, then the lower id. */
+/** For sorting, the winner first: the higher score, then the earlier one, then the lower id. */
 export const byTeamRank = (one: Standing, other: Standing): number =>
   other.score - one.score || one.updateTime - other.updateTime || one.id - other.id;

@@ -39,7 +39,7 @@ export function planWin(level: LevelMap, mapSeed: readonly number[], { withUfo =
   for (;;) {
     const game = new Game([level], mapSeed);
     const blocks = playOn(game, chance);
-    // Who was never taken was fetched.
+    // The UFO fetched the blocks that the player didn't take.
     const hasUfo = blocks.length < game.board.blocks.length;
     if (!game.gameOverStatus && (hasUfo || !withUfo)) return idsOf(blocks);
   }

@@ -3,7 +3,7 @@
  * It is xorshift128+ with the shifts 23, 18 and 5 on two 64-bit words, each kept as two 32-bit halves.
  */
 export class XorShift {
-  /** Shared by whoever needs no sequence of its own; a new seed changes what all of them draw next. */
+  /** Shared by callers that need no sequence of their own. A new seed changes the next draws of all of them. */
   static readonly instance = new XorShift();
 
   private high0 = 0;

@@ -3,7 +3,7 @@ import { sha256 } from '@noble/hashes/sha2.js';
 /** The file of `build/app/` that lists all others. */
 export const MANIFEST = 'manifest.json';
 
-/** What the app's web view calls itself, and so tells the server as its `Origin`. */
+/** The addresses of the game in the app's web view. The server gets them as the `Origin` of requests. */
 export const APP_ORIGINS = { android: 'http://tufflo.localhost', ios: 'tufflo://app' };
 
 export interface AppFile {
@@ -34,12 +34,14 @@ export const describeFile = (path: string, bytes: Uint8Array): AppFile => ({
 export const isIntact = (file: AppFile, bytes: Uint8Array): boolean =>
   bytes.length === file.size && digestOf(bytes) === file.sha256;
 
-/** Throws when a record is no manifest, or names a file that would lie outside its folder or in another's place. */
+/**
+ * Throws when a record is no manifest, or names a file that would lie outside its folder or in place of another file.
+ */
 export function checkManifest(record: unknown): AppManifest {
   const { version, files } = record as AppManifest;
   if (typeof version !== 'string' || !/^\d+(\.\d+)*$/.test(version) || !Array.isArray(files))
     throw new Error('A manifest has a version and files');
-  // Some phones don't tell capitals from small letters.
+  // On some phones, names that differ only in capitals are the same.
   const taken = new Set([MANIFEST]);
   for (const { path, size, sha256 } of files) {
     if (typeof path !== 'string' || !safePath.test(path) || taken.has(path.toLowerCase()))

@@ -5,7 +5,7 @@ export function joinBytes(head: ArrayLike<number>, rest: Uint8Array): Uint8Array
   return bytes;
 }
 
-/** A text in UTF-8. Half a character, as a cut text may hold, becomes the sign for a lost one. */
+/** A text in UTF-8. Half a character, which a cut text may have, becomes the replacement character. */
 export function utf8Of(text: string): Uint8Array {
   const bytes: number[] = [];
   for (const sign of text) {

@@ -1,9 +1,9 @@
 import { cbc } from '@noble/ciphers/aes.js';
 import { fromBase64 } from './base64';
 
-/** What a player and the server encipher with; the server hands it out after the login. */
+/** The key with which a player and the server encipher messages. The server sends it after the login. */
 export interface CipherKey {
-  /** Travels beside what is enciphered, so that the server finds the key again. */
+  /** Travels beside each enciphered message, so that the server finds the key again. */
   version: number;
   /** The AES key in base64. */
   key: string;

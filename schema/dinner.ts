@@ -12,7 +12,7 @@ export enum PreNewYearRewardType {
 
 export const DINNER_PRIZES = 'data/gd_dinner_prize_data';
 
-/** A row of the published table. The last one has a name only: it is what all others get. */
+/** A row of the published table. The last row has only a name: it is for players who win none of the others. */
 export interface DinnerPrize {
   name: string;
   quantity?: string;

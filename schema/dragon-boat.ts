@@ -5,7 +5,7 @@ export interface ZongziAwardCfg {
   rankName: string;
   condition: number;
   levelAwardId: number;
-  /** The item that stands for it, with its count; 0 shows what the drop holds. */
+  /** The item that is shown for the reward, with its count. With 0 the content of the drop is shown. */
   icon: number;
   digital: number;
   season: number;

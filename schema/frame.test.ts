@@ -38,7 +38,7 @@ test('a socket frame carries its number and a checksum that finds any change', (
   }
 });
 
-test('what the server pushes is numbered, but for the heartbeat', () => {
+test('all that the server pushes is numbered, but for the heartbeat', () => {
   expect([...packPush(request, 3)]).toEqual([3, 0x76, 0x1d, ...body]);
   expect(readPush(packPush(request, 3))).toMatchObject({ opcode: 0x761d, sequence: 3 });
   const heartbeat = packPush(new HeartBeatAckInfo(), 3);

@@ -83,7 +83,7 @@ export function writeUint16(bytes: Uint8Array, offset: number, value: number): v
   bytes.set([value >> 8, value & 255], offset);
 }
 
-/** Here the low byte comes first. */
+/** Unlike in the other numbers of a frame, the low byte comes first. */
 export function writeCRC32(bytes: Uint8Array, offset: number, crc: number): void {
   new DataView(bytes.buffer, bytes.byteOffset).setUint32(offset, crc, true);
 }

@@ -25,14 +25,14 @@ export function loadPackages(): Namespace[] {
     root.loadSync(files, { keepCase: true, alternateCommentMode: true });
   } catch (error) {
     const { message } = error as Error;
-    // What has a line was found in the file that was read last.
+    // An error with a line number is in the file that was read last.
     throw new Error(message.includes('(line ') ? `${basename(root.files.at(-1)!)}: ${message}` : message);
   }
   root.resolveAll();
   return root.nestedArray as Namespace[];
 }
 
-/** What keeps packages from becoming modules, each with what to do about it. */
+/** The mistakes that keep packages from becoming modules, each with the way to mend it. */
 export function complaints(packages: Namespace[]): string[] {
   const opcodes = packages.flatMap((space) => space.nestedArray.flatMap((nested) => opcodeOf(nested) ?? []));
   const all = packages.flatMap((space) => {
@@ -51,14 +51,14 @@ export function complaints(packages: Namespace[]): string[] {
     }
     return found.map((complaint) => `${file}.proto: ${complaint}`);
   });
-  // Without a package each message of a file counts as one.
+  // In a file without a package, each message counts as a package and brings the same complaint.
   return [...new Set(all)];
 }
 
 const opcodeOf = (nested: ReflectionObject): number | undefined =>
   nested instanceof Type ? (nested.nested?.N as Enum | undefined)?.values.OpCode : undefined;
 
-/** Ranges begin in different thousands. */
+/** The next free opcode of a range. Ranges begin in different thousands. */
 function nextFree(opcode: number, taken: number[]): number {
   const thousand = (code: number) => Math.floor(code / 1000);
   return Math.max(...taken.filter((other) => thousand(other) === thousand(opcode))) + 1;
@@ -106,7 +106,7 @@ class ModuleText {
     this.parts.push(`${doc(comment)}export enum ${name} {\n${members.join('')}}\n`);
   }
 
-  /** A class stands behind those that its fields hold. */
+  /** Adds the class of a message, after the classes of its fields. */
   private addMessage(type: Type) {
     if (this.written.has(type)) return;
     this.written.add(type);

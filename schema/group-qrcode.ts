@@ -4,7 +4,7 @@ export const QRCODE_UPLOAD = '/image/wx/upload_wx_group_qrcode_base64';
 /** In bytes. */
 export const LARGEST_QRCODE = 1 << 20;
 
-/** Its own codes: the game server means other things by some of these numbers. */
+/** The error codes of the image service. Some of these numbers mean something else to the game server. */
 export enum GroupQrcodeErrCode {
   ParamsInvalid = 10001,
   DatabaseErr = 10004,

@@ -1,4 +1,4 @@
-/** What kind of thing a reward is. It says how the player gets to see it, and what becomes of it. */
+/** The kind of a reward. It decides how the reward is shown, and what the player gets. */
 export enum ItemType {
   /** A costume; its id is the costume's. */
   skin = 1,
@@ -18,7 +18,7 @@ export enum ItemType {
   acorn = 11,
   /** Blocks to come, for players who have them all. */
   advanceBlock = 12,
-  /** Listed to be seen; nobody gets it. */
+  /** Only shown in lists. Nobody gets it. */
   ClientShow = 13,
   miboRally = 14,
   /** A card to collect; its id is the card's. */
@@ -66,7 +66,7 @@ export enum ItemId {
   OptionalTreasure = 260001,
 }
 
-/** The bag that each box of cards opens with, and how many cards it holds. */
+/** The tier of each box of cards, and how many cards it holds. */
 export const cardBoxes: Record<number, { tier: number; size: number }> = {
   [ItemId.NormalCardBox]: { tier: 1, size: 1 },
   [ItemId.AdvancedCardBox]: { tier: 2, size: 3 },

@@ -24,7 +24,7 @@ test('a level comes back as it was written, whatever its header says', () => {
   expect(readLevelMap(file).levelData[0]?.list[0]).toMatchObject({ type: 0, metaType: EBlockMetaType.Normal });
 });
 
-test('what is no level is refused', () => {
+test('a file that is no level is refused', () => {
   const file = writeLevelMap(map);
   for (const bytes of [
     file.subarray(0, 21),

@@ -1,7 +1,7 @@
 import { joinBytes, utf8Of } from './bytes';
 import { GameMap } from './generated/level-map';
 
-/** Tells whoever opens the file what it is; readers skip it. */
+/** Tells people who open the file what it is. Programs skip it. */
 const HEADER = utf8Of('Tufflo level map v1\r\n');
 
 export function writeLevelMap(map: GameMap): Uint8Array {
@@ -15,7 +15,7 @@ export function readLevelMap(file: Uint8Array): GameMap {
   if (blocks.length === 0) throw new RangeError('This level map holds no blocks');
   const triples = Object.values(map.blockTypeData);
   const pool = triples.reduce((sum, count) => sum + 3 * count, 0);
-  // The counts may take in the blocks that bring their own type.
+  // The counts may include blocks that have a type of their own.
   const fits = pool >= blocks.filter(({ type }) => type === 0).length && pool <= blocks.length;
   if (!fits || triples.some((count) => count < 0)) throw new RangeError("This level map's counts don't fit its blocks");
   return map;

@@ -10,7 +10,7 @@ export enum MailType {
   RaceSeasons = 30,
   /** (n) */
   RaceSeasonEmpty = 3,
-  /** In place of a costume or blocks, of which the player has all. */
+  /** Sent instead of a costume or blocks, when the player has them all. */
   CostumeAdvance = 5,
   BlockAdvance = 19,
   /** The costume of a division (current_season, inherit). */
@@ -46,6 +46,6 @@ export enum MailType {
   Package = 40,
   /** (title, content as "id*count&id*count") */
   NamedPackage = 41,
-  /** What was left when an activity ended. One that wants its own words takes 11, 23 to 25, 27 to 29, 33, 37 or 39. */
+  /** What was left when an activity ended. One that needs its own words takes 11, 23 to 25, 27 to 29, 33, 37 or 39. */
   Unclaimed = 9,
 }

@@ -41,7 +41,7 @@ test('stored texts name no field that the class lacks', () => {
   expect([step.blockId, step.matchToken, Object.keys(step)]).toEqual([7, '', ['blockId']]);
 });
 
-test('long texts arrive whole; of a character cut in half a sign is left', () => {
+test('long texts arrive whole; a character cut in half becomes another sign', () => {
   const long = new SendChatMsg({ content: '今天谁有星星卡片？🌟'.repeat(400) });
   expect(SendChatMsg.decode(bytesOf(long))).toEqual(long);
   const cut = new SendChatMsg({ content: '🌟'.slice(0, 1) });

@@ -5,7 +5,7 @@ import { Reader, Writer } from './wire';
 export interface Part<T> {
   readonly form: 'one' | 'list' | 'record';
   readonly of?: new (values?: never) => unknown;
-  /** Only tells the compiler; there is no such value. */
+  /** Only the compiler needs this. It never has a value. */
   readonly holds?: T;
 }
 
@@ -50,8 +50,8 @@ export interface MessageClass<T> {
 }
 
 /**
- * The base of a class of messages. What a message holds itself counts as set and is written, also when it equals the
- * default; what it inherits are the defaults.
+ * The base of a class of messages. A field that is a message's own property counts as set, and is written even when it
+ * equals the default. Fields that aren't set read as the defaults, which all messages inherit.
  */
 /* @__NO_SIDE_EFFECTS__ */
 export function message<S extends Shape>(shape: S): MessageClass<Fields<S>> {
@@ -101,7 +101,7 @@ function own(field: Shape[string], value: unknown): unknown {
   return Object.fromEntries(Object.entries(value as object).map(([key, item]) => [key, adopt(item)]));
 }
 
-/** Whether a message got a value for the field, be it the default. */
+/** Whether a message got a value for the field, even if that is the default. */
 export function isSet(message: object, name: string): boolean {
   return Object.hasOwn(message, name) && (message as Record<string, unknown>)[name] != null;
 }

@@ -7,7 +7,7 @@ export interface RaceCarAward {
   fuelNum: number;
   /** Its drop. */
   levelAwardId: number;
-  /** The item whose picture stands for it; 0 shows what the drop holds. */
+  /** The item whose picture is shown for the reward. With 0 the content of the drop is shown. */
   icon: number;
   /** The count that is shown. */
   digital: number;

@@ -5,7 +5,7 @@ export interface RaceRankEntry {
   index: number;
   /** The place, from 1. */
   rank: number;
-  /** 100 for who has passed the day's challenge. */
+  /** 100 for players who have passed the day's challenge. */
   percent: number;
   /** Carrots won. */
   exp: number;
@@ -23,7 +23,7 @@ export interface RaceBoard {
   race_id: string;
   /** The room's number follows `ROOM_NUMBER_AT` other signs. */
   race_uid: string;
-  /** The second until which the list is good enough. */
+  /** In seconds. The client asks for a new list after this time. */
   expire?: number;
 }
 
@@ -39,11 +39,11 @@ export interface RaceSeasonRank {
 export interface RaceSeasonInfo {
   current_season_id: number;
   current_rank: RaceSeasonRank;
-  /** Before the last race was counted. */
+  /** The rank before the last race was counted. */
   last_rank: RaceSeasonRank;
   /** 1 from a season's end until the player's next race. */
   end_state: number;
-  /** The step at which they begin it. */
+  /** The step at which the player begins the new season. */
   end_division: number;
 }
 
@@ -72,7 +72,7 @@ export const LAST_LISTED_SEASON = 37;
 /** From this season on a ladder has 58 steps in 18 divisions, and carrots fill stages. */
 export const FIRST_LONG_SEASON = 15;
 
-/** What a day's race pays for a place. Who passed the challenge gets more, in place of that. */
+/** What a day's race pays for a place. Players who passed the challenge get more instead. */
 export function dailyPrize(place: number, isPassed: boolean): { carrots: number; propCards: number; blocks: number } {
   if (isPassed) return { carrots: 10, propCards: 1, blocks: 1 };
   return { carrots: Math.max(0, 9 - place), propCards: place <= 3 ? 1 : 0, blocks: 0 };

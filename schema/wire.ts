@@ -122,7 +122,7 @@ export class Writer {
   }
 }
 
-/** The character that begins here. Half a character, as a cut text may hold, becomes the sign for a lost one. */
+/** The character that begins here. Half a character, which a cut text may have, becomes the replacement character. */
 function wholeCharacter(text: string, index: number): number {
   const code = text.codePointAt(index)!;
   return code < 0x10000 ? 0xfffd : code;

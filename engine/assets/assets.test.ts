@@ -103,7 +103,7 @@ test('a bundle that lacks a sheet at first opens all the same, and reads its lis
   expect(reads).toEqual(['box/list.json', 'box/u.png', 'box/u.png', 'box/u.png']);
 });
 
-test('who holds an asset has it, though its last holder leaves before the answer comes', async () => {
+test('a caller that holds an asset has it, though its last holder lets go before the answer comes', async () => {
   assets.prefabs = { mail: async () => ({ default: prefab(() => new Node(), 'mail') }) };
   const mail = await assets.hold('mail', Prefab);
   const again = assets.hold('mail', Prefab);
@@ -117,7 +117,7 @@ test.each([
   ['list.json', 'u.png'],
   ['u.png', 'list.json'],
 ])(
-  'of the beginning of a list early prefabs are made; all else waits for the whole one, and only %s, which failed, is asked for again',
+  'early prefabs need only the early list; all else waits for the whole one, and only %s, which failed, is asked for again',
   async (lost, here) => {
     const early = { atlases: { ui: atlas('u.png') }, files: {}, rounds: {}, fonts: {}, resident: [] };
     files['box/early.json'] = text(JSON.stringify({ ...early, rest: { list: 'list.json', resident: ['ui'] } }));
@@ -147,7 +147,7 @@ test.each([
   },
 );
 
-test('what fails once comes all the same, a script too', async () => {
+test('a file or script that fails once is loaded all the same', async () => {
   const { read } = machine;
   vi.spyOn(machine, 'read').mockRejectedValueOnce(new Error('offline')).mockImplementation(read);
   expect((await assets.load('data/items', Json)).content).toEqual([1, 2]);
@@ -189,7 +189,7 @@ test.each(['slow', 'second'])(
   },
 );
 
-test('who has waited in vain and taps for it has it asked for at once, but not again and again, and puts nothing off', async () => {
+test('a tap for a file that hangs asks for it again at once, but not each time, and delays none of the timer’s requests', async () => {
   late['box/m.png'] = new Promise(() => {});
   const { node } = stage.root.addChild(new Node({ width: 80, height: 80 })).add(TouchBlocker);
   const mail = assets.load('mail', Atlas);
@@ -202,12 +202,12 @@ test('who has waited in vain and taps for it has it asked for at once, but not a
   });
   expect(counts).toEqual([1, 2, 2, 3, 4, 4]);
   delete late['box/m.png'];
-  // It is asked for the second time by itself after a minute, whatever came between.
+  // The timer asks for the second time after a minute, whatever the taps have done.
   run(8);
   expect((await mail).picture('m/red').isValid).toBe(true);
 });
 
-test('what the game itself wants again slows no line down, and what the player taps for is asked for at once', async () => {
+test('a file that hangs is asked for again when the player taps for it, but not when the game wants it by itself', async () => {
   late['box/items.1.json'] = new Promise(() => {});
   const { node } = stage.root.addChild(new Node({ width: 80, height: 80 })).add(TouchBlocker);
   void assets.load('data/items', Json);
@@ -220,7 +220,7 @@ test('what the game itself wants again slows no line down, and what the player t
   expect(asked()).toBe(2);
 });
 
-test('a script that hangs is given up, and then soon lost, unless it comes after all', async () => {
+test('a script that hangs is given up, and soon counts as lost, but still works if it comes after all', async () => {
   const lost = vi.fn();
   assets.onCodeLost = lost;
   let arrive = () => {};
@@ -242,7 +242,7 @@ test('a script that hangs is given up, and then soon lost, unless it comes after
   expect(await assets.load('mail', Prefab)).toBeInstanceOf(Prefab);
 });
 
-test('a line that comes back with the script has lost nothing', async () => {
+test('a script that comes with the network isn’t lost', async () => {
   const lost = vi.fn();
   assets.onCodeLost = lost;
   let comeBack = () => {};
@@ -264,7 +264,7 @@ test('a line that comes back with the script has lost nothing', async () => {
   expect(lost).not.toHaveBeenCalled();
 });
 
-test('scripts that fail together ask only once whether anything comes', async () => {
+test('scripts that fail together ask only once whether the network works', async () => {
   assets.onCodeLost = vi.fn();
   const names = ['mail', 'shop', 'map'];
   assets.prefabs = Object.fromEntries(names.map((name) => [name, () => Promise.reject(new Error('gone'))]));
@@ -316,7 +316,7 @@ test('a prefab has its pictures at hand, and lets them go when it is freed', asy
   expect(assets.picture('u/red').isValid).toBe(true);
 });
 
-test('a page stays for those who still wait for others', async () => {
+test('a page stays for callers that still wait for others', async () => {
   let arrive = () => {};
   late['box/n.png'] = new Promise((resolve) => {
     arrive = resolve;
@@ -327,7 +327,7 @@ test('a page stays for those who still wait for others', async () => {
   expect((await mail).picture('m/red').page.isValid).toBe(true);
 });
 
-test('a file that fails is told though another one hangs, which then serves the next try', async () => {
+test('a load fails at once though another of its files hangs, and that file serves the next try', async () => {
   let arrive = () => {};
   late['box/n.png'] = new Promise((resolve) => {
     arrive = resolve;
@@ -345,7 +345,7 @@ test('a file that fails is told though another one hangs, which then serves the 
   expect(page.isValid).toBe(false);
 });
 
-test('tells how far it is with several assets', async () => {
+test('a preload tells how many of its assets are here', async () => {
   const steps: string[] = [];
   const wanted = [['mail', Atlas] as const, ['data/items', Json] as const];
   await assets.preload(wanted, (done, total) => steps.push(`${done}/${total}`));

@@ -3,7 +3,7 @@ import { AppMachine } from './app';
 
 test('the app opens pages of the web, and nothing that another app or the phone would act on', () => {
   const opened: string[] = [];
-  // What it takes from the page is not needed for this.
+  // The constructor needs a page, and this test doesn't.
   const app: AppMachine = Object.create(AppMachine.prototype, {
     shell: { value: { openAddress: (address: string) => opened.push(address) } },
   });

@@ -121,7 +121,7 @@ test('a name is cut before it can’t be read any more, but no number is lost', 
   expect(label.seen).toBe('一二三四五六七…');
 });
 
-test('a copied label is one of its own', () => {
+test('a copied label keeps its text when the original changes', () => {
   const node = stage.root.addChild(new Node());
   const label = node.add(Label, { size: 20, text: 'one' });
   const copy = stage.root.addChild(node.clone());

@@ -68,7 +68,7 @@ test('an outer layout sees in the same frame that an inner one has grown; a froz
   expect([row.width, list.width]).toEqual([400, 400]);
 });
 
-test('what changes at the very end of a frame is in its place in the same picture', () => {
+test('a change at the very end of a frame is laid out in the same picture', () => {
   const row = stage.root.addChild(new Node());
   row.add(Layout);
   clock.once('afterUpdate', () => boxes(row, 2));
@@ -112,9 +112,9 @@ test('a control gives way to a menu that comes, or goes, on the same screen', ()
 
 test.each<[string, Partial<Align>, number]>([
   ['a control gives way to the notch', { left: 10, top: 10 }, 1334 - 88 - 10 - 50],
-  ['and stands below the menu', { right: 10, top: 10 }, 1334 - 164 - 8 - 50],
-  ['unless it is there already', { right: 10, top: 200 }, 1334 - 88 - 200 - 50],
-  ['one at the foot gives way to the bar', { left: 10, bottom: 10 }, 68 + 10],
+  ['a control stands below the menu', { right: 10, top: 10 }, 1334 - 164 - 8 - 50],
+  ['a control that is below the menu stays there', { right: 10, top: 200 }, 1334 - 88 - 200 - 50],
+  ['a control at the foot gives way to the bar', { left: 10, bottom: 10 }, 68 + 10],
   ['scenery stays at the edge', { right: 0, top: 0 }, 1334 - 50],
 ])('on a phone %s', (_, edges, foot) => {
   stage.resize({ width: 375, height: 667 }, { top: 44, bottom: 34, menu: { x: 281, y: 50, width: 87, height: 32 } });

@@ -43,7 +43,7 @@ test.each<[what: string, markup: string, runs: object[]]>([
   ['colours that are none', '<color=#12>a</color>', [{ text: 'a' }]],
 ])('markup: %s', (_, markup, runs) => expect(read(markup)).toEqual(runs));
 
-test('it is as large as its letters, and breaks at the width of its node', () => {
+test('a rich text is as large as its letters, and breaks at the width of its node', () => {
   const [rich, plain] = [new Node(), new Node()];
   rich.add(RichText, { size: 20, text: '一二<color=#f00>三</color>四' });
   plain.add(Label, { size: 20, text: '一二三四' });

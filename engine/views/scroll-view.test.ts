@@ -40,7 +40,7 @@ test.each([0, 0.5, 1])('content anchored at %d begins at its top and goes anywhe
   expect(view.offset.y).toBe(0);
 });
 
-test('the bottom is where it is after all that was added before', () => {
+test('scrolling to the bottom counts what was added just before', () => {
   const { view, content } = list(5);
   content.addChild(new Node({ width: 200, height: 300 }));
   view.scrollToBottom();

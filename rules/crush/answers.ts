@@ -46,7 +46,7 @@ export interface UseItemResult {
   typeChangedBlockList?: BlockTypeChange[];
 }
 
-/** Every text of the server passes here. They travel as plain JSON; one that is none throws. */
+/** Reads a text of the server, which is plain JSON. Throws if it isn't. */
 export const decodeServerText = <T>(text: string): T => JSON.parse(text);
 
 /** All levels of a match, in play order. */

@@ -38,8 +38,9 @@ export function stateOfDeal(
 }
 
 /**
- * Makes levels for the classic board out of the states that the server dealt. They count blocks where map files count
- * triples, so a board draws more for its pool: only the wrapped level replays a log of such a game.
+ * Makes levels for the classic board out of the states that the server dealt. Their `blockTypeData` counts blocks, but
+ * that of map files counts triples. So the board draws more numbers, and only such a level can replay a log of the
+ * game.
  */
 export function gameStateWrapLevelDataMap<Frame extends MapFrame>(
   states: readonly GameStateSync[] | undefined,
@@ -66,7 +67,7 @@ function dataOf(block: BlockNode): BlockRuntimeData {
   return { type, colNum, rowNum, layerNum, blockId, metaType, metaData, AreaType: EBlockAreaType.Chessboard, moldType };
 }
 
-/** Whatever it was in the state, it becomes a plain block. */
+/** Makes a plain block, whatever kind of block it is in the state. */
 function nodeOf({ type, colNum, rowNum, layerNum, moldType }: BlockRuntimeData): LevelNode {
   const id = `${layerNum}-${colNum}-${rowNum}`;
   return { id, type, rolNum: colNum, rowNum, layerNum, moldType, metaType: EBlockMetaType.Normal, metaData: 0 };

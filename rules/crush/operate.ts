@@ -14,7 +14,7 @@ import {
 } from './state';
 import { StateFields } from './state-fields';
 
-/** Hook: where the rules write their lines. The side that runs them fills it. */
+/** Hook: the log of these rules. The client sets its own. */
 export const crushLog = {
   error: (_line: string): void => {},
   info: (_line: string): void => {},
@@ -22,7 +22,7 @@ export const crushLog = {
 
 const noColumn = -1;
 
-/** What a tap is called that leads to one of these phases. */
+/** The result of a tap that leads to one of these phases. */
 const resultOfPhase: Partial<Record<ECrushGamePhase, ECrushOperateResultType>> = {
   [ECrushGamePhase.GamePassed]: ECrushOperateResultType.GamePassed,
   [ECrushGamePhase.GameFailed]: ECrushOperateResultType.GameFailed,
@@ -54,7 +54,7 @@ export class CrushGameStateOperate extends StateFields {
     return { ...result, resultType: resultOfPhase[this.getGamePhase()] ?? result.resultType };
   }
 
-  /** The undo prop. Gives the block that went back, or `InvalidBlockId` when none can. */
+  /** The undo prop. Returns the block that went back, or `InvalidBlockId` when none can. */
   cancelBlock(): number {
     if (this.latestInsertBlockSlotIndex === InvalidBlockSlotIndex) return InvalidBlockId;
     const blockId = this.crushAreaBlocks.splice(this.latestInsertBlockSlotIndex, 1)[0]!;
@@ -65,14 +65,14 @@ export class CrushGameStateOperate extends StateFields {
     return blockId;
   }
 
-  /** What lies in the crush area now stays there. */
+  /** From now on no undo takes back the blocks in the crush area. */
   clearLatestInsertBlockInfo(): void {
     this.latestInsertBlockSlotIndex = InvalidBlockSlotIndex;
     this.latestInsertCardComeFromArea = EBlockAreaType.Invalid;
     this.latestInsertCardComeFromPos = noColumn;
   }
 
-  /** The shuffle prop. Gives the new types by id where they differ, and nothing when a listed type is unknown. */
+  /** The shuffle prop. Returns each block that changed, with its new type, or nothing when a listed type is unknown. */
   useRandomItem(generator: XorShift, blockIds: readonly number[], verbose = false): Map<number, number> | undefined {
     const listed = blockIds.map((id) => this.blockOf(id));
     if (listed.some(({ type }) => type === BlockTypeUnknown)) return undefined;
@@ -115,7 +115,7 @@ export class CrushGameStateOperate extends StateFields {
     return this.allBlockRuntimeData[blockId]!;
   }
 
-  /** Gives the column that held it. */
+  /** Takes a block out of the move-out area, and returns the index of its column. */
   private takeFromColumn(blockId: number): number {
     const index = this.moveOutAreaBlocks.findIndex((ids) => ids.includes(blockId));
     const column = this.moveOutAreaBlocks[index];
@@ -124,7 +124,7 @@ export class CrushGameStateOperate extends StateFields {
     return index;
   }
 
-  /** The third of a kind never enters the crush area. */
+  /** The tapped block vanishes with its pair, and never enters the crush area. */
   private crushWithPair({ blockId }: BlockRuntimeData, slot: number): CrushOperateResult {
     const crushedBlockList = [...this.crushAreaBlocks.splice(slot, BlockCrushNum - 1), blockId];
     for (const id of crushedBlockList) this.blockOf(id).AreaType = EBlockAreaType.Crushed;

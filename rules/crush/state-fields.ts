@@ -1,6 +1,6 @@
 import { type BlockRuntimeData, type CrushGameState, type EBlockAreaType, ECrushModeItemType } from './state';
 
-/** Names the fields of a state, which it keeps by reference. */
+/** Gives names to the fields of a state. Setting them changes that very state. */
 export class StateFields {
   constructor(private readonly state: CrushGameState) {}
 

@@ -71,7 +71,7 @@ export interface CrushGameState {
   crushAreaBlocks: number[];
   /** Three columns of ids, each from the bottom up. */
   moveOutAreaBlocks: number[][];
-  /** The slot of the block that an undo would take back, and where to; -1 for what there is none of. */
+  /** The slot of the block that an undo would take back, and where it goes. -1 means that there is none. */
   latestInsertBlockSlotIndex: number;
   latestInsertBlockComeFrom: { comeFromArea: EBlockAreaType; moveOutAreaPos: number };
   crushedBlockCount?: number;

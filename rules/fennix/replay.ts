@@ -1,7 +1,7 @@
 import type { GridRange } from './digit-grid';
 import { EFennixConfig, FennixData } from './fennix-data';
 
-/** The score that steps make on the board of these seeds. Nothing when one of them is no move there. */
+/** The score that steps make on the board of these seeds. Undefined when one of them isn't allowed. */
 export function scoreOfSteps(seeds: readonly number[], steps: readonly unknown[]): number | undefined {
   const board = new FennixData(seeds);
   for (const step of steps) {

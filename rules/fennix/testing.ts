@@ -14,7 +14,7 @@ export function findMove(board: DigitGrid): GridRange | undefined {
   return undefined;
 }
 
-/** So many moves on the board of some seeds, or as many as there are, and what they score. */
+/** Finds up to `count` moves on the board of these seeds, and their score. */
 export function playMoves(seeds: readonly number[], count: number): { steps: GridRange[]; score: number } {
   const board = new FennixData(seeds);
   const steps: GridRange[] = [];

@@ -3,12 +3,12 @@ import type { TableSight } from './tabletop';
 import type { MahjongBlockE } from './tiles';
 
 /**
- * The tile that a resident throws, or auto-play for somebody who is away: a single one before one of a pair, never one
- * of a triple, and of those the kind of which most copies are gone. `random` decides between equals.
+ * Chooses the discard of a resident, or of a player who is away. Single tiles go first, then those of pairs, but never
+ * those of triples. Among them it takes the kind of which most copies are visible. `random` decides between equals.
  */
 export function chooseDiscard({ handBlocks, sides }: TableSight, random: () => number): MahjongBlockE {
   const { loose } = takeOutTriples(handBlocks);
-  // Only a winning hand has no loose tile. Who lets that win go gives back what he drew.
+  // Only a winning hand has no loose tile. A player who doesn't claim the win discards the tile that was just drawn.
   if (!loose.length) return handBlocks[handBlocks.length - 1]!;
 
   const singles = loose.filter((kind) => countOf(loose, kind) === 1);

@@ -15,7 +15,7 @@ export interface Outcome {
 export class MahjongGame {
   readonly table: Tabletop;
   step: Step = 'Draw';
-  /** Who made the last step. */
+  /** The seat that made the last step. */
   pos: number;
   outcome?: Outcome;
   private readonly claims = new Map<number, Claim>();
@@ -27,7 +27,7 @@ export class MahjongGame {
     this.table.draw(first);
   }
 
-  /** Who has to discard now, if anybody. */
+  /** The seat that has to discard now, if there is one. */
   get inTurn(): number | undefined {
     return this.outcome || this.step === 'Discard' ? undefined : this.pos;
   }

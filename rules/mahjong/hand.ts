@@ -26,7 +26,10 @@ export function takeOutTriples(hand: Hand): { triples: MahjongBlockE[]; loose: M
 export const judgeIsHu = (hand: Hand, extra?: MahjongBlockE): boolean =>
   takeOutTriples(extra ? [...hand, extra] : hand).loose.length === 0;
 
-/** What a hand may do with another's discard. It takes a pair beside the triples, and who can win can't merely peng. */
+/**
+ * What a hand can claim a discard for. It needs a pair of that kind beside its triples. If it can win, peng isn't
+ * allowed.
+ */
 export function claimOn(hand: Hand, discard: MahjongBlockE): Claim | undefined {
   if (countOf(hand, discard) % 3 !== 2) return undefined;
   return judgeIsHu(hand, discard) ? 'hu' : 'peng';

@@ -33,7 +33,7 @@ export const MahjongPlayingChatListConfig = Object.entries({ ...listed, ...forEv
 
 export const chatIdOf = (key: PhraseKey): number => MahjongPlayingChatListConfig.findIndex((each) => each.key === key);
 
-/** What fits a player's part in a result. */
+/** What players may say at the end, by their part in the result. */
 export const finishPhrases = {
   discarder: ['csl', 'wydsq'],
   winner: ['wzb', 'yyzhl', 'xxgw'],

@@ -16,7 +16,7 @@ export interface TableSight {
   sides: { pos: number; pengBlocks: MahjongBlockE[]; discardBlocks: MahjongBlockE[]; handBlocksAmount: number }[];
 }
 
-/** The tiles where they lie, and how they move. Whether a move is allowed is the game's business. */
+/** The tiles where they lie, and how they move. `MahjongGame` checks whether a move is allowed. */
 export class Tabletop {
   /** Draws take its head. */
   readonly heap: MahjongBlockE[];

@@ -22,7 +22,7 @@ export const SEATS = 4;
 export const ColorAmount = 16;
 export const BlockAmountOfEachColor = 7;
 export const HandBlockAmount = 14;
-/** What the first draw leaves in the wall: by this count the table knows the deal. */
+/** Tiles in the wall after the first draw. With this many, the tiles have just been dealt. */
 export const MaxHeapAmount = ColorAmount * BlockAmountOfEachColor - SEATS * HandBlockAmount - 1;
 
 /** Seconds for a discard, for a claim, and what the deal adds to the first turn. */
@@ -37,6 +37,6 @@ export const allTiles = (): MahjongBlockE[] =>
 /** The position that plays so many turns after another one. */
 export const seatAfter = (pos: number, turns = 1): number => (pos + turns) % SEATS;
 
-/** Of those who ask for a discard, the one whose turn would come first. */
+/** Of the seats that ask for a discard, the one whose turn would come first. */
 export const nearestAfter = (discarder: number, askers: readonly number[]): number | undefined =>
   [1, 2, 3].map((turns) => seatAfter(discarder, turns)).find((pos) => askers.includes(pos));

@@ -33,11 +33,11 @@ type Strength = Pick<Camp, 'potionCnt' | 'cheers'> & { animals: readonly unknown
 
 export interface Track extends Rope {
   idx: number;
-  /** Another one for each item. */
+  /** Each new item brings a new one. */
   serialId: string;
   size: number;
   exchangeCnt: number;
-  /** In the order of their coming. */
+  /** The camp that came first is first. */
   defendCamps: Camp[];
   attackCamps: Camp[];
 }
@@ -76,7 +76,7 @@ export function isDecided(track: Track, now: number): boolean {
   return track.awardId !== 0 && Math.abs(present.currPoint) >= Math.abs(track.goalPoint);
 }
 
-/** Takes the point, lets the camps change, and works out their powers and the finish anew. */
+/** Brings the item's position up to date, lets the camps change, and works out their powers and the finish anew. */
 export function changeTrack(track: Track, now: number, change: () => void): void {
   advance(track, now);
   change();

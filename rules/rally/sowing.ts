@@ -34,7 +34,7 @@ const isBowlPulled = (tracks: readonly Lane[]): boolean => {
   return middle !== undefined && middle.size >= BOWL_SIZE && hasCamps(middle);
 };
 
-/** A refresh brings something: a track is free that no bowl covers. */
+/** Whether a refresh would bring something: it needs a free track that no bowl covers. */
 export const canSow = (tracks: readonly Lane[]): boolean =>
   tracks.some((track) => !hasCamps(track) && !(isUnderBowl(track.idx) && isBowlPulled(tracks)));
 
@@ -50,7 +50,7 @@ export function drawItems(tracks: readonly Track[], random: () => number): [idx:
     });
 }
 
-/** A track on which an item has just come to lie, within a tenth of its goal from the middle. */
+/** A track with a new item, which lies near the middle: at most a tenth of the way to a goal. */
 export function trackWith(idx: number, item: RallyItemData, now: number, random: () => number): Track {
   const goalPoint = item.weight / 20;
   const [least = 0, most = least] = item.cntRange;

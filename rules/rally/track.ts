@@ -22,7 +22,7 @@ export interface Rope extends Sides {
 
 export type TrackPhase = 'none' | 'idle' | 'battle' | 'finish';
 
-/** Who pulls harder. */
+/** The side that pulls harder. */
 export enum StopType {
   Unknown = 0,
   Attackers = 1,
@@ -48,7 +48,7 @@ export const TRACKS = 5;
 export const INGOT_SIZE = 1;
 /** From this size on an item is a grand prize. */
 export const BOWL_SIZE = 5;
-/** The id of the smallest one; ingots have those below. */
+/** The id of the smallest grand prize. Ingots have lower ids. */
 export const FIRST_BOWL = 4;
 
 /** What the guide's pull yields. */
@@ -67,7 +67,7 @@ export const calcTrackPower = ({ defendCamps, attackCamps }: Sides): number =>
 
 export const hasCamps = ({ defendCamps, attackCamps }: Sides): boolean => defendCamps.length + attackCamps.length > 0;
 
-/** Brings the point to the present. It runs on past the goal. */
+/** Brings `currPoint` up to date. It goes on past the goal. */
 export function advance(track: Rope, now: number): void {
   const total = calcCampPower(track.attackCamps) + calcCampPower(track.defendCamps);
   if (!track.awardId || !total) return;

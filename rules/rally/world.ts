@@ -47,7 +47,9 @@ export const ATTACKS = 2;
 /** What clients are told of these rules. */
 export const rallyConfigs = { visitCd: '6000', Size1ItemCount: `${SEATS.ingot}`, Size5ItemCount: `${SEATS.bowl}` };
 
-/** The rally's grounds and workers, and all that can be done with them. Times are in seconds; a refusal changes nothing. */
+/**
+ * The rally's grounds and workers, and all that can be done with them. Times are in seconds; a refusal changes nothing.
+ */
 export class RallyWorld {
   constructor(private readonly parts: WorldParts) {}
 
@@ -59,7 +61,7 @@ export class RallyWorld {
     return this.ground(ground)?.tracks[idx];
   }
 
-  /** A player's ground, which is empty at first. It takes their present name and guild. */
+  /** A player's ground, which is empty at first. It gets the player's present name and guild. */
   open(owner: Player): RallyGround {
     const ground = { ...(this.ground(owner.fid) ?? emptyGround(owner)), owner };
     this.parts.grounds.set(owner.fid, ground);
@@ -77,7 +79,7 @@ export class RallyWorld {
     return [...new Map(places.map((place) => [`${place.ground} ${place.idx}`, place])).values()];
   }
 
-  /** Gives the first tracks without camps new items, and gives these tracks. */
+  /** Puts new items on the first tracks without camps, and returns these tracks. */
   refresh(fid: string, now: number, nextRefresh: number, most = TRACKS): Track[] {
     const ground = this.ground(fid);
     if (!ground) return [];
@@ -86,7 +88,7 @@ export class RallyWorld {
     return drawn.map(([idx, awardId]) => this.lay({ ground: fid, idx }, awardId, now));
   }
 
-  /** Puts an item on a track, or none. Whoever pulled there is free again. */
+  /** Puts an item on a track, or none. Workers who pulled there are free again. */
   lay(place: Place, awardId: number, now: number, changes: Partial<Track> = {}): Track {
     const ground = this.ground(place.ground)!;
     const { idx } = place;
@@ -119,7 +121,7 @@ export class RallyWorld {
     return 'Success';
   }
 
-  /** The mushrooms count for every camp on a ground that is meant. Gives the numbers of their tracks. */
+  /** Gives mushrooms to every camp on a ground for which `isMeant` is true. Returns the numbers of their tracks. */
   feed(
     giver: string,
     fid: string,
@@ -156,7 +158,7 @@ export class RallyWorld {
     return Object.keys(cheers).length >= this.parts.item(track.awardId).maxCheers ? 'Full' : undefined;
   }
 
-  /** A cheer that was judged. */
+  /** Adds a cheer. `judgeCheer` must have allowed it. */
   cheer({ fid, avatar }: Player, place: Place, forWhom: string, now: number): void {
     const ground = this.ground(place.ground)!;
     const track = ground.tracks[place.idx]!;
@@ -166,12 +168,12 @@ export class RallyWorld {
 
   private canPull(fid: string, place: Place, serialIds: readonly string[], { awardId }: Track): boolean {
     const ready = this.workersOf(fid).filter((worker) => worker.status === AT_REST.status || isAt(worker, place));
-    // Each counts once, so that a list with repeats is too long.
+    // A worker counts only once, so a list with repeats is refused.
     const named = ready.filter(({ serialId }) => serialIds.includes(serialId));
     return named.length === serialIds.length && named.length >= this.parts.item(awardId).limitCntMin;
   }
 
-  /** These work there from now on, and no others of that player. */
+  /** From now on just these workers of the player work there. */
   private employ(fid: string, place: Place, serialIds: readonly string[]): Worker[] {
     const atWork = { status: 1, atWhoseGround: place.ground, atWhichTrack: place.idx };
     const workers = this.workersOf(fid).map((worker) => {

@@ -36,8 +36,8 @@ export function measurePool(pool: Pool, games: number): { plain: number; withPro
 }
 
 /**
- * What gets the player out of one dead end after the other. Without a rainbow ring in the tray a dead end is a loss, so they
- * fetch the refill in good time, and shuffle before the last ring.
+ * The props that help at one dead end after the other. Players lose at a dead end when they have no rainbow ring left.
+ * So they fetch the refill early, and shuffle before they use the last ring.
  */
 const RESCUES = ['deal', 'deal', 'deal', 'deal', 'deal', 'shuffle', 'deal', 'revive'] as const;
 

@@ -1,16 +1,19 @@
 import { type Ring, type RingPlace, ringId, StackCardItemConfig } from './ring';
 
-/** What rings are drawn from, until `blockCount` of them have a colour. A value that is listed twice comes twice as often. */
+/**
+ * What rings are drawn from, until `blockCount` of them have a colour. A value that is listed twice comes twice as
+ * often.
+ */
 export interface Stage {
   id: number;
   blockCount: number;
   colorList: readonly number[];
   cardList: readonly number[];
-  /** First the chance in percent that a freed ring helps the player. */
+  /** The first entry is the chance in percent that a freed ring helps the player. */
   passWeight?: readonly number[];
 }
 
-/** By the number of the layer. */
+/** What each layer holds, by its number. */
 export type Layers<Entry = RingPlace> = Record<number, Entry[]>;
 
 /** A level as it is played. The counts with `AD` are what one refill brings. */

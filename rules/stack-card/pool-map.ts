@@ -13,7 +13,7 @@ const HALF = 4;
 const LINES = 13;
 /** Layers are added until there are so many rings. */
 const RINGS = 110;
-/** In turn the layers take the places of even or odd columns and rows, so that no two rings of one overlap. */
+/** In turn the layers take the places of even or odd columns and rows, so that rings of one layer never overlap. */
 const SHIFTS = ['1,1', '0,0', '1,0', '0,1'];
 
 export function layersOf({ shape }: Pool): Layers {
@@ -40,8 +40,8 @@ const PASS_WEIGHTS = [100, 100, 100, 80, 80, 50, 50, 25, 25, 0];
 const upTo = (count: number): number[] => Array.from({ length: count }, (_, at) => at + 1);
 
 /**
- * The stages for so many rings. They begin gently and end kindly: with few colours, few animals and much help. Each `turn`
- * makes the next colour the most frequent one, which changes nothing but the look.
+ * The stages for so many rings. They begin gently and end kindly: with few colours, few animals and much help. Each
+ * `turn` makes the next colour the most frequent one, which changes nothing but the look.
  */
 export function stagesFor(rings: number, hardness: number, turn = 0): Stage[] {
   return CURVE.map((height, at) => {

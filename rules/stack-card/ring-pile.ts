@@ -1,7 +1,7 @@
 import type { Layers } from './levels';
 import { areNeighbours, type Ring, type RingPlace } from './ring';
 
-/** From this depth on nobody needs to know more. */
+/** Rings at this depth and deeper needn't be told apart. */
 const DEEP = 3;
 
 /** The rings in the pool, and how they cover one another. */
@@ -45,7 +45,7 @@ export class RingPile {
     return this.idMap.has(id) && this.lyingOn(id).length === 0;
   }
 
-  /** 0 is free, and 1 lies under free rings only. */
+  /** How deep a place lies: 0 is free, and 1 lies under free rings only. */
   checkSuperposition(layerNum: number, rolNum: number, rowNum: number): number {
     return this.checkSuperpositionLayer(this.above({ layerNum, rolNum, rowNum }));
   }
@@ -83,7 +83,7 @@ export class RingPile {
     return this.covers.get(id)?.filter(({ cardId }) => this.idMap.has(cardId)) ?? [];
   }
 
-  /** The covers come layer by layer. */
+  /** The depth of a ring under these covers, which must be sorted by layer. */
   private checkSuperpositionLayer(covers: readonly Ring[]): number {
     if (covers.length === 0) return 0;
     const firsts = covers.filter((ring, at) => ring.layerNum !== covers[at - 1]?.layerNum);

@@ -2,7 +2,7 @@ import type { StackCardLevel, Stage } from './levels';
 import { RAINBOW, type Ring, StackCardItemConfig, StackCardSource } from './ring';
 import { RingPile } from './ring-pile';
 
-/** Where the start ring says that it lies. */
+/** The start ring has this as column, row and layer, because it lies in none. */
 const NOWHERE = 100;
 
 /** The first of those that are listed least often. */
@@ -87,7 +87,9 @@ export class RingTable extends RingPile {
     return ring !== undefined && this.fitsSpoon(ring);
   }
 
-  /** The same for hints and the end of a level, to which a rainbow ring in the pool fits as well. */
+  /**
+   * Whether a ring can be taken, for hints and the end of a level. For these a rainbow ring in the pool always fits.
+   */
   judgmentCanTake(ring: Ring): boolean {
     return ring.colorType === RAINBOW || this.fitsSpoon(ring);
   }
@@ -113,7 +115,9 @@ export class RingTable extends RingPile {
     this.takeCardCount++;
   }
 
-  /** After a take: when the spoon's colour is the rarest in sight, one ring that has just come free may get its animal. */
+  /**
+   * After a take: when the spoon's colour is the rarest in sight, one ring that has just come free may get its animal.
+   */
   takeRefreshDisplay(): void {
     const top = this.cardCollection;
     if (!top) return;
@@ -128,7 +132,7 @@ export class RingTable extends RingPile {
     for (const ring of [...ids.map((id) => this.getCard(id)), this.cardCollection]) if (ring) ring.cardType = animal;
   }
 
-  /** From 1 to so many. */
+  /** A random number from 1 to `most`. */
   getRandomNumber(most: number): number {
     return Math.floor(this.random() * most) + 1;
   }
@@ -170,7 +174,7 @@ export class RingTable extends RingPile {
     return this.judgmentCanTake(ring) && this.checkIdIsShow(ring.cardId);
   }
 
-  /** True when the ring had its chance. */
+  /** Gives a ring that has just come free its chance to help the player. True when it had this chance. */
   private modifyAnimals(ring: Ring, depth: number, isRare: boolean): boolean {
     const before = this.oneLayerCardMap.get(ring.cardId);
     const tries = before === 1 && depth === 0 && (isRare || this.passWeightSure);

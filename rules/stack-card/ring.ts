@@ -14,7 +14,7 @@ export enum StackCardPropType {
   revive = 9,
 }
 
-/** The colour that takes every other. */
+/** The colour that fits every other one. */
 export const RAINBOW = 5;
 
 /** How wide and high a ring is, in the units of the grid. */

@@ -42,7 +42,7 @@ class Stock {
 export const getCoveringRelation = (rings: readonly Ring[], ring: Ring): Ring[] =>
   rings.filter((other) => other !== ring && areNeighbours(other, ring));
 
-/** The rules of the game in which animals are scooped out of a pool. Whoever uses a prop has asked for it first. */
+/** The rules of the game in which animals are scooped out of a pool. Callers check a prop before they use it. */
 export class StackCardGameMgr extends RingTable {
   private deals = new Stock();
   private revocations = new Stock();
@@ -122,7 +122,9 @@ export class StackCardGameMgr extends RingTable {
     this.refill(this.revocations, revocation, 1);
   }
 
-  /** The shuffle. The free ring with the most neighbours gets the spoon's colour, and so do they. Gives all in sight. */
+  /**
+   * The shuffle. The free ring with the most neighbours and these get the spoon's colour. Returns all rings in sight.
+   */
   useRandomProp(): Ring[] {
     const top = this.cardCollection!;
     const near = this.topDown().filter((ring) => this.checkShowSetCardType(ring) <= 1);
@@ -140,7 +142,7 @@ export class StackCardGameMgr extends RingTable {
     return candidates;
   }
 
-  /** Gives the rings that have the spoon's colour now: all that had one. Nothing when no revive is left. */
+  /** Gives all rings that have a colour that of the spoon, and returns them. Returns nothing when no revive is left. */
   useReviveProp(): Ring[] | undefined {
     if (this.revives.left <= 0) return undefined;
     this.revives.use();

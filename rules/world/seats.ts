@@ -53,7 +53,7 @@ export const seats: readonly Seat[] = places.map(([area, x, y], index) => ({
   y: y * 100,
 }));
 
-/** The seat of the area in which a tile lies. Of two that are as near, the first has it. */
+/** The seat of the area in which a tile lies. If two are equally near, it is the first. */
 export function nearestSeat(x: number, y: number): Seat {
   const distance = (seat: Seat) => (seat.x - x) ** 2 + (seat.y - y) ** 2;
   return seats.reduce((best, seat) => (distance(seat) < distance(best) ? seat : best));
