@@ -8,7 +8,7 @@ export interface ClockSetting {
   stopped?: boolean;
 }
 
-/** Rings at a time: the timers do. */
+/** Something that rings when its time comes: the timers do. */
 export interface Alarm {
   /** When it rings next. */
   readonly next: number;

@@ -15,7 +15,7 @@ export const area: Feature = ({ routes, players, today, timers, clock }) => {
   function choose(uid: string, area: string) {
     if (!homes().some(({ adCode }) => adCode === area)) return ConfigErr;
     const { choice } = players.get(uid);
-    // Who never heard the answer asks again.
+    // A client that never got the answer asks again.
     if (choice) return choice.area === area ? Success : Fail;
     players.change(uid, { choice: { area, time: clock.seconds } });
     // Today's result stays with the area for which it was played.

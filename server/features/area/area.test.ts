@@ -16,7 +16,7 @@ async function chooses(player: TestPlayer, adCode: string) {
 
 const homeOf = ({ server, uid }: TestPlayer) => server.players.get(uid).area;
 
-test('a new player lives in a big city, and moves once, to an area without lower ones', async () => {
+test('a new player lives in a big city, and moves once, to an area that is not divided further', async () => {
   const server = await testServer();
   const player = await TestPlayer.enter(server);
   expect(busyHomes().map(({ adCode }) => adCode)).toContain(homeOf(player));
@@ -30,7 +30,7 @@ test('a new player lives in a big city, and moves once, to an area without lower
   expect(server.players.get(player.uid)).toMatchObject({ area: '130102', choice: { time: server.clock.seconds } });
 });
 
-test('who has a result today moves at midnight, also after a restart', async () => {
+test('a player who has a result today moves at midnight, also after a restart', async () => {
   const data = testFolder();
   const before = await testServer({ data });
   const player = await TestPlayer.enter(before);

@@ -14,7 +14,7 @@ import type { Feature } from '../../services/feature';
 
 const PLANS = 3;
 
-/** Players keep what is in their slots as plans, whose places open one after another. */
+/** Players save the contents of their slots as plans. The places for plans open one after another. */
 export const plans: Feature = ({ messages, blocks }) => {
   messages.on('logic', C2LS_GetBlockPlanList, (_, { uid }) => {
     const planList = blocks.of(uid).plans.map((blockIdList) => ({ blockIdList }));
@@ -33,7 +33,7 @@ export const plans: Feature = ({ messages, blocks }) => {
     return new LS2C_UseBlockPlan_Ack({ Code: Number(slots.length > 0) });
   });
 
-  /** Puts something else into a plan. All these messages call a success 1. */
+  /** Replaces the blocks of a plan. In all these messages the code 1 is a success. */
   const write = (uid: string, index: number, planOf: (slots: number[]) => number[]): { Code: number } => {
     const isOpen = blocks.of(uid).plans[index] !== undefined;
     if (isOpen) blocks.change(uid, ({ plans, slots }) => void plans.splice(index, 1, planOf(slots)));

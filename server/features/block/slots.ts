@@ -33,7 +33,7 @@ export const slots: Feature = ({ routes, blocks }) => {
     const { owned, [kind]: held } = blocks.of(uid);
     if (held[slot] === undefined) return ParamsErr;
     if (!owned.includes(blockId)) return Locked;
-    // Its own slot is no repetition: whose answer was lost asks again.
+    // The same block in the same slot is no repetition: a client that got no answer asks again.
     if (held.some((id, other) => id === blockId && other !== slot)) return Repeated;
     fill(uid, kind, held.with(slot, blockId));
     return Success;

@@ -52,7 +52,7 @@ export class Albums {
     return cards.filter(({ cardId }) => !copies[cardId]);
   }
 
-  /** Puts cards in, and tells of them. A copy that the player had already is worth its stars, unless it is a gift. */
+  /** Adds cards, and tells of them. A card that the player had already earns its stars, unless it is a gift. */
   add({ uid, cards, ...way }: CardGain): void {
     this.change(uid, (album) => {
       for (const { cardId, cardStar } of cards) {

@@ -18,7 +18,7 @@ import { seasonOf } from './seasons';
 
 const { NormalCardBox, AdvancedCardBox, RareCardBox, AnyCard, PlanetCoin } = ItemId;
 const all = seasonOf(0).cards.map(({ cardId }) => cardId);
-/** Of the first bag, with one, four and five stars. */
+/** Cards of the first bag, with one, four and five stars. */
 const [plain, gold, foil] = [all[0]!, all[6]!, all[8]!];
 const copies = (cardId: number, count: number) => Array<number>(count).fill(cardId);
 const ids = (items: readonly Item[]) => items.map((item) => item.ItemId);
@@ -27,7 +27,7 @@ const ids = (items: readonly Item[]) => items.map((item) => item.ItemId);
 const inSeason = (data?: string) =>
   testServer({ activities: ['cards'], data, clock: { time: timeOf(2 + 10 / 24), stopped: true } });
 
-/** What a collector does gives the name of its answer's code. */
+/** A player with these cards. What they do gives the name of the answer's code. */
 async function enter(server: GameServer, account: string, cards?: readonly number[]) {
   const player = await TestPlayer.enter(server, account);
   const { uid } = player;

@@ -3,7 +3,7 @@ import type { Albums } from './albums';
 import type { GiftBoxes } from './gift-boxes';
 import type { Seasons } from './seasons';
 
-/** What the parts of this feature stand on. */
+/** What all parts of this feature use. */
 export interface Collection extends Services {
   seasons: Seasons;
   albums: Albums;

@@ -6,10 +6,10 @@ import { Dice } from '../../frame/dice';
 import type { Collection } from './collection';
 import { cardOf } from './seasons';
 
-/** The reason for which the wallet grants a box whose first card is a missing one. */
+/** The wallet's reason for boxes that stars have bought. Their first card is one that the player lacks. */
 export const STAR_BOX = 'star box';
 
-/** The bags on the way through the daily game. */
+/** The bags that players get at these percents of the daily game. */
 const stations = [
   { progress: 50, box: ItemId.NormalCardBox, size: 1 },
   { progress: 70, box: ItemId.AdvancedCardBox, size: 1 },
@@ -25,7 +25,7 @@ export function draw(cards: readonly CardCfg[], tier: number, dice: Dice): CardC
 const listed = (cards: readonly CardCfg[]): Item[] =>
   cards.map(({ cardId }) => new Item({ ItemId: cardId, ItemType: ItemType.Card, ItemCount: 1 }));
 
-/** Fills the boxes that any feature grants, and the bags of the daily game. Out of season the wallet pays coins. */
+/** Fills the boxes that any feature grants, and the bags of the daily game. Between seasons the wallet pays coins. */
 export function serveDraws({ store, clock, wallet, gameEnded, seasons, albums }: Collection): void {
   const drawings = store.table<number>('cardDrawings');
   const opened = new Daily<Record<number, number[]>>(store, clock, 'cardStations', {});

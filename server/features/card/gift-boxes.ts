@@ -8,7 +8,7 @@ import { cardOf, type Seasons } from './seasons';
 
 export const limits = { maxSendCount: 5, maxReceiveCount: 5 };
 const MOST_WAITING = 20;
-/** Of the gifts that were claimed, so many stay in sight. */
+/** How many claimed gifts stay on the list. */
 const CLAIMED_KEPT = 10;
 
 interface CardGift {
@@ -18,7 +18,7 @@ interface CardGift {
   isReceived: boolean;
 }
 
-/** How a give ended, by the name that the answers of all three ways have for it. */
+/** Whether a card was given. The answers of all three ways to give have a code of this name. */
 export type GiveResult = 'Success' | 'Fail' | 'NoActivity' | 'LessCard' | 'SendCountLimit' | 'TargetLimit';
 
 /** Somebody as the giver or the receiver of a card. */
@@ -49,7 +49,7 @@ export class GiftBoxes {
     return this.table.get(uid) ?? [];
   }
 
-  /** Moves a spare copy from a player's album into another's gift box. Residents have any card, and keep none. */
+  /** Moves a spare copy from a player's album into another's gift box. Residents can give any card, and keep none. */
   give(from: string, to: string, cardId: number): GiveResult {
     const { players } = this.services;
     if (!this.seasons.current) return 'NoActivity';
@@ -86,7 +86,7 @@ export class GiftBoxes {
     return 'Success';
   }
 
-  /** At a season's end nothing stays behind. */
+  /** At a season's end all waiting gifts go into the albums. */
   emptyAll(): void {
     for (const [uid, gifts] of [...this.table.entries()]) {
       for (const gift of gifts) if (!gift.isReceived) this.book(uid, gift);

@@ -10,7 +10,7 @@ export function serveGifts(collection: Collection): void {
   const { messages, store, clock, town, cards, friendships, seasons, giftBoxes } = collection;
   const today = new Daily(store, clock, 'cardResidentGifts', { isSent: false });
 
-  /** It lies there when the player first looks that day. */
+  /** Once a day a friend in the town sends a card. It is there when the player first looks. */
   function residentSends(uid: string): void {
     const season = seasons.current;
     if (!season || today.get(uid).isSent) return;

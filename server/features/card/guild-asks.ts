@@ -14,7 +14,7 @@ import type { Collection } from './collection';
 import { partyOf } from './gift-boxes';
 import { cardOf } from './seasons';
 
-/** When a resident asks, as parts of the day. */
+/** When residents ask, as parts of the day. */
 const ASKING_TIMES = [11 / 24, 19 / 24];
 
 /** Members ask their guild for cards, and give them. Its residents do both. */
@@ -42,11 +42,11 @@ export function serveGuildAsks(collection: Collection): void {
   const residentGives = timers.lasting('cards/answer', (_, { uid, time }: { uid: string; time: number }) => {
     const givers = residentsOf(guilds.of(uid), 'givesCards');
     const giver = givers.length > 0 && new Dice('card giver', uid, time).pick(givers);
-    // Nothing else in the chat tells who asked that the card waits.
+    // Without this the player who asked wouldn't learn that the card waits in the gift box.
     if (giver && give(giver, uid, time) === 'Success') guildChat.say(giver, '卡牌送你啦，去礼物箱看看');
   });
 
-  /** Residents part with a card of four stars every second time, and never with one of five. */
+  /** Residents give a card of four stars every second time, and never one of five. */
   function isAnswered(uid: string, stars: number): boolean {
     return stars === 4 ? fourStarAsks.update(uid, (count = 0) => count + 1) % 2 === 0 : stars < 4;
   }
@@ -85,7 +85,7 @@ export function serveGuildAsks(collection: Collection): void {
       const readers = guild.members.filter(({ uid }) => players.has(uid));
       const askers = residentsOf(guild, 'asksForCards');
       if (readers.length === 0 || askers.length === 0) continue;
-      // Best is an ask that somebody can answer.
+      // If possible, they ask for a card that a player can spare.
       const spare = season.cards.filter(({ cardId }) => readers.some(({ uid }) => albums.count(uid, cardId) > 1));
       const dice = new Dice('card ask', guild.id, time);
       const { cardId } = dice.pick(spare.length > 0 ? spare : season.cards);

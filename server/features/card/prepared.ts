@@ -3,14 +3,14 @@ import type { Services } from '../../services/services';
 import { type Album, albumsIn } from './albums';
 import type { Collection } from './collection';
 
-/** Puts cards in the place of those that a player has, one id for each copy. */
+/** Replaces all cards of a player. Each copy has its id in the list. */
 export function holdCards({ store }: Pick<Services, 'store'>, uid: string, cardIds: readonly number[]): void {
   const copies: Album['copies'] = {};
   for (const id of cardIds) copies[id] = (copies[id] ?? 0) + 1;
   albumsIn(store).update(uid, (album) => ({ claimedBags: [], stars: 0, ...album, copies }));
 }
 
-/** Gives a player so many stars in the season that runs. */
+/** Sets a player's stars in the present season. */
 export function holdStars({ store, calendar }: Pick<Services, 'store' | 'calendar'>, uid: string, stars: number): void {
   const starRun = calendar.effective(EActivityType.CardActivity)?.number;
   albumsIn(store).update(uid, (album) => ({ copies: {}, claimedBags: [], ...album, starRun, stars }));
@@ -19,7 +19,7 @@ export function holdStars({ store, calendar }: Pick<Services, 'store' | 'calenda
 /** How many a collector has of each card of the season: a full bag, most of the second, and some of the third. */
 const SOME_CARDS = [3, 1, 2, 1, 2, 1, 1, 1, 1, 2, 1, 0, 3, 1, 1, 0, 1, 0, 1, 0, 2, 0, 1];
 
-/** Players with cards, for those who try the game out and for tests. */
+/** Players with cards, for `--with`. */
 export function offerCollectors(collection: Collection): void {
   const { extras, seasons } = collection;
 

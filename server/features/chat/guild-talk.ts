@@ -24,7 +24,7 @@ export const guildTalk: Feature = (services) => {
   const { sockets, timers, clock, town, guilds, guildChat } = services;
   const manners = new Manners(services, chatLengths.planet);
 
-  /** What a resident is going to say about a line, unless that or they are gone by then. */
+  /** What a resident is going to say about a line. If one of the two is gone by then, nothing is said. */
   const remarks = timers.lasting(
     'chat/guild',
     (resident, { id, about, text }: { id: string; about: number; text: string }) => {
@@ -33,7 +33,7 @@ export const guildTalk: Feature = (services) => {
     },
   );
 
-  /** The residents of a guild who may speak to somebody, beginning with any of them. */
+  /** The residents of a guild who may speak to somebody, beginning with a random one. */
   function speakers({ members }: Guild, to: string, dice: Dice): string[] {
     const all = members
       .map(({ uid }) => uid)
@@ -47,7 +47,7 @@ export const guildTalk: Feature = (services) => {
     const dice = new Dice('greeting', guild.id, newcomer);
     const about = guildChat.of(guild.id).at(-1)!.sendTime;
     const first = dice.between(0, greetings.length - 1);
-    // After the lobby's show of welcome.
+    // They speak after the lobby's welcome.
     for (const [turn, resident] of speakers(guild, newcomer, dice).slice(0, 2).entries()) {
       const text = greetings[(first + turn * 5) % greetings.length]!;
       remarks.after((12 + 8 * turn + dice.between(0, 5)) * SECOND, resident, { id: guild.id, about, text });
@@ -71,10 +71,10 @@ export const guildTalk: Feature = (services) => {
     const { AckCode } = SendChatMsgAck;
     const guild = chatType === Planet ? guilds.of(uid) : undefined;
     if (!guild) return new SendChatMsgAck({ code: AckCode.NoPermission });
-    // Links and news are the server's to write.
+    // Only the server writes links and news.
     const objection = msgType === EChatMsgT.TextMsg ? manners.check(uid, content) : 'Fail';
     if (objection) return new SendChatMsgAck({ code: AckCode[objection] });
-    // The writer hears it as all members do.
+    // The writer gets the text by the channel, as all members do.
     return answer(guild, uid, content, guildChat.say(uid, content)!.sendTime);
   });
 

@@ -29,7 +29,7 @@ export class Letters {
     return lines.map((line) => this.messageOf(line, line.from === uid ? friend : uid));
   }
 
-  /** Keeps a text and tells both of it. The connection that it came on gets what this gives, as its answer. */
+  /** Keeps a text, and tells both friends. The connection from which it came gets the result as its answer. */
   post(from: string, content: string, to: string, origin?: Connection): CS2C_SendPrivateChatMsgAck {
     const line = { from, content, sendTime: this.services.chat.stamp() };
     this.conversations.add(pairOf(from, to), line);
@@ -39,7 +39,7 @@ export class Letters {
     return ack;
   }
 
-  /** Nobody reads what isn't written yet, whatever their clock says. */
+  /** A player can't have read later texts than there are, whatever time the client names. */
   markSeen(uid: string, friend: string, time: number): void {
     this.seenTimes.update(`${uid} ${friend}`, (seen = 0) => Math.max(seen, Math.min(time, this.services.chat.now)));
   }

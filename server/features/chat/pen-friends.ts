@@ -25,14 +25,14 @@ export function penFriends({ timers, store, clock, town, friendships }: Services
   };
 
   return {
-    /** Of several texts in a row the last one is answered. */
+    /** The resident answers only the last of several texts in a row. */
     hears(resident: string, uid: string, text: string): void {
       if (!town.habit(resident, 'answers', '', () => true)) return;
       const dice = new Dice('private answer', resident, uid, clock.now);
       write(dice.between(5, 20) * SECOND, resident, uid, answerTo(text, dice));
     },
 
-    /** The player is about. */
+    /** The player is in the game, so a friend may write. */
     noticed(uid: string): void {
       if (visits.get(uid).isThoughtOf) return;
       const writer = friendships.of(uid).find((friend) => wouldWriteFirst(friend, uid));

@@ -11,13 +11,13 @@ import { wonDay } from './won-day';
 /** The costume that everybody wears at first. */
 const DEFAULT = 1;
 
-/** Mibos that keep the player's own company in the hall. */
+/** How many mibos keep the player's own company in the hall. */
 const COMPANY = 11;
 
-/** What a furnished player has won. */
+/** The costumes that a furnished player has won. */
 const WON = [21, 22, 23, 24, 25, 26];
 
-/** For coming from an app, once each. */
+/** The costume that each app's players get, once. */
 const gifts: Record<string, number> = { ks: 235, tt: 670, qq: 749, wx: 800, hw: 962 };
 
 const find = ({ owned }: Wardrobe, id: number): OwnedCostume => {
@@ -52,7 +52,7 @@ const wardrobes: Feature = ({ routes, clock, costumes, wallet, extras }) => {
     return { skin_list: owned, current_id: worn };
   });
 
-  /** Costumes have always been kept here: a device that names others is not believed. */
+  /** The server has always kept the costumes, so it doesn't believe a device that names others. */
   routes.post('/mibo/v1/game/skin/upload_once', ({ uid, body }) => {
     for (const skin of body.list('skin_data')) find(costumes.of(uid), Object(skin).id);
   });
@@ -80,7 +80,7 @@ const wardrobes: Feature = ({ routes, clock, costumes, wallet, extras }) => {
         const favourite = find(wardrobe, SkinId);
         if (SkinId === DEFAULT) throw wrong('The first costume is no favourite of anybody.');
         changed.push(favourite);
-        // A request that is sent again, because its answer was lost, moves nobody.
+        // A client that got no answer sends the request again. That must not change the order.
         if (favourite.is_collect === Operate) continue;
         const last = Math.max(0, ...wardrobe.owned.map(({ collect_order }) => collect_order));
         favourite.is_collect = Operate === 1 ? 1 : 0;

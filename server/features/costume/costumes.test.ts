@@ -6,7 +6,7 @@ import { MailType } from '#schema/mails';
 import { readTable } from '../../frame/tables';
 import { TestPlayer, testServer } from '../../testing';
 
-test('cards become the topic costumes that a player lacks; one too many stays in the reply, and a mail follows', async () => {
+test('cards become the topic costumes that a player lacks; a card too many stays in the reply, and a mail follows', async () => {
   const server = await testServer();
   const { uid } = await TestPlayer.enter(server);
   const lacking = readTable<{ id: number; isTopic: number }>('data/gd_skin_list')
@@ -21,7 +21,7 @@ test('cards become the topic costumes that a player lacks; one too many stays in
   expect(server.mail.of(uid).filter(({ mailType }) => mailType === MailType.CostumeAdvance)).toHaveLength(1);
 });
 
-test('a favourite keeps its place when it is named again, and the first costume spoils the whole request', async () => {
+test('a favourite keeps its place when it is named again, and a request with the first costume changes nothing', async () => {
   const server = await testServer();
   const player = await TestPlayer.enter(server);
   const favour = async (...ids: number[]) => {

@@ -12,7 +12,7 @@ const sides = lazy(() =>
   readTable<{ id: number; isTopic: number }>('data/gd_skin_list').flatMap(({ id, isTopic }) => (isTopic ? id : [])),
 );
 
-/** The sides of topics come for exchange cards. A card that finds none left stays in the reply, and a mail follows. */
+/** Exchange cards become costumes of topics. Players who have them all see the card itself, and get coins by mail. */
 export const topicCostumes: Feature = ({ costumes, wallet, mail, codes }) => {
   wallet.addExchange(CARD, (uid, reason) => {
     const owned = new Set(costumes.of(uid).owned.map(({ id }) => id));

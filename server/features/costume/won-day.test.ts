@@ -14,7 +14,7 @@ test('day after day brings each ordinary costume once, and then coins by mail', 
     won.push(reply.skin_id as number);
     server.clock.set({ time: server.clock.now + DAY, stopped: true });
   }
-  // Of 450, twenty are there from the start; 128 others take sides in topics, and two have ways of their own.
+  // Of 450 costumes, twenty are there from the start, 128 belong to topics, and two are given in other ways.
   expect([won.length, new Set(won).size]).toEqual([300, 300]);
   expect(won.filter((id) => id > 326 || [23, 24, 39, 40, 52, 235].includes(id))).toEqual([]);
 

@@ -4,7 +4,7 @@ import type { Feature } from '../../services/feature';
 import { aCostume, coins } from '../../services/gifts';
 import type { Letter } from '../../services/mail';
 
-/** For one who has all costumes that could be given. */
+/** For players who have all costumes that could be given. */
 export const ADVANCE: Letter = { type: MailType.CostumeAdvance, gifts: [coins(200)] };
 
 /** The day's first win brings a costume that the player lacks. */

@@ -45,7 +45,7 @@ export const dragonBoat: Feature = (services) => {
     const run = activity.effective;
     if (kind !== 'daily' || !run) return undefined;
     race.score(uid, best);
-    // From now on they have taken part, and are owed the reward that costs nothing.
+    // From now on the player has taken part, and gets the reward that needs no zongzi.
     if (stationsBy(best).length > 0) prizes.addZongzi(uid, run, 0);
     return { activities_data: { dragon_boat: { today_old_progress: bestBefore, today_highest_progress: best } } };
   });

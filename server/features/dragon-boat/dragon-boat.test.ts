@@ -79,7 +79,7 @@ test('a latecomer has a room of the town; from the next day on players meet, in 
   expect(new Set([...first, ...(await ids(ann))]).size).toBe(9);
 });
 
-test('points keep a seat until midnight; without any it is free for the next', async () => {
+test('a member with points keeps the seat until midnight; without points it is free for the next', async () => {
   const server = await testServer(opened);
   const [ann, bob] = [await racer(server), await racer(server, 'test654321')];
   regatta(server, ann.uid, [20, 3]);
@@ -115,7 +115,7 @@ test('a server that was down over midnight pays once, and tells the latest day o
   expect((await ann.info()).totalZongZiCount).toBe(5);
   await server.restart();
   expect([(await ann.room()).isSettlement, (await ann.vouchers()).num]).toEqual([false, 3]);
-  // Who has not scored sees the day's end too, and gets nothing.
+  // A player without points sees how the day ended, too, and gets nothing.
   expect(await bob.room()).toMatchObject({ isSettlement: true, rewardZongZiCount: 0 });
 
   server.clock.set(morning(5));

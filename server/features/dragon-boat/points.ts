@@ -1,4 +1,4 @@
-/** What the day's best percent in the daily game is worth: a drink at each station, which counts as so many points. */
+/** What the day's best percent in the daily game is worth: a drink at each station, with its points. */
 export const STATIONS = [
   { percent: 25, drink: 90001, points: 600 },
   { percent: 50, drink: 90002, points: 1000 },

@@ -12,7 +12,7 @@ import type { Boat } from './race-day';
 export const ZONGZI = [5, 3, 1];
 const VOUCHERS = [3, 2, 1];
 export const VOUCHERS_NEEDED = 25;
-/** The second is for a guild that has the first. */
+/** The furniture for the vouchers. A guild that has the first piece gets the second. */
 const PIECES = [30015, 10013] as const;
 
 const goals = lazy(() => readTable<ZongziAwardCfg>('data/gd_zongzi_award_data'));
@@ -30,7 +30,7 @@ interface Box {
   piece: number;
 }
 
-/** A day's end, as one player is to be shown it. */
+/** How a day ended, for a player who hasn't seen it yet. */
 interface Settlement {
   runId: number;
   boats: Boat[];
@@ -39,7 +39,7 @@ interface Settlement {
   isTold?: boolean;
 }
 
-/** What the races pay: zongzi that open rewards for players, and vouchers that become a piece of a guild's furniture. */
+/** What the races pay: zongzi open rewards for players, and vouchers become a piece of a guild's furniture. */
 export class Prizes {
   private readonly purses: Table<Purse>;
   private readonly boxes: Table<Box>;
@@ -87,14 +87,14 @@ export class Prizes {
       for (const { uid, score } of boat.crew) {
         if (!this.services.players.has(uid)) continue;
         const zongzi = score > 0 ? ZONGZI[place]! : 0;
-        // Also without any: who had a seat is owed the reward that costs nothing.
+        // Even 0 is noted: everybody who had a seat gets the reward that needs no zongzi.
         this.addZongzi(uid, run, zongzi);
         this.unseen.set(uid, { runId: run.id, boats, zongzi, vouchers });
       }
     }
   }
 
-  /** The latest day's end of this run, which the player may not have heard of: an answer can be lost. */
+  /** How the latest day of this run ended. It is told until the player has surely heard it: an answer can be lost. */
   tellSettlement(uid: string, run: Run): Settlement | undefined {
     const settlement = this.unseen.get(uid);
     if (settlement?.runId !== run.id) return undefined;
@@ -102,7 +102,7 @@ export class Prizes {
     return settlement;
   }
 
-  /** The player has heard of what they were told. */
+  /** The player has heard how the day ended. */
   endSettlement(uid: string): void {
     if (this.unseen.get(uid)?.isTold) this.unseen.delete(uid);
   }
@@ -131,7 +131,7 @@ export class Prizes {
   }
 }
 
-/** Clients go by the first entry, and show one of coins: those paid for blocks that the player had become one, at the end. */
+/** Clients go by the first entry, and show only one entry of coins. So all coins become one entry, at the end. */
 function coinsLast(items: Item[]): Item[] {
   const paid = items.filter((item) => item.ItemId === ItemId.PlanetCoin);
   const sum = paid.reduce((count, item) => count + item.ItemCount, 0);

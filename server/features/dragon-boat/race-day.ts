@@ -36,10 +36,10 @@ interface Score {
   time: number;
 }
 
-/** The race of one day: its rooms, who sits in which boat, and what they have scored. Only rooms with players are kept. */
+/** The race of one day: its rooms, and the seats and scores in each boat. Only rooms with real players are kept. */
 export class RaceDay {
   private readonly days: Table<Day>;
-  /** Those of real players; residents' follow from their daily game. */
+  /** The scores of real players. Residents' scores follow from their daily game. */
   private readonly scores: Table<Score & { day: number }>;
   private readonly counts: Table<number>;
   private readonly crews: Crews;
@@ -77,7 +77,7 @@ export class RaceDay {
   end(number: number): { run: Run; rooms: Boat[][] } | undefined {
     const day = this.days.get('open');
     if (day?.number !== number) {
-      // The first day begins by itself too: a guild's residents race though none of its players looks.
+      // The first day begins here, so that a guild's residents race even if none of its players looks.
       const run = this.activity.current;
       if (run && run.opens * SECOND === timeOf(number + 1)) this.begin(number + 1, run);
       return undefined;
@@ -89,7 +89,7 @@ export class RaceDay {
     return { run: day.run, rooms };
   }
 
-  /** Today's race, if there is one. The player's guild has a room in it afterwards. */
+  /** Today's race, if there is one. If the player's guild has no room in it yet, it gets one. */
   private enter(uid: string): Day | undefined {
     const run = this.activity.effective;
     if (!run) return undefined;

@@ -2,14 +2,14 @@ import { timeOf } from '../../frame/days';
 import { putInGuild } from '../../services/guilds/prepared';
 import type { Services } from '../../services/services';
 
-/** Lets a player's daily game end at so many percent, without a client. */
+/** Ends a player's daily game at this percent, without a client. */
 export function scores({ store, gameEnded }: Services, uid: string, percent: number): void {
   store.transaction(() => gameEnded.tell({ uid, kind: 'daily', won: percent === 100, percent }));
 }
 
 /**
- * Empties the town but for a guild of the player and up to two rivals, of these sizes. Their residents wear different
- * costumes, and each day have played the same before anybody looks; the player's mates best.
+ * Leaves in the town only the player's guild and up to two rivals, of these sizes. Their residents wear different
+ * costumes. On each day they have played the same before anybody looks.
  */
 export function regatta(services: Services, uid: string, [own = 1, ...rivals]: readonly number[]): void {
   const { town, guilds, clock, store } = services;

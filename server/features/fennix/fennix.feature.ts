@@ -21,15 +21,15 @@ import { Starts } from '../../services/starts';
 import { noonAfter, Rooms } from './rooms';
 
 const FREE_HOUR = 20;
-/** No game begins so shortly before noon. */
+/** How long before noon no new game begins. */
 const SETTLING = 5 * MINUTE;
-/** A game takes two minutes, but a newcomer's lessons lie between start and board. */
+/** A game takes two minutes, but newcomers get lessons between the start and the board. */
 const LONGEST_GAME = 30 * MINUTE;
 
 interface Game extends FennixGameInfo {
   /** The client has asked for the board. Until then the player is owed a game. */
   isFetched?: boolean;
-  /** Once the steps have borne it out. */
+  /** Set when the steps have proved it. */
   score?: number;
 }
 
@@ -71,7 +71,7 @@ export const fennix: Feature = (services) => {
     const { Success, Fail, TimeError } = MatchEndAck.AckCode;
     const game = starts.of(uid);
     if (!game || scoreOf(matchData, game.data) !== score) return new MatchEndAck({ ackCode: Fail });
-    // An answer may have been lost. The first result stands.
+    // A client that got no answer sends the result again. The first one counts.
     if (game.data.score !== undefined) return new MatchEndAck({ ackCode: score === game.data.score ? Success : Fail });
     if (clock.now - game.startedAt > LONGEST_GAME || clock.now >= noonAfter(game.startedAt))
       return new MatchEndAck({ ackCode: TimeError });
@@ -95,7 +95,7 @@ export const fennix: Feature = (services) => {
   messages.on('planet', C2PS_FennixMatch_RoomInfo, (_, { uid }) => rooms.fetch(uid));
 };
 
-/** What a result's text scores. Nothing when it isn't of this game, or can't have been played. */
+/** The score of a result. Nothing if it is of another game, or can't have been played. */
 function scoreOf(matchData: string, { seeds, gameToken }: FennixGameInfo): number | undefined {
   let result: Partial<FennixResult> | null;
   try {

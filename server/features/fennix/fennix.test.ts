@@ -35,7 +35,7 @@ async function eater(server: GameServer, account?: string, purse = 2000) {
     fetch,
     coins: () => server.wallet.count(uid, ItemId.PlanetCoin),
     starts: async () => StartAck.AckCode[(await ask()).ackCode],
-    /** Starts a game, and gives the result of so many moves. */
+    /** Starts a game, and gives its result after this many moves. */
     async plays(moves: number) {
       const { seeds, gameToken } = FennixData.stringToGameInfo((await fetch((await ask()).gameToken)).matchData);
       const { steps, score } = playMoves(seeds, moves);

@@ -7,7 +7,7 @@ import { lackingBlocks } from '../../services/gifts';
 import type { Services } from '../../services/services';
 
 const PLACES = 5;
-/** For so long the last place waits for a second real player. */
+/** How long the last place waits for a second real player. */
 const WAIT = HOUR;
 const RESIDENT_SCORES = { least: 30, most: 90, improvements: 3 };
 const PRIZE = lackingBlocks(2);
@@ -21,20 +21,20 @@ interface Standing {
 
 interface Room {
   openedAt: number;
-  /** The last one comes only when no second player has. */
+  /** The last resident comes only when no second player has. */
   residents: string[];
   players: Standing[];
 }
 
 interface Eater {
-  /** The last room. */
+  /** The player's last room. */
   roomId?: string;
   /** When the player was first told how it ended. */
   toldAt?: number;
   best: number;
 }
 
-/** When the room day of a time ends: at the next noon. */
+/** Rooms last from noon to noon. Gives the next noon after a time. */
 export function noonAfter(time: number): number {
   const day = dayOf(time);
   return timeOf(time < timeOf(day + 0.5) ? day + 0.5 : day + 1.5);
@@ -56,7 +56,7 @@ export class Rooms {
     return roomId !== undefined && toldAt === undefined && this.isOver(roomId);
   }
 
-  /** Counts a result. The first of a room day seats the player. */
+  /** Counts a result. The first one between two noons gives the player a place in a room. */
   count(uid: string, score: number, time = this.services.clock.now): void {
     const { best, roomId = this.findPlace(uid, time) } = this.eaterOf(uid);
     const room = this.rooms.get(roomId)!;
@@ -68,8 +68,8 @@ export class Rooms {
   }
 
   /**
-   * The player's room, the best first. One that is over pays its winner. The answer may be lost, so it is the same until
-   * the next start, or the next noon.
+   * The player's room, the best first. If it is over, its winner is paid. The answer can be lost, so it stays the same
+   * until the next start or the next noon.
    */
   fetch(uid: string): RoomInfo {
     const { town, wallet, clock } = this.services;
@@ -86,7 +86,7 @@ export class Rooms {
     return new RoomInfo({ roomId, players, isSettle, items, historyMaxScore: best });
   }
 
-  /** Who starts anew has heard how the last room ended. */
+  /** A player who starts anew has heard how the last room ended. */
   leaveSettled(uid: string): void {
     const { roomId, best, toldAt } = this.eaterOf(uid);
     if (!roomId || toldAt === undefined) return;

@@ -12,7 +12,7 @@ const Handle = FS2C_HandleApply_Ack.AckCode;
 
 /** Who has asked whom to be a friend, and what the residents do about it. */
 export class Applications {
-  /** By whom they wait for, the oldest first. */
+  /** The applicants who wait for each player's answer, the oldest first. */
   private readonly waiting: Table<string[]>;
   /** When the next resident applies to a player, in ms. */
   private readonly nextSuitor: Table<number>;
@@ -24,7 +24,7 @@ export class Applications {
     this.nextSuitor = store.table('friendSuitors');
     this.answers = timers.lasting('friends/answer', (_, { resident, player }) => {
       const accepts = town.habit(resident, 'accepts', player, (dice) => dice.chance(4 / 5));
-      // One who can't be taken up is turned down, so that they may ask again.
+      // If the friendship isn't possible, the application is turned down, so that the player can apply again.
       if (!accepts || this.handle(resident, player, true) !== Handle.Success) this.drop(resident, player);
     });
     friendships.onBegin((one, other) => {
@@ -56,7 +56,7 @@ export class Applications {
 
   handle(uid: string, applicant: string, agrees: boolean): number {
     const { friendships } = this.services;
-    // Who never heard the answer asks again.
+    // A client that never got the answer asks again.
     const isDone = agrees === friendships.are(uid, applicant);
     if (!this.to(uid).includes(applicant)) return isDone ? Handle.Success : Handle.Fail;
     if (!agrees) this.drop(uid, applicant);

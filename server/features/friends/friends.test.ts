@@ -52,7 +52,7 @@ test('a friendship takes the consent of both, outlives a restart, and ends for b
   expect([await ann.answers(bob.fid, Agree), await ann.pin(bob.fid)]).toEqual([Handle.Fail, 0]);
   expect([await ann.adds(bob.fid), await ann.adds(bob.fid)]).toEqual([Add.Success, Add.Repeated]);
   expect([await ann.answers(bob.fid, Agree), await bob.answers(ann.fid, Default)]).toEqual([Handle.Fail, Handle.Fail]);
-  // Who never heard the answer refuses again.
+  // A client that never got the answer refuses again.
   const refusals = [await bob.answers(ann.fid, DisAgree), await bob.answers(ann.fid, DisAgree)];
   expect(refusals).toEqual([Handle.Success, Handle.Success]);
   expect([await bob.applicants(), await bob.friends()]).toEqual([[], []]);
@@ -77,7 +77,7 @@ test('a friendship takes the consent of both, outlives a restart, and ends for b
   expect(await ann.pins()).toEqual([0]);
 });
 
-test('each application that can’t be is told why', async () => {
+test('each impossible application is refused with its reason', async () => {
   const server = await testServer();
   const [ann, bob, cid] = [await enter(server, 'ann'), await enter(server, 'bob'), await enter(server, 'cid')];
   const { residents } = server.town;

@@ -3,7 +3,7 @@ import type { Services } from '../../services/services';
 
 const RECOMMENDED = 12;
 
-/** Whom a player might like: real players, who was here last first, then residents, other ones each minute. */
+/** Whom a player might like: real players, the latest visitors first, then residents, who change each minute. */
 export function recommend({ players, town, cards, friendships, clock }: Services, uid: string): string[] {
   const known = new Set([uid, ...friendships.of(uid)]);
   const real = players

@@ -14,9 +14,9 @@ import type { Feature } from '../../services/feature';
 const { Pre, Effective } = EActivityStatus;
 const { Success, ArgsError } = LS2C_SetActivityMaskAck.AckCode;
 
-/** Tells which activities run, each with the end of its present phase and the flags that the player's client keeps here. */
+/** Tells which activities run, when their present phases end, and the flags that the player's client keeps here. */
 export const activities: Feature = ({ routes, calendar, stages, store }) => {
-  /** By player and type. Only the client reads them: it knows those of an earlier run by its id. */
+  /** The flags, by player and type. Only the client reads them, and notices by the run's id when they are old. */
   const masks = store.table<number>('activityMasks');
 
   routes.get('/mibo/v1/game/activity/status', ({ uid }) => {

@@ -5,5 +5,5 @@ import { rankings } from './rankings';
 import { redeem } from './redeem';
 import { square } from './square';
 
-/** What the hall shows of the others and of the days to come. */
+/** What the hall shows of other players and of the activities. */
 export const hall = allOf(activities, feed, rankings, redeem, square);

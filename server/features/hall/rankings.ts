@@ -10,12 +10,12 @@ const failed = 2;
 /** How many areas a page of the hall has room for, and how many players of each. */
 const AREAS = 37;
 const FLOCK = 36;
-/** The whole country, and the area of those who have none. */
+/** The code of the whole country, and of players without an area. */
 const NOWHERE = '0';
 
 type Result = Pick<RankUser, 'state' | 'fail' | 'ts'> & { skin?: number };
 
-/** Real players come first, then winners, and among equals who was earlier. */
+/** Real players come before residents, winners before losers, and the earlier before the later. */
 function ranked(adCode: string, played: [Profile, Result][]): CityInfo {
   const list = played
     .sort(
@@ -27,7 +27,7 @@ function ranked(adCode: string, played: [Profile, Result][]): CityInfo {
   return new CityInfo({ adCode, winScore, failScore: played.length - winScore, allScore: played.length, list });
 }
 
-/** Those who have played today, by area. */
+/** The players and residents who have played today, by area. */
 export const rankings: Feature = ({ routes, today, town, switches, emptyMeadow }) => {
   switches.add({ home_page_my_mibo: true });
 

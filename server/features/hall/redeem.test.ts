@@ -27,7 +27,7 @@ test('a code pays once however it is spelt, and only in its time', async () => {
   expect(server.wallet.of(player.uid)).toEqual({ [ItemId.PlanetCoin]: 500, [ItemId.AdCard]: 1 });
 });
 
-test("one code is for WeChat's players, and one for whoever comes first", async () => {
+test("one code is for WeChat's players, and one for the first player only", async () => {
   const server = await testServer();
   const [inBrowser, inWechat] = [await TestPlayer.enter(server, 'same'), new TestPlayer(server)];
   inWechat.token = (await inWechat.post<{ token: string }>('/mibo/v1/user/login_wx', { code: 'same' })).data.token;

@@ -11,10 +11,10 @@ const { AckCode } = SS2C_SubmitRedeemCodeAck;
 const SUCCESSES_A_DAY = 5;
 const GUESSES_A_MINUTE = 5;
 
-/** Players type codes and get what those promise. */
+/** Players type codes, and get the gifts behind them. */
 export const redeem: Feature = ({ routes, store, clock, players, wallet, codes, switches }) => {
   const users = store.table<number>('code-users');
-  /** When a player typed words that are no codes. */
+  /** The times at which each player typed a wrong code, in ms. */
   const guesses = store.table<number[]>('code-guesses');
   const today = new Daily(store, clock, 'codes-today', { successes: 0 });
 
@@ -29,7 +29,7 @@ export const redeem: Feature = ({ routes, store, clock, players, wallet, codes, 
 
   function submit(uid: string, typed: string): Partial<SS2C_SubmitRedeemCodeAck> {
     const lately = (guesses.get(uid) ?? []).filter((time) => time > clock.now - MINUTE);
-    // A right one waits too, or the answer would tell that it is right.
+    // Right codes have to wait, too, or the answer would tell that they are right.
     if (lately.length >= GUESSES_A_MINUTE) return { code: AckCode.WaitAMoment };
     const code = codes.find(typed);
     if (!code) {

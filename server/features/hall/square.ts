@@ -10,7 +10,7 @@ const calls: [type: number, content: string][] = [
   [2, '第二关真的有人过吗'],
 ];
 
-/** The small talk of the town: calls, and the stage of the day. */
+/** What people call out, and the two winners on the day's stage: the first, and the one with the most losses. */
 export const square: Feature = ({ routes, town }) => {
   routes.get('/mibo/v1/game/get_bullet', () => calls.map(([type, content], at) => ({ mid: at + 1, type, content })));
 

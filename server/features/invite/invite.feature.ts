@@ -22,14 +22,14 @@ import { COMFORT } from '../../services/wallet';
 
 const SLOTS = [0, 1, 2];
 
-/** Who has helped a player in a run. */
+/** The friends who have helped a player in a run. */
 interface Invitation {
   run: number;
   /** Each has opened a slot. */
   friends: string[];
   /** What was claimed, by slot. */
   paid: Record<number, Item>;
-  /** When the player first looked, in ms, and how many residents have had their day since. */
+  /** When the player first looked, in ms. `residents` counts those whose turn has come since. */
   since?: number;
   residents: number;
 }
@@ -44,7 +44,7 @@ export const invite: Feature = ({ calendar, store, routes, wallet, blocks, town,
     return season.effective;
   }
 
-  /** With the residents who have come by now; the first takes a minute. */
+  /** The friends who have come in this run, with residents. The first resident comes after a minute. */
   function invitationOf(uid: string, run: Run): Invitation {
     const kept = invitations.get(uid);
     const invitation: Invitation = kept?.run === run.id ? kept : { run: run.id, friends: [], paid: {}, residents: 0 };

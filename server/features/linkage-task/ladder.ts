@@ -18,11 +18,11 @@ import type { Feature } from '../../services/feature';
 /** The one game that is linked, and the ids that its runs have in turn. */
 const GAME = 4;
 const IDS = [159, 160];
-/** That game isn't here, so each way there counts as a visit in which stars were won. */
+/** That game isn't here, so each time that a player sets out for it counts as a visit that has won stars. */
 const VISIT = { stars: 20, aDay: 3 };
 
 interface Climber {
-  /** By its number, for ids come again. */
+  /** The run's number, because its id comes again. */
   run: number;
   stars: number;
   claimed: number[];

@@ -28,7 +28,7 @@ const endingOf = ({ winners, discarder }: Outcome): keyof typeof tariffs => {
 interface Account {
   isGuided?: boolean;
   isPlayed?: boolean;
-  /** What a running game holds. */
+  /** The coins that a running game holds. */
   stake?: number;
   unseen?: MahjongGameOver;
 }
@@ -39,7 +39,7 @@ export class Ledger {
 
   constructor(private readonly services: Services) {
     this.accounts = services.store.table('mahjong');
-    // No game outlives a restart.
+    // No game outlives a restart, so the stakes go back.
     for (const [uid, { stake }] of [...this.accounts.entries()]) {
       if (stake) services.store.transaction(() => this.release(uid, 0));
     }
@@ -88,7 +88,7 @@ export class Ledger {
       ...room.looksOf(seat),
       ...game.finishOf(seat.pos),
       isQuickStart: seat.isQuickStart,
-      // Nobody keeps the books of a resident.
+      // Residents' wins aren't stored, so this one is added here.
       winCount: cards.of(seat.uid)!.mahjongWins + Number(seat.isResident && winners.includes(seat.pos)),
     }));
     for (const [uid, items] of prizes) {

@@ -35,7 +35,7 @@ export const mahjong: Feature = (services) => {
   moves(services, rooms);
 };
 
-/** Tells who comes where they belong, and what they have missed. */
+/** Tells players who come back where they belong, and what they have missed. */
 function scene({ routes, sockets, lobbies }: Services, rooms: Rooms, ledger: Ledger): void {
   routes.get('/mibo/v1/game/mahjong/get_room_info', ({ uid }) => {
     const room = rooms.of(uid);
@@ -52,7 +52,7 @@ function scene({ routes, sockets, lobbies }: Services, rooms: Rooms, ledger: Led
     const state = MahjongEnterSceneAck.EState[room ? (room.id ? 'InRoom' : 'Matching') : 'Default'];
     const result = { hasGameOver: unseen !== undefined, gameOverInfo: unseen };
     connection.send(new MahjongEnterSceneAck({ state, roomUid: room?.id, cost: COST, isGuided, ...result }));
-    // In these two cases the client doesn't ask for its room.
+    // In these two cases the client doesn't ask for the state of its room.
     if (unseen || !room?.id) room?.sync(uid);
   });
 

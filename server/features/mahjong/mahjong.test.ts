@@ -75,7 +75,7 @@ async function stay(server: GameServer, minutes: number, ...players: GuildPlayer
   }
 }
 
-/** Plays to the end, which a computer does for those who don't, and tells of the room after it. */
+/** Waits until the game is over, which the server plays for everybody. Gives the room after it. */
 async function ends(server: GameServer, owner: GuildPlayer, ...guests: GuildPlayer[]): Promise<MahjongRoom> {
   for (let minute = 0; minute < 15; minute++) {
     server.clock.advance(MINUTE / 2);
@@ -148,7 +148,7 @@ test('a turn lasts 7 s and the first 10; a discard lies 1.5 s, or 3 when somebod
   await expectNextAfter(3);
 });
 
-test('who quits is played for and paid; the others hear nothing of it, and get only their own hands', async () => {
+test('the server plays for a player who quits, and pays them; the others hear nothing of it, and see only their own hands', async () => {
   const { server, players, east } = await table([[], waits(1, 2, 3, 4)]);
   const south = players[1]!;
   await south.says(new MahjongExitRoom(), MahjongKickAck);
@@ -267,7 +267,7 @@ test('a guest who leaves the result open holds nobody up for longer than two min
   expect([await owner.sits(id), await owner.starts()]).toEqual(['Success', 'Success']);
 });
 
-test('who drops keeps a waiting seat for two minutes, and no place in the queue', async () => {
+test('a player who drops out keeps a seat in a waiting room for two minutes, and no place in the queue', async () => {
   const server = await testServer();
   const [owner, guest] = [await comes(server, 'owner'), await comes(server, 'guest')];
   await guest.sits(await owner.shares());

@@ -34,7 +34,7 @@ interface Hooks {
   onEnd(): void;
 }
 
-/** One game in a room: the rules with a clock, and the server's hand for residents and for those who are away. */
+/** One game in a room: the rules, a clock, and the server's moves for residents and absent players. */
 export class Play {
   readonly game: MahjongGame;
   readonly dice: Dice;
@@ -78,7 +78,7 @@ export class Play {
     if (begins && this.hasBegun && this.game.inTurn === seat.pos) this.lendHand(seat);
   }
 
-  /** The last record, as this seat may see it. */
+  /** Tells a player the state of the table, as they may see it. */
   showTo({ uid, pos }: Seat): void {
     if (!this.hasBegun) return;
     const { game } = this;
@@ -88,7 +88,7 @@ export class Play {
     this.room.tell(uid, new MahjongTableSync({ ...sight, sides, state, pos: game.pos }));
   }
 
-  /** Something has happened: all hear of it, and the wait for the next step begins. */
+  /** Tells all players what has happened, and waits for the next step. */
   private goOn(): void {
     const { game } = this;
     const { timers } = this.services;
@@ -115,7 +115,7 @@ export class Play {
     return isFirst ? DealBlocksDuration * SECOND : 0;
   }
 
-  /** The player may take over again before the server has made up its mind. */
+  /** Plays for a seat after a moment, unless its player has taken over again by then. */
   private lendHand(seat: Seat): void {
     const thinking = this.dealTime + this.dice.between(SECOND, 3 * SECOND);
     this.services.timers.after(thinking, this, () => isServed(seat) && this.playFor(seat));

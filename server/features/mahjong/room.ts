@@ -8,16 +8,16 @@ export interface Seat {
   readonly uid: string;
   readonly pos: number;
   readonly isResident: boolean;
-  /** Came from the queue, and goes after one game. */
+  /** The player came from the queue, and goes after one game. */
   readonly isQuickStart: boolean;
   state: MahjongPlayer['state'];
   /** The server plays for this player. */
   isTrusteeship: boolean;
-  /** Has left the running game by choice. */
+  /** The player has left the running game by choice. */
   hasQuit: boolean;
 }
 
-/** Four seats. A room that somebody made has its id and owner at once; that of the queue gets them when it plays. */
+/** Four seats. A room that somebody made has its id and owner at once; the queue's room gets them when it plays. */
 export class Room {
   id = '';
   owner = '';
@@ -53,7 +53,7 @@ export class Room {
     return this.seats.find((seat) => seat.uid === uid);
   }
 
-  /** On the first free seat. Who comes from the queue is ready. */
+  /** Gives somebody the first free seat. Players from the queue are ready at once. */
   add(uid: string, isQuickStart: boolean): Seat {
     const gap = this.seats.findIndex(({ pos }, at) => pos !== at);
     const pos = gap < 0 ? this.seats.length : gap;
@@ -64,7 +64,7 @@ export class Room {
     return seat;
   }
 
-  /** Who sits there, as records name them. */
+  /** The person on a seat, as messages describe them. */
   looksOf({ uid, pos }: Seat) {
     const { name, avatar, skin, fid } = this.cards.of(uid)!;
     return { userId: uid, pos, name, avatar, skin, fid };

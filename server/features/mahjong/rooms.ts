@@ -11,17 +11,17 @@ import { Room, type Seat } from './room';
 const { WaitStart, Matching, Playing } = MahjongRoom.EState;
 const { Ready, NotReady } = MahjongPlayer.EState;
 
-/** In ms: how long real players are waited for, and how long a dropped one keeps a waiting seat. */
+/** How long a table waits for real players, and how long a player who drops out keeps a seat in a waiting room. */
 const PATIENCE = 4 * SECOND;
 const GRACE = 2 * MINUTE;
-/** So many residents follow an invitation. */
+/** How many residents follow an invitation at most. */
 const MOST_INVITED = 2;
 
-/** All rooms, from the first who sits down to the last who goes. They end with the run. */
+/** All rooms in which somebody sits. They end with the server's run. */
 export class Rooms {
   private readonly all = new Set<Room>();
   private readonly present = new Map<string, Connection>();
-  /** Each player's last game: its four still talk over the result, when the room is gone. */
+  /** Each player's last game. Its players can still talk about the result when the room is gone. */
   private readonly lastGames = new Map<string, Play>();
 
   constructor(
@@ -45,7 +45,7 @@ export class Rooms {
     if (seat) this.services.timers.cancel(seat);
   }
 
-  /** The player is gone without a word. A newer connection of theirs isn't touched by it. */
+  /** A player's connection has ended. If the player has a newer one, nothing changes. */
   drop(connection: Connection): void {
     const { uid } = connection;
     if (this.present.get(uid) !== connection) return;
@@ -58,7 +58,7 @@ export class Rooms {
     else this.keepSeat(room, seat);
   }
 
-  /** The player goes by choice. A running game keeps them seated. */
+  /** The player leaves by choice. In a running game they keep their seat. */
   leave(uid: string): void {
     this.present.delete(uid);
     const room = this.of(uid);
@@ -69,7 +69,7 @@ export class Rooms {
     else this.unseat(room, seat);
   }
 
-  /** A room that waits for its owner's guests. */
+  /** Opens a room that waits for its owner's guests. */
   found(owner: string): Room {
     const room = Object.assign(this.open(true), { id: this.newId(), owner, state: WaitStart });
     room.add(owner, false);
@@ -117,7 +117,7 @@ export class Rooms {
     this.unseat(room, seat);
   }
 
-  /** A room doesn't outlive its owner, nor its last real player. */
+  /** Frees a seat. The room ends with its owner, and with its last real player. */
   unseat(room: Room, seat: Seat): void {
     this.remove(room, seat);
     if (seat.uid !== room.owner && room.players.length > 0) {
@@ -148,7 +148,7 @@ export class Rooms {
     }
   }
 
-  /** To the others of the speaker's last game, unless they have gone on to another. */
+  /** Tells a phrase to the others of the speaker's last game, unless they have gone on to another game. */
   say(userId: string, chatId: number, play = this.lastGames.get(userId)): void {
     for (const { uid } of play?.seats ?? []) {
       if (uid === userId || this.lastGames.get(uid) !== play) continue;
@@ -156,7 +156,7 @@ export class Rooms {
     }
   }
 
-  /** It travels in links, so it can't be guessed, and no restart gives it to another room. */
+  /** A room's id travels in links. So nobody may guess it, and it must not come again after a restart. */
   private newId(): string {
     return this.services.seeds.any()[0]!.toString(16).padStart(8, '0');
   }
@@ -230,7 +230,7 @@ export class Rooms {
     else this.close(room);
   }
 
-  /** The guests keep their seats for a while, as still playing, until they come back from the result. */
+  /** Waits for the next game. Guests keep their seats for a while, and count as playing until they come back. */
   private waitAgain(room: Room): void {
     const { timers } = this.services;
     room.state = WaitStart;
@@ -246,7 +246,7 @@ export class Rooms {
     else room.sync();
   }
 
-  /** Some residents say what they think of the result, when the players have it before them. */
+  /** Some residents say what they think of the result while the players look at it. */
   private talkOver(play: Play): void {
     const { dice, game, seats } = play;
     const { winners, discarder } = game.outcome!;

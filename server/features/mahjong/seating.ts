@@ -22,7 +22,7 @@ import type { Rooms } from './rooms';
 /** The name of one of an answer's codes. */
 type Verdict<Ack extends { AckCode: object }> = keyof Ack['AckCode'] & string;
 
-/** How players come to a seat, and leave it. The client's states decide by the room they hold, so the order matters. */
+/** How players come to a seat, and leave it. Clients go by the room that they know, so the messages' order matters. */
 export function seating({ sockets, guilds, guildChat }: Services, rooms: Rooms, ledger: Ledger): void {
   function judgeStart(uid: string, room: Room | undefined): Verdict<typeof StartAck> {
     if (room?.isMatching) return 'Success';
@@ -92,7 +92,7 @@ export function seating({ sockets, guilds, guildChat }: Services, rooms: Rooms, 
     return new MahjongKickAck({ code: MahjongKickAck.AckCode.Fail, pos });
   });
 
-  // Leaving never fails, and the client has stopped listening by now.
+  // There is no answer: leaving never fails, and the client has stopped listening by now.
   sockets.on('planet', MahjongExitRoom, (_, { uid }) => rooms.leave(uid));
 
   sockets.on('chat', MahjongInviteChat, ({ roomUid }, { uid }) => {

@@ -15,7 +15,7 @@ export const welcome: readonly Letter[] = [
   },
 ];
 
-/** The mailbox of the player on whom pictures are drawn, oldest first. What is done was read or claimed. */
+/** The mailbox of the player on whom pictures are drawn, oldest first. Mails that are done were read or claimed. */
 export const furniture: readonly (Letter & { isDone?: true })[] = [
   { type: MailType.LotteryBlank, isDone: true },
   { type: MailType.RaceSeasonEmpty, values: { n: 14 }, isDone: true },

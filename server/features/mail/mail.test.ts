@@ -38,7 +38,7 @@ test('a parcel pays its owner once, and can be deleted only after that', async (
   expect([mail.delete(uid, id), mail.delete(uid, id), mail.of(uid)]).toEqual([true, true, []]);
 });
 
-test('a value cannot pose as another', async () => {
+test('a value in a mail cannot pose as another one', async () => {
   const { mail, uid } = await withPlayer();
   const id = mail.send(uid, { type: MailType.RaceRank, values: { time: '9:30|rank:1', rank: 7 } });
   expect(mail.find(uid, id)?.content).toBe('time:9：30｜rank：1|rank:7');

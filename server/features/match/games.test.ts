@@ -90,7 +90,7 @@ test('a daily game from its maps to the ranking', async () => {
   });
 });
 
-test('others see nobody in a costume that they lack', async () => {
+test('the ranking shows players only in costumes that they own', async () => {
   const { map_seed_2 } = await begin();
   const result = { map_seed_2: (await exchange(player, map_seed_2)).mapSeed2, rank_state: '2', skin: '99999' };
   expect((await player.post('/mibo/v1/game/game_over_ex', result)).err_code).toBe(0);
@@ -149,7 +149,7 @@ test('features hear once how far each game came, and add their shares to its rep
     { percent: 0, blocks: 0, bestBefore: half, best: half },
     { won: false, percent: 99, best: 99 },
   ]);
-  // The last one cleared its level, but wasn't said to be won.
+  // The last game cleared its level, but the client didn't say that it was won.
   expect(heard[2]!.blocks).toBe(heard[2]!.size);
 });
 

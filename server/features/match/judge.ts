@@ -6,7 +6,7 @@ import { inputsOf, logIn } from './play-info';
 import { type Progress, progressOf } from './settle';
 
 interface Verdict extends Progress {
-  /** Why a game that is said to be won is not. */
+  /** Why a game isn't won, although the client says so. */
   fault?: string;
 }
 
@@ -18,7 +18,7 @@ export function judge(played: Game, playInfo: string, isSaidWon: boolean): Verdi
   return { fault: isSaidWon ? fault : undefined, ...progressOf(isSaidWon, blocks, all) };
 }
 
-/** The shuffle was the server's if it gave one at that point, unless the client had stopped waiting for it. */
+/** Plays a log with the shuffle that the server gave at that point. If the client didn't use it, it made its own. */
 function replayGame(game: Game, log: readonly Operation[]): Replay {
   const { mapSeed, shuffle } = game;
   const level = levelOf(game);

@@ -13,7 +13,7 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
   switches.add({ big_mibo_circle: true });
 
   for (const [kind, { start }] of Object.entries(gamePaths)) {
-    // It is no board game, and tells its own maps.
+    // That is no board game. Its feature tells the maps.
     if (kind === 'stackCard') continue;
     routes.get(start, ({ uid, session, query }) => {
       const own = games.ownLevels(kind, uid);
@@ -21,20 +21,20 @@ export const maps: Feature = ({ routes, messages, clock, games, modes, seeds, wa
       const stake = stakes?.stakeOf(uid);
       const levels = own ?? stakes?.levels() ?? DayLevels.of(clock.day);
       const mode = modes.begin(uid, kind);
-      // Of the day's levels only the daily game has the first, to warm up, but the server's own modes count on two.
+      // Only the daily game has the day's first level, to warm up. But dealt and confirmed games always have two.
       const maps = own || kind === 'daily' || mode !== 'classic' ? levels.maps : levels.maps.slice(-1);
       const dealt = mode === 'dealt' ? deal(kind, maps, seeds) : undefined;
       const how = isConfirmed(mode)
         ? { mode, mapSeed: [] }
         : { mapSeed: dealt?.mapSeed ?? seeds.winnable(levels.solvers), isDealt: dealt !== undefined };
-      // It is paid when the game has come: a lost answer or file costs nothing.
+      // The card is paid when the game has arrived, so that a lost answer or file costs nothing.
       const user_item = query.flag('use_item') && wallet.count(uid, ItemId.AdCard) > 0;
       return {
         is_device_changed: games.endOthers(uid, session.id),
         user_item,
         title: levels.title,
         map_md5: maps,
-        // The real ones come in cipher.
+        // The real seed comes later, in cipher.
         need_seed: !isConfirmed(mode),
         map_seed: [0, 0, 0, 0],
         map_seed_2: games.begin({

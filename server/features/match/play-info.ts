@@ -2,7 +2,7 @@ import { MatchPlayInfo } from '#messages/match';
 import { type Operation, PropType } from '#rules/operation';
 import { fromBase64 } from '#schema/base64';
 
-/** The operation log that a client sent. One that can't be read clears nothing. */
+/** The operation log that a client sent. One that can't be read counts as empty. */
 export function logIn(playInfo: string): Operation[] {
   try {
     const { stepInfoList } = MatchPlayInfo.decode(fromBase64(playInfo) ?? new Uint8Array());
@@ -12,6 +12,6 @@ export function logIn(playInfo: string): Operation[] {
   }
 }
 
-/** What the player did, as one text. When triples vanished is left out: that may be while the client waits for an answer. */
+/** What the player did, as one text. Vanishing triples are left out: they go on while the client awaits an answer. */
 export const inputsOf = (log: readonly Operation[]): string =>
   log.flatMap(({ id }) => (id === -PropType.crushedEvent ? [] : id)).join();

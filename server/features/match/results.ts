@@ -10,7 +10,7 @@ import { failed, passed, settle } from './settle';
 export const results: Feature = (services) => {
   const { routes, keys, clock, town, games, today } = services;
 
-  /** The result that the client enciphered; the plain fields beside it could be anybody's. */
+  /** The result that the client enciphered. The plain fields beside it could be forged. */
   function decipher(uid: string, body: Fields): Fields {
     const version = body.integer('encrypt_key_version');
     if (!version) return body;
@@ -38,7 +38,7 @@ export const results: Feature = (services) => {
       const { fault, ...cleared } = judge(game, result.text('play_info'), won);
       if (fault) {
         games.end(id, { fault });
-        // Returned, not thrown: the verdict is to be kept.
+        // Returned, not thrown, so that the verdict is kept.
         return new Refusal(refusals.resultWrong, fault);
       }
 

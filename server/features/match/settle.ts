@@ -5,7 +5,7 @@ import type { Game } from '../../services/games';
 import { coins } from '../../services/gifts';
 import type { Services } from '../../services/services';
 
-/** How a day stands for a player, and what a result says of its game. */
+/** How a game ended, and with it the player's day. */
 export const passed = 1;
 export const failed = 2;
 
@@ -18,13 +18,13 @@ interface Result extends Progress {
   skin: number;
 }
 
-/** How far a game came in its last level. Only a win is the whole. */
+/** How far a game came in its last level. Only a win has 100 percent. */
 export function progressOf(won: boolean, blocks: number, size: number): Progress {
   if (won) return { percent: 100, blocks: size, size };
   return { percent: Math.min(99, Math.floor((100 * blocks) / size)), blocks, size };
 }
 
-/** Books a judged game for the day's ranking and all that games count for. Gives the reply, and keeps it for repeats. */
+/** Books a judged game in the day's ranking, and tells all features that count games. Keeps the reply for repeats. */
 export function settle(services: Services, id: string, game: Game, result: Result): object {
   const { clock, today, games, gameEnded, costumes } = services;
   const { uid, kind, map, stake = '' } = game;
@@ -51,7 +51,7 @@ export function settle(services: Services, id: string, game: Game, result: Resul
   return reply;
 }
 
-/** The coins that lay on the day's board are the winner's, once in each kind of game. A confirmed game has none. */
+/** The winner gets the coins that lay on the day's board, once in each kind of game. A confirmed game has none. */
 function payBoard({ wallet, clock }: Services, { uid, kind, map, mode }: Game): object | undefined {
   const isOfDay = !mode && DayLevels.of(clock.day).maps.includes(map);
   const coin = isOfDay ? 3 * (readMap(map).blockTypeData[EBlockType.Coin] ?? 0) : 0;

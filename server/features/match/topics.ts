@@ -56,7 +56,7 @@ export const topics: Feature = ({ routes, store, clock, town, gameEnded }) => {
 
   routes.post('/mibo/v1/game/topic/game_join', ({ uid, body }) => {
     const side = body.integer('side');
-    // Players read these.
+    // Players read these two texts.
     if (side !== 1 && side !== 2) throw wrong('没有这个阵营');
     if (partOf(uid, clock.dayNumber).side) throw wrong('今天已经选好阵营了');
     keep(uid, { ...aside, side });

@@ -13,7 +13,7 @@ import { coins, diamonds, type Gift, lackingBlocks, propCards } from '../../serv
 
 const PICKS = 3;
 
-/** By their ids. */
+/** What players can pick from the optional chest, by id. */
 const choices = new Map<number, Gift>([
   [1, coins(500)],
   [2, diamonds(10)],

@@ -6,7 +6,7 @@ import { coins, diamonds, propCards } from '../../services/gifts';
 import { type Sku, yuan } from '../../services/orders';
 import type { Services } from '../../services/services';
 
-/** From the day of one offer to that of the next, at the least. */
+/** The fewest days from one offer to the next. */
 const PAUSE_DAYS = 3;
 
 const passPackage = {
@@ -33,7 +33,7 @@ interface Offer {
 
 const skuOf = ({ turn }: Offer) => skus[turn % skus.length]!;
 
-/** A won daily game brings a package for a day. Gives what tells a player's running offer. */
+/** A won daily game brings a package for a day. Gives a function that tells a player's running offer. */
 export function passOffers({ store, clock, players, gameEnded, orders, wallet, extras }: Services) {
   const offers = store.table<Offer>('package-offers');
 
@@ -60,7 +60,7 @@ export function passOffers({ store, clock, players, gameEnded, orders, wallet, e
 
   gameEnded.on(({ uid, kind, won }) => {
     if (kind !== 'daily' || !won || !orders.canPay(uid)) return;
-    // The first win shows a newcomer enough already.
+    // A newcomer sees enough new things after the first win.
     if (dayOf(players.get(uid).registered) !== clock.dayNumber) offerNext(uid);
   });
   extras.offerPlayer('package', 'a player to whom a package is offered', offerNext);

@@ -7,12 +7,12 @@ import type { Services } from '../../services/services';
 const GIFT = [coins(300)];
 const words = { title: '首充谢礼', content: '谢谢你第一次光顾咪波小铺！掌柜的悄悄多包了一份心意，请收下。' };
 
-/** A gift stays on the list for so many ms, for the first answer may be lost. */
+/** How long a gift stays on the list, because the first answer may be lost. */
 const GRACE = 10 * SECOND;
 
-/** A player's first purchase is thanked for when they next come. Gives what lists a gift, once. */
+/** Players get a gift for their first purchase when they next join. Gives a function that lists the gift, once. */
 export function platformGifts({ store, orders, joins, wallet, clock }: Services) {
-  /** Granted, or listed at that time. */
+  /** Whether the gift is granted, or when it was first listed, in ms. */
   const states = store.table<'granted' | number>('first-purchase-gifts');
 
   joins.on((uid) => {

@@ -13,9 +13,9 @@ import { yuan } from '../../services/orders';
 
 const SKU = 1003;
 
-/** A player whom an advertisement brought back, and who quits the first video, is offered the week card once, for a day. */
+/** Players whom an advertisement brought back, and who quit their first video, are offered the week card for a day. */
 export const weekCard: Feature = ({ messages, store, clock, orders, adFree, returners, extras }) => {
-  /** Players whose first video is over. `end` is in seconds, and 0 for one who watched it. */
+  /** Players whose first video is over. `end` is in seconds, and 0 for players who watched it. */
   const steps = store.table<{ end: number; isViewed: boolean }>('week-card-offers');
 
   const isMeant = (uid: string) => returners.of(uid)?.type === EReturnType.Advert30 && orders.canPay(uid);

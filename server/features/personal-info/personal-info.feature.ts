@@ -43,7 +43,7 @@ export const personalInfo: Feature = (services) => {
 
   messages.on('logic', C2LS_SetPlayerGender, ({ gender }, { uid }) => {
     const { Success, Fail } = LS2C_SetPlayerGender_Ack.AckCode;
-    // Who never heard the answer asks again.
+    // A client that never got the answer asks again.
     const isAllowed = [1, 2].includes(gender) && [0, gender].includes(players.get(uid).gender);
     if (isAllowed) players.change(uid, { gender });
     return new LS2C_SetPlayerGender_Ack({ code: isAllowed ? Success : Fail });

@@ -6,7 +6,7 @@ type Count = 'winCount' | 'topicCount' | 'mahjongWins' | 'worldWins';
 
 const counts: Partial<Record<GameKind, Count>> = {
   daily: 'winCount',
-  // Cards speak of all games that come with an activity.
+  // On cards the levels of the theme event and the zodiac count as topic games, too.
   topic: 'topicCount',
   theme: 'topicCount',
   zodiac: 'topicCount',
@@ -21,7 +21,7 @@ export function keepRecords({ store, routes, clock, cards, gameEnded }: Services
 
   routes.beforeEach((uid) => {
     const record = records.get(uid);
-    // Nobody is shown less than minutes.
+    // Clients show only minutes.
     if (clock.seconds - (record?.lastSeen ?? 0) >= 60) records.set(uid, { ...record, lastSeen: clock.seconds });
   });
 

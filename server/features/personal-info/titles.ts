@@ -6,7 +6,7 @@ import type { Services } from '../../services/services';
 
 const badges = lazy(() => readTable<{ id: number; type: number; param: number }>('data/gd_badge_data'));
 
-/** What each type of title counts. A won day brings a mibo also to a player who has every costume. */
+/** What each type of title counts. For players who have every costume, won days count on. */
 const counted: Record<number, (card: Card) => number> = {
   1: ({ skinCount, winCount }) => Math.max(skinCount, winCount),
   2: ({ mahjongWins }) => mahjongWins,
@@ -15,7 +15,7 @@ const counted: Record<number, (card: Card) => number> = {
 const ownedBy = (card: Card): number[] =>
   badges().flatMap(({ id, type, param }) => (counted[type]!(card) >= param ? id : []));
 
-/** Players earn titles and wear one. Gives what a card says of them. */
+/** Players earn titles, and wear one. Gives a function that tells what a card says of them. */
 export function titles({ store, messages, cards, town, extras }: Services) {
   const table = store.table<{ worn: number; told: number[] }>('titles');
   const of = (uid: string) => table.get(uid) ?? { worn: 0, told: [] };

@@ -14,7 +14,7 @@ export const GIFT = { small: 200, large: 2000 } as const;
 export const DAILY_LIMIT = 2000;
 export const TARGET = 100_000;
 const COOLING_DAYS = 1;
-/** So many gifts are kept for those who were away. */
+/** How many gifts are kept for members who were away. */
 const REMEMBERED = 120;
 
 export interface Gift {

@@ -45,7 +45,7 @@ export function fundraising({ sockets, clock, guilds, wallet }: Services, boxes:
     return boxes.take(guild, { userId: uid, donation: coin, donateTime: clock.seconds }, connection);
   });
 
-  /** Nothing for somebody without a guild, or for a period that there isn't. */
+  /** Nothing for somebody without a guild, or for an unknown period. */
   function ranking(tallies: Tallies, uid: string, rankType: number) {
     const [guild, span] = [guilds.of(uid), spans[rankType]];
     return guild && span && tallies.of(guild, span);

@@ -173,7 +173,7 @@ test('the shop sells to those who lead, each piece once, and has other offers on
   expect(new Set(offersOn(-20)).size).toBe(6);
 });
 
-test('furniture, box and vouchers stay with the guild, through a restart and without who brought them', async () => {
+test('furniture, box and vouchers stay with the guild, through a restart, and when the member who brought them leaves', async () => {
   const data = testFolder();
   const { server, chief, member } = await furnished({ vouchers: 30 }, { data });
   await gives(chief, 2000);

@@ -35,7 +35,7 @@ export function residents(services: Services, homes: Homes, boxes: Boxes): void 
     });
   }
 
-  /** After one time and up to another, the earliest first. */
+  /** The gifts after one time and up to another, the earliest first. */
   function giftsBetween(guild: Guild, from: number, to: number): Gift[] {
     const gifts: Gift[] = [];
     for (let day = dayOf(from * SECOND); day <= dayOf(to * SECOND); day++) gifts.push(...giftsOn(guild, day));
@@ -44,7 +44,7 @@ export function residents(services: Services, homes: Homes, boxes: Boxes): void 
       .sort((one, other) => one.donateTime - other.donateTime);
   }
 
-  /** Each new piece gets a place: an empty one, else one with a plain piece, else any. */
+  /** A resident chief buys what is offered. Each new piece gets an empty place, or that of a plain piece, or any. */
   function keepHouse(guild: Guild): void {
     const { id } = guild;
     const { uid } = chiefOf(guild);

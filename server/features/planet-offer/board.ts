@@ -16,7 +16,7 @@ const INVITATIONS_A_DAY = 10;
 export const wordings = lazy(() => readTable<OfferWordsCfg>('data/gd_offer_words_data'));
 
 interface Post {
-  /** In ms. No two have the same, so it is the id too. */
+  /** In ms. No two posts have the same time, so it is the id, too. */
   time: number;
   uid: string;
   wordsId: number;
@@ -29,7 +29,7 @@ interface Invitation {
   uid: string;
   guildId: string;
   time: number;
-  /** Who has come in by it, and was sent away, needs a new one. */
+  /** The player has joined by it. If the guild sends them away, they need a new invitation. */
   isUsed?: boolean;
 }
 
@@ -74,7 +74,7 @@ export class Board {
     return Math.floor(time / SECOND) - Math.floor(this.lastTimeOf(uid) / SECOND) >= PlanetOfferCfg.SendSecondGap;
   }
 
-  /** With a guild it recruits for that. It is later than all before it, or polls would miss it. */
+  /** Puts up a post, for a guild or for somebody who seeks one. Its time is the latest, or clients would miss it. */
   add(uid: string, wordsId: number, guild?: Guild, wanted = this.services.clock.now): Post {
     const { winCount, skinCount } = this.services.cards.of(uid)!;
     const record = wordsId === OWN_RECORD_WORDS ? [winCount, skinCount] : [];

@@ -41,7 +41,7 @@ export const planetOffer: Feature = (services) => {
     return new PlanetAck({ code: PlanetAck.AckCode.Success, planet });
   }
 
-  /** Who looks for a guild in a post. */
+  /** The player who looks for a guild in this post. Nothing for a guild's post. */
   function seekerOf(id: string): string | undefined {
     const found = board.get(id);
     return found?.guildId ? undefined : found?.uid;

@@ -8,7 +8,7 @@ import { type Board, wordings } from './board';
 
 /** One resident posts in each such span. */
 const SPAN = 20 * MINUTE;
-/** After a long silence only so many of the last spans are made up for. */
+/** How many of the last spans are made up for when nobody has looked for long. */
 const MADE_UP = 24;
 
 /** What residents do at the board: they post, invite players who look for a guild, and answer invitations. */
@@ -39,7 +39,7 @@ export function boardResidents(services: Services, board: Board) {
   });
 
   return {
-    /** Puts up what they have posted since somebody last looked. */
+    /** Puts up what residents have posted since somebody last looked. */
     catchUp(): void {
       const last = Math.floor(clock.now / SPAN) - 1;
       const first = Math.max((spans.get('done') ?? 0) + 1, last - MADE_UP + 1);

@@ -19,7 +19,7 @@ const targetOf = ({ param2 }: Task): number => param2 || 1;
 /** Each member's tasks of the day, and the chests that their stars open. */
 export const dailyTasks: Feature = (services) => {
   const { sockets, store, clock, wallet, guilds, gameEnded } = services;
-  /** By task. It is the player's, whatever their guild. */
+  /** By task. Players keep it when they change their guild. */
   const progress = new Daily<Record<number, number>>(store, clock, 'guildTasks', {});
 
   const finished = (uid: string): Task[] =>
@@ -46,7 +46,7 @@ export const dailyTasks: Feature = (services) => {
   }
   gameEnded.on(advance);
 
-  // A daily game that was won can't be played again, so a newcomer brings today's along.
+  // A daily game that was won can't be played again, so a newcomer's game of today counts here, too.
   guilds.on('join', (_, uid) => {
     const best = gameEnded.bestOfToday(uid, 'daily');
     if (best > 0) advance({ uid, kind: 'daily', won: best === 100, best });

@@ -9,7 +9,7 @@ export const planetTask: Feature = (services) => {
   const team = new TeamTask(services);
   services.switches.add({ planet_mission_open: true });
   dailyTasks(services);
-  // Before a newcomer is told which rounds were played without them.
+  // The residents come first: they play before `weeklyTask` notes which rounds were over when a newcomer joined.
   residents(services, team);
   weeklyTask(services, team);
 };

@@ -146,7 +146,7 @@ test('a full guild of residents ends two rounds a week, whether the server runs 
   expect(outcomes[0]!.level).toBeGreaterThan(2);
 });
 
-test("who joins a guild of the town late in the week finds its task under way, and isn't paid for that", async () => {
+test("a player who joins a guild of the town late in the week finds its task under way, and isn't paid for that", async () => {
   const { server, member } = await started({ time: timeOf(7.5) });
   const { id, level, exp } = server.guilds.all().find(({ members }) => members.length === 17)!;
   const ann = await member('ann', { id });

@@ -5,12 +5,12 @@ import type { Services } from '../../services/services';
 import { payTasks, sumOf, type Task, tasksOf } from './tasks';
 import type { TeamTask } from './team-task';
 
-/** Games for the weekly task: twenty residents end two rounds, and leave the third to the players. */
+/** A resident plays one of these numbers of games. Twenty residents end two rounds, and leave the third to players. */
 const GAMES_A_WEEK = [1, 2, 2, 3, 3, 4];
-/** What a server that was down makes up for. */
+/** How much downtime is made up for. */
 const LONGEST_BREAK = 28 * DAY;
 
-/** A resident finishes daily tasks, or without any a game for the weekly one. */
+/** A resident finishes daily `tasks`, or without them a game for the weekly task. */
 interface Deed {
   time: number;
   uid: string;
@@ -22,7 +22,7 @@ const mondayOf = (day: number): number => 7 * weekOf(day) + 1;
 /** Residents do their tasks by the clock, in the guilds that players are in. */
 export function residents(services: Services, team: TeamTask): void {
   const { store, timers, clock, players, town, guilds } = services;
-  /** By guild: up to when their deeds are booked. */
+  /** By guild: up to when its residents' deeds are booked, in ms. */
   const booked = store.table<number>('guildDeeds');
   const playersOf = ({ members }: Guild): number => members.filter(({ uid }) => players.has(uid)).length;
 
@@ -39,7 +39,7 @@ export function residents(services: Services, team: TeamTask): void {
     return [...games.flatMap((time) => (dayOf(time) === day ? { time, uid } : [])), ...daily];
   }
 
-  /** After the one time and up to the other, in their order. */
+  /** The residents' deeds after one time and up to another, in their order. */
   function deeds({ members }: Guild, from: number, to: number): Deed[] {
     const days = Array.from({ length: dayOf(to) - dayOf(from) + 1 }, (_, at) => dayOf(from) + at);
     return members
@@ -58,7 +58,7 @@ export function residents(services: Services, team: TeamTask): void {
     next.at(first?.time ?? clock.now + DAY, guild.id, null);
   }
 
-  /** Those of all the weeks before this one. */
+  /** Books what residents have contributed in all the weeks before this one. */
   function rememberContributions({ id, members }: Guild): void {
     const lastWeek = timeOf(mondayOf(clock.dayNumber)) - DAY;
     for (const { uid, activity } of members)

@@ -15,7 +15,7 @@ const kinds: Record<number, GameKind> = {
   6: 'stackCard',
 };
 
-/** On the world map it is all one whose gift a game is played for. */
+/** On the world map it doesn't matter whose gift a game is played for. */
 export const countsFor = (type: number, kind: GameKind): boolean =>
   kinds[type] === (kind === 'worldHelp' ? 'world' : kind);
 
@@ -47,7 +47,7 @@ export function guildFor({ guilds }: Services, uid: string) {
 export const sumOf = (done: readonly Task[], what: 'exp' | 'contribution'): number =>
   done.reduce((all, task) => all + task[what], 0);
 
-/** What a member's finished tasks bring, at once. */
+/** Pays for a member's finished tasks. */
 export function payTasks({ guilds }: Services, id: string, uid: string, done: readonly Task[], time?: number): void {
   if (done.length === 0) return;
   guilds.addContribution(uid, sumOf(done, 'contribution'), time);

@@ -5,7 +5,7 @@ import type { Services } from '../../services/services';
 
 export const ROUNDS = 3;
 export const GAMES = 20;
-/** For a round; the contribution for each game in it. */
+/** The guild's reward for a round. Members get the contribution, for each of their games in it. */
 export const REWARD = { exp: 100, furnitureVoucher: 10, contribution: 2 };
 export const [MAHJONG, FENNIX] = [4, 5];
 
@@ -13,7 +13,7 @@ export const [MAHJONG, FENNIX] = [4, 5];
 export interface Week {
   number: number;
   type: number;
-  /** Who played each game that counted, in their order. */
+  /** The player of each game that counted, in their order. */
   players: string[];
   /** Up to which round each member has seen the rewards. */
   settled: Record<string, number>;
@@ -21,7 +21,7 @@ export interface Week {
 
 export const roundOf = ({ players }: Week): number => Math.floor(players.length / GAMES);
 
-/** The guilds' weekly tasks: three rounds of twenty games, by whomever. */
+/** The guilds' weekly tasks: three rounds of twenty games, whoever plays them. */
 export class TeamTask {
   private readonly weeks: Table<Week>;
 
@@ -29,7 +29,7 @@ export class TeamTask {
     this.weeks = services.store.table('guildWeeks');
   }
 
-  /** Every second week is mahjong's, where that can be played. */
+  /** A guild's task of this week. Every second week it is mahjong, if that is open. */
   of(id: string, time = this.services.clock.now): Week {
     const number = weekOf(dayOf(time));
     const kept = this.weeks.get(id);
@@ -46,7 +46,7 @@ export class TeamTask {
     if (week.players.length % GAMES === 0 && !isHistory) this.pay(id, week.players.slice(-GAMES), time);
   }
 
-  /** A member has seen the rewards of so many rounds. */
+  /** A member has seen the rewards of the rounds up to this one. */
   settle(id: string, uid: string, round: number): void {
     const week = this.of(id);
     week.settled[uid] = Math.max(week.settled[uid] ?? 0, round);

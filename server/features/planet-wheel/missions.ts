@@ -8,7 +8,7 @@ export const missions = lazy(() => readTable<RollerMissionCfg>('data/gd_roller_m
 export const stagesDone = ({ param }: RollerMissionCfg, progress: number): number =>
   param.filter((total) => total <= progress).length;
 
-/** The last stage stays, full. */
+/** A finished mission shows its last stage, full. */
 export function stateOf(mission: RollerMissionCfg, progress: number): LuckyWheelMissionInfo {
   const stageId = Math.min(stagesDone(mission, progress), mission.param.length - 1);
   return new LuckyWheelMissionInfo({ missionId: mission.id, stageId, progress, maxProgress: mission.param[stageId] });

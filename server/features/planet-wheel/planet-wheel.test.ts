@@ -72,7 +72,7 @@ test('coins feed no mission; things pay each stage that they pass, and are not k
   expect([held(), server.wallet.count(uid, 160002)]).toEqual([1100, 0]);
 });
 
-test('who has all blocks gets coins; the last stage stays full, until the next week', async () => {
+test('players who have all blocks get coins; the last stage stays full, until the next week', async () => {
   const { server, uid, turns, missions } = await atWheel(100_000);
   server.wallet.grant(uid, server.blocks.lacking(uid).map(aBlock));
   expect(await turns(X10, 5)).toMatchObject({

@@ -34,7 +34,7 @@ export const groupQrcode: Feature = ({ routes, messages, store, clock, timers, s
   const mayHave = (type: Token['type'], uid: string, guild?: Guild): guild is Guild =>
     guild !== undefined && (type === Read || chiefOf(guild).uid === uid);
 
-  /** The guild for which a token speaks, this once. The right must still hold. */
+  /** Uses up a token, and gives its guild. The player must still have the right to it. */
   function redeem(code: string, type: Token['type'], uid?: string): Guild | Refusal {
     const token = tokens.get(code);
     if (token?.type !== type || (uid ?? token.uid) !== token.uid)
@@ -81,7 +81,7 @@ export const groupQrcode: Feature = ({ routes, messages, store, clock, timers, s
     return {};
   });
 
-  // The service has no session: the member's token is all that it shows.
+  // The service has no session. It proves its right by the member's token.
   routes.open('POST', '/image/wx/wx_group_qrcode', ({ body }) => {
     const guild = redeem(body.text('read_code'), Read);
     if (guild instanceof Refusal) return guild;

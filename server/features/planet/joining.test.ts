@@ -60,7 +60,7 @@ test('founding takes five won days, and is possible again after three', async ()
   expect((await ann.founds()).planetId).toMatch(new RegExp(`^(?!${planetId})\\d{6}$`));
 });
 
-test('no guild is founded with a bad name or with limits that there are not', async () => {
+test('no guild is founded with a bad name or with unknown limits', async () => {
   const server = await testServer({ with: ['guild-founder'] });
   const [ann] = await guildPlayers(server, 'ann');
   for (const name of ['', '  ', '一二三四五六七八九', '白痴星', 'a*', 'a|b', 'a:b', 'a\nb'])
@@ -76,7 +76,7 @@ test.each<[string, Preparation, number, number]>([
   ['full', { size: 20 }, Join.PlanetFull, Join.PlanetFull],
   ['choosy', { skinLimit: 3 }, Join.Insufficient, Join.Insufficient],
   ['besieged', { joinLimit: NEEDS_APPROVAL, applicants: 20 }, Join.ApplicantFull, Join.Success],
-])('a guild that is %s, for a stranger and for who is invited', async (_, preparation, stranger, invited) => {
+])('a guild that is %s, for a stranger and for an invited player', async (_, preparation, stranger, invited) => {
   const server = await testServer();
   const [ann, bob] = await guildPlayers(server, 'ann', 'bob');
   const { id } = guildOf(server, preparation);
@@ -94,7 +94,7 @@ test('of two who ask for the last place one gets it', async () => {
   expect(server.guilds.get(id)!.members).toHaveLength(20);
 });
 
-test('three joins a day; who changes guilds does no tasks until midnight', async () => {
+test('three joins a day; a player who changes guilds does no tasks until midnight', async () => {
   const server = await testServer({ with: ['guild-founder'] });
   const [ann] = await guildPlayers(server, 'ann');
   const { id } = guildOf(server, {});

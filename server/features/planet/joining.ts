@@ -47,7 +47,7 @@ export const joining: Feature = ({ routes, store, clock, players, cards, guilds,
   const post = <T>(name: string, kind: MessageClass<T>, answer: (message: T, uid: string) => object) =>
     routes.post(`${PATH}/${name}`, ({ uid, body }) => bytesOf(answer(decode(kind, bytesIn(body, 'info')), uid)));
 
-  /** Those with room that aren't closed, the most active first. */
+  /** The guilds with room that aren't closed, the most active first. */
   const welcoming = (): Guild[] =>
     guilds
       .all()
@@ -116,7 +116,7 @@ export const joining: Feature = ({ routes, store, clock, players, cards, guilds,
     return new JoinPlanetAck({ code: AckCode.Success, joinStatus: JoinStatus.CreateAndJoined, planetId });
   });
 
-  // An application that was refused meanwhile is as gone as the player wants it. One that was granted isn't.
+  // If the application was refused meanwhile, it is gone, as the player wants. If it was granted, cancelling fails.
   post('cancel_apply', CancelApply, ({ planetId }, uid) => {
     const { Success, Fail } = CancelApplyAck.AckCode;
     if (guilds.of(uid) || (admissions.appliedTo(uid) ?? planetId) !== planetId)

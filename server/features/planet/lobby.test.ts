@@ -59,7 +59,7 @@ async function guildOfThree(options?: ServerOptions) {
 const newsOf = async (player: GuildPlayer) =>
   (await player.heard(UserChangeFlagAck)).map(({ member }) => [member!.flag, member!.userId]);
 
-test('forged requests change nothing, and only who sent them hears of it', async () => {
+test('forged requests change nothing, and only their sender hears of it', async () => {
   const { server, id, guild, chief, admin, member, stranger } = await guildOfThree();
   await stranger.joins(id);
   const before = guild();
@@ -149,7 +149,7 @@ test('an applicant waits while the guild is full', async () => {
   expect(server.admissions.applicants(id)).toEqual([second]);
 });
 
-test('a chief who hands over is a plain member; who was away is told in one snapshot', async () => {
+test('a chief who hands over is a plain member; a member who was away is told in one snapshot', async () => {
   const { chief, admin, member } = await guildOfThree();
   await member.leaves();
   await chief.says(new SetPlanetUserJob({ uid: member.uid, job: EJob.Chief }), SetPlanetUserJobAck);
@@ -162,7 +162,7 @@ test('a chief who hands over is a plain member; who was away is told in one snap
   expect([await isTold(chief), await isTold(member), await isTold(member)]).toEqual([false, true, false]);
 });
 
-test('a new name keeps for three days, and saving the same one is none', async () => {
+test('a new name stays for three days, and saving the same one is no change', async () => {
   const { server, chief, admin } = await guildOfThree();
   const saves = async (name: string) =>
     (await chief.says(new SetPlanetBaseInfo({ ...wish, name }), SetPlanetBaseInfoAck))!.code;

@@ -18,7 +18,7 @@ import { baseInfoOf, memberInfoOf } from './views';
 
 const { AckCode: Move } = UserPlanetMoveAck;
 
-/** Seats a member elsewhere, before the eyes of all in the lobby. */
+/** Seats a member elsewhere, and tells everybody in the lobby. */
 export function move({ guilds, lobbies }: Services, userId: string, place: Place): void {
   const { id } = guilds.changeMember(userId, place);
   const members = [{ userId, tableId: place.table, seatId: place.seat }];
@@ -31,7 +31,7 @@ export const lobby: Feature = (services) => {
   const lastMoves = store.memory<number>();
   const guides = store.table<number>('guildGuides');
 
-  // A snapshot builds the lobby anew, and others share the route: none is ever sent unasked.
+  // The snapshot is sent only when a client asks: it builds the lobby anew, and other features share the route.
   sockets.on('planet', PlanetEnterScene, (_, connection) => {
     const { uid } = connection;
     const guild = guilds.of(uid);

@@ -29,7 +29,7 @@ function takeOut({ guilds, lobbies }: Services, userId: string, asker?: Connecti
   guilds.remove(userId);
 }
 
-/** The same against their will. */
+/** Removes a member against their will, and tells them by mail. */
 export function expel(services: Services, uid: string, asker?: Connection): void {
   takeOut(services, uid, asker);
   services.mail.send(uid, { type: MailType.PlanetRemoved });
@@ -53,7 +53,7 @@ export const members: Feature = (services) => {
   guilds.on('jobs', ({ id }, changed) => {
     const member = changed.map(({ uid, job }) => ({ userId: uid, job }));
     lobbies.push(id, new SetPlanetUserJobAck({ code: SetPlanetUserJobAck.AckCode.Success, member }));
-    // Who has seen it needn't be told at the next visit.
+    // Members who have seen it needn't be told at the next visit.
     for (const { uid } of changed)
       if (lobbies.connectionOf(id, uid)) guilds.changeMember(uid, { jobChanged: undefined });
   });
@@ -81,7 +81,7 @@ export const members: Feature = (services) => {
   sockets.on('planet', QuitPlanet, (_, connection) => {
     const { Success, Fail } = QuitPlanetAck.AckCode;
     const guild = guilds.of(connection.uid);
-    // A chief hands over first, unless nobody else is there.
+    // A chief must hand over first, unless nobody else is in the guild.
     if (!guild || (chiefOf(guild).uid === connection.uid && guild.members.length > 1))
       return new QuitPlanetAck({ code: Fail });
     takeOut(services, connection.uid, connection);

@@ -15,7 +15,7 @@ import type { Services } from '../../services/services';
 import { PATH } from './views';
 
 const COINS = { chest: 100, firstVisit: 300, level: 100 };
-/** Each chest with this number holds a prop too. */
+/** One chest in this many holds a prop, too. */
 const RICH_CHEST = 7;
 
 /** Coins for level-ups that a player hasn't been given yet. */
@@ -25,7 +25,7 @@ const coinsOf = ({ wallet }: Services, uid: string): number => wallet.count(uid,
 /** A player has one a day, whatever their guild. */
 export const hasChest = ({ wallet, clock }: Services, uid: string): boolean => !wallet.granted(uid, CHEST, clock.day);
 
-/** To a member in the lobby. Level-ups are paid as one sum, for the lobby keeps only one grant waiting. */
+/** Pays a member in the lobby. Level-ups are paid as one sum, because the lobby keeps only one grant waiting. */
 export function payWhatIsDue(services: Services, connection: Connection): void {
   const { uid } = connection;
   const grant = (Kind: typeof ClaimDefaultPlanetCoinNum | typeof ClaimUpdatePlanetCoinNum, num: number) =>

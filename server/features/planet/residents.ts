@@ -5,7 +5,7 @@ import { chiefOf, EJoinLimit, freePlaces, type Guild } from '../../services/guil
 import { freeResidents } from '../../services/guilds/prepared';
 import { move } from './lobby';
 
-/** Residents leave the other places of a player's guild to that player's friends. */
+/** Residents come to a player's guild up to this size. The other places are for the player's friends. */
 const CROWD = 15;
 
 /** What residents do in guilds: as chiefs they decide, in the lobby they stroll, and they come to players' guilds. */

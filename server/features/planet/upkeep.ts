@@ -25,7 +25,7 @@ export const upkeep: Feature = (services) => {
       }
       guilds.setJob(heir.uid, EJob.Chief);
     }
-    // The chief is never idle: one who is has just been replaced.
+    // This never removes the chief: an absent one has just been replaced.
     if (guild.removesIdle) for (const member of guild.members) if (isAway(member, IDLE)) expel(services, member.uid);
   }
 

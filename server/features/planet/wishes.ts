@@ -12,7 +12,7 @@ export function settingsOf(wish: { name: string; notice?: string; joinRestrictio
   return { name: name.trim(), notice: notice.trim(), joinLimit, skinLimit } satisfies Settings;
 }
 
-/** What is wrong with them. Mails split at `|` and `:`, and `*` stands for what an app has blotted out. */
+/** What is wrong with the settings. Mails split at `|` and `:`, and apps put `*` in the place of refused words. */
 export function flawOf({ name, notice, joinLimit, skinLimit }: Settings): 'name' | 'notice' | 'limits' | undefined {
   if (!name || name.length > NAME_LENGTH || /[*|:\p{Control}]/u.test(name) || hasRefusedWord(name)) return 'name';
   if (notice.length > NOTICE_LENGTH || /[*\p{Control}]/u.test(notice) || hasRefusedWord(notice)) return 'notice';

@@ -26,7 +26,7 @@ const JOINING = 1;
 
 type Counts = Record<number, number>;
 
-/** Nothing when they weren't locked with this key. */
+/** The host's counts. Nothing if they weren't enciphered with this key. */
 function unlock({ encryptedData, iv }: WxGameClubData, key: Uint8Array): Counts | undefined {
   try {
     const cipher = createDecipheriv('aes-128-cbc', key, Buffer.from(iv, 'base64'));
@@ -38,7 +38,7 @@ function unlock({ encryptedData, iv }: WxGameClubData, key: Uint8Array): Counts 
   }
 }
 
-/** Missions in WeChat's game circle. What the player did there is the host's word, which the client only hands on. */
+/** Missions in WeChat's game circle. The host says what the player did there, and the client only passes that on. */
 export const gameCircle: Feature = ({ routes, players, wallet, mail, store, clock, switches }) => {
   switches.add({ outter_game_circle_task_btn: true, is_direction_game_circle_jump: false, wx_video_link_open: true });
   const today = new Daily<Counts>(store, clock, 'gameCircle', {});

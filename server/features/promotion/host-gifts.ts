@@ -18,10 +18,10 @@ const sidebars = [
 ] as const;
 const REFERRAL_CARDS = 9;
 
-/** A host's gifts go only to its own accounts. That the player has done what was asked is the client's word. */
+/** A host's gifts go only to its own accounts. Only the client knows whether the player has done what was asked. */
 export const hostGifts: Feature = ({ routes, wallet, players, mail, clock, switches }) => {
   switches.add({ tt_sidebar_open: true, ks_sidebar_open: true, tt_follow_link_open: true });
-  // One more question after each win in WeChat.
+  // If it is on, players in WeChat get one more question after each win.
   switches.add({ wx_status_share: false });
 
   /** True the first time: the wallet remembers the key, and the gifts come by mail. */
@@ -55,7 +55,7 @@ export const hostGifts: Feature = ({ routes, wallet, players, mail, clock, switc
     return bytesOf(new Ack({ code: Ack.AckCode[item ? 'Success' : 'AlreadyReceived'], item }));
   });
 
-  // What a game earns in Alipay's farm grows there.
+  // Alipay's farm itself keeps what a game earns there.
   routes.post('/mibo/v1/game/ali_farm/upload_count', ({ body }) => {
     decode(C2SS_AliFarmUploadCount, bytesIn(body, 'info'));
   });

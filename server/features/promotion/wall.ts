@@ -19,7 +19,7 @@ interface Game {
   gif?: string;
 }
 
-/** From the top. None of them exists. */
+/** The games on the wall, from the top. None of them exists. */
 const games: Game[] = [
   { name: '饺子排排坐', tags: ['消除', '美食'], badge: 'hot', trial: 45 },
   { name: '猫猫装箱', group: 1, badge: 'new' },
@@ -58,7 +58,7 @@ function countsIn(body: Fields): [place: number, count: number][] {
 
 /** The wall of other games, what players saw and tapped there, and its rewards for a trial. */
 export const wall: Feature = ({ routes, store, clock, wallet, mail, players, address, switches }) => {
-  // The maker's own games need no more of the server than this.
+  // For the maker's own games the server needs nothing but these switches.
   switches.add({ sleep_game_open: true, link_age_game: true, tt_to_orrim: true });
   /** By the kind of report and the game's `ext`. */
   const sums = store.table<number>('wallReports');

@@ -24,7 +24,7 @@ import { MAX_FUEL, Rooms } from './rooms';
 const PATH = '/mibo/v1/game/race_car';
 const { Success, Fail, AlreadyClaimed } = ClaimRewardAck.AckCode;
 
-/** For so many ms a claim with nothing new is the last one again, whose answer was lost. */
+/** A claim within this time that earns nothing new repeats the last one, whose answer was lost. */
 const REPEAT = 15 * SECOND;
 
 /** The car race: all games earn fuel, which drives a kart past rewards and nineteen others. */
@@ -55,7 +55,7 @@ export const raceCar: Feature = (services) => {
 
   routes.get(`${PATH}/info`, ({ uid }) => {
     if (!race.current) return bytesOf(new RoomAck());
-    // Who left a game before its fuel was claimed finds it on the road.
+    // Players who left a game without claiming its fuel get it now.
     if (race.effective) rooms.refuel(uid, missions.take(uid), race.effective);
     const { claimed: claimedList, isSettled: isSettlement } = drivers.get(uid) ?? {};
     const runWays = rooms.lanesOf(uid, race.current);

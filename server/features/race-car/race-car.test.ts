@@ -64,7 +64,7 @@ test.each<[Type, Omit<Outcome, 'uid'>, fuel: number, score?: number]>([
   const server = await onDay(23);
   const ann = await driver(server);
   ann.plays(game);
-  // Who asks again at once hasn't heard the answer.
+  // A client that asks again at once hasn't got the answer.
   expect([await ann.fuel(type), await ann.fuel(type)]).toEqual([fuel, fuel]);
   server.clock.advance(15_000);
   expect([await ann.fuel(type), await scoreOf(ann)]).toEqual([0, score || undefined]);

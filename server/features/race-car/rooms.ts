@@ -8,11 +8,11 @@ import type { Services } from '../../services/services';
 /** The finishing line. */
 export const MAX_FUEL = 9600;
 const LANES = 20;
-/** Each real player takes the lane of a resident, until they are so many. */
+/** How many real players fit into a room. Each takes the lane of a resident. */
 const MOST_PLAYERS = 10;
-/** So many residents of a room may be keen enough to finish. */
+/** How many residents of a room may be keen enough to finish. */
 const KEEN = 2;
-/** Fuel comes in such portions, and a day has so many of them. */
+/** Residents gain fuel by the can, and at most this many cans a day. */
 const CAN = 60;
 const CANS_A_DAY = 28;
 
@@ -46,7 +46,7 @@ export class Rooms {
     this.drivers = services.store.table('race-car/drivers');
   }
 
-  /** Gives how much of the fuel there was room for. A player's first gives them a lane. */
+  /** Adds fuel, and gives how much of it there was room for. A player's first fuel gives them a lane. */
   refuel(uid: string, fuel: number, run: Run): number {
     const driver = this.drivers.get(uid);
     const gain = Math.min(fuel, MAX_FUEL - (driver?.score ?? 0));

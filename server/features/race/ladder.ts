@@ -18,7 +18,7 @@ interface Standing {
 
 interface Climber {
   now: Standing;
-  /** Before the last race was counted, and what the stages that it reached have paid. */
+  /** The standing before the last race was counted, and what the stages that the race reached have paid. */
   before: Standing;
   items: Item[];
   /** The last season that ended for them, and what its division paid. */
@@ -83,7 +83,7 @@ export class Ladder {
       const step = stepOf(climber.now);
       const start = 1 + Math.floor((step - 1) / 3);
       const awards = wallet.grant(uid, wallet.drop(ladderOf(season)[step - 1]!.awardId), 'race');
-      // Who never raced in it has no last race that belongs to it.
+      // A player who never raced in this season has no last race in it.
       const last = climber.before.season === season ? {} : { before: climber.now, items: [] };
       const now = { season: season + 1, start, carrots: 0 };
       this.climbers.set(uid, { ...climber, ...last, now, ended: { ...climber.now, awards }, isResting: true });

@@ -29,7 +29,7 @@ const races: Feature = (services) => {
     return { activities_data: { main_challenge_progress } };
   });
 
-  // The last race of a season counts for it.
+  // The last race of a season still counts for it.
   calendar.atMidnight('race', (day) => {
     rooms.settle(day);
     if (seasonOf(day + 1) > seasonOf(day)) ladder.endSeason(seasonOf(day));

@@ -11,7 +11,7 @@ import type { Ladder } from './ladder';
 const RESIDENTS_AT_ONCE = 6;
 /** Minutes after which the other residents have come, unless real players were quicker. */
 const LATECOMERS = [20, 60] as const;
-/** So many of a room's residents pass the challenge. */
+/** The fewest and the most residents of a room who pass the challenge. */
 const WINNERS = [1, 3] as const;
 /** Seconds for which a client may keep a board. */
 const FRESH = 60;
@@ -27,7 +27,7 @@ interface Seat {
   uid: string;
   /** When they sit down. */
   from: number;
-  /** Only real players have it written down. */
+  /** Stored only for real players. */
   best?: Best;
   /** A resident whose last game of the day is a win. */
   wins?: boolean;
@@ -39,7 +39,7 @@ interface Room {
   division: number;
   /** How many blocks the day's level has. */
   size: number;
-  /** In the order in which they are taken, but for those that were there at once. */
+  /** In the order in which they are taken, except for those that were taken at once. */
   seats: Seat[];
 }
 
@@ -63,7 +63,7 @@ export class Rooms {
     this.finals = services.store.table('race/finals');
   }
 
-  /** Counts a daily game on a level of so many blocks. The first of a day seats the player. */
+  /** Counts a daily game on a level of this `size`, in blocks. A player's first game of a day seats them in a room. */
   count(uid: string, game: Best, size: number, day = this.services.clock.dayNumber): void {
     const room = this.roomOf(uid) ?? this.seat(uid, game.time, size, day);
     const seat = room.seats.find((each) => each.uid === uid)!;
@@ -97,7 +97,7 @@ export class Rooms {
     return this.rooms.get(`${this.seated.get(uid)}`);
   }
 
-  /** In place of a resident who is still to come, or else in a new room. */
+  /** Seats a player in place of a resident who is still to come, or else in a new room. */
   private seat(uid: string, time: number, size: number, day: number): Room {
     const division = this.ladder.divisionOf(uid);
     const taken = ({ seats }: Room) => seats.filter(({ from }) => from <= time).length;
@@ -147,7 +147,7 @@ export class Rooms {
     return { over: false, list, race_id, race_uid };
   }
 
-  /** A resident's games are each better than the last, and the first is behind them. The habit `racePercents` lists them. */
+  /** A resident's last game so far. Each is better than the one before. The habit `racePercents` lists them. */
   private bestOfResident({ uid, from, wins }: Seat, { number, day, size }: Room, time: number): Best {
     const percents = this.services.town.habit(uid, 'racePercents', `${day} ${number}`, (dice) => {
       const lost = rising(dice.between(1, 4), () => dice.between(8, 94));
@@ -163,7 +163,7 @@ export class Rooms {
     return games.findLast((game) => game.time <= time)!;
   }
 
-  /** Residents are only shown with their prizes. */
+  /** Pays real players. Residents are only shown with their prizes. */
   private pay(entry: RaceRankEntry): RaceRankEntry {
     const { players, wallet, blocks } = this.services;
     const { uid, rank, percent } = entry;
@@ -183,7 +183,7 @@ export class Rooms {
   }
 }
 
-/** The better one first. Wins are alike, on whichever level. */
+/** The better game comes first. All wins are equal, whatever the level. */
 function order(one: Best, other: Best): number {
   const blocks = one.percent === 100 ? 0 : other.blocks - one.blocks;
   return other.percent - one.percent || blocks || one.time - other.time;

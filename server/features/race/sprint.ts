@@ -9,7 +9,7 @@ import { aBlock } from '../../services/gifts';
 /** The themes of blocks, one for each run, in turn. */
 const THEMES = [20, 19, 28, 54, 61, 35, 18, 17, 15, 62, 8, 22, 39, 52, 9, 21, 31, 40, 12, 59];
 
-/** Each day has two blocks of a theme for who comes far enough in the daily game. */
+/** Each day has two blocks of a theme for players who come far enough in the daily game. */
 export const sprint: Feature = ({ calendar, stages, gameEnded, wallet, blocks, clock }) => {
   const runs = calendar.add('sprint', { type: EActivityType.SprintActivity, effective: SPRINT_DAYS });
 

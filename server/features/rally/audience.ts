@@ -3,11 +3,11 @@ import type { Sockets } from '../../frame/sockets/sockets';
 
 const BEFORE = 'rally/before/';
 
-/** Who is in the rally, and before which ground. The lobby's connections share the route, and hear nothing of it. */
+/** Knows who is in the rally, and at which ground they look. The lobby shares the route, and hears nothing of it. */
 export class Audience {
   constructor(private readonly sockets: Sockets) {}
 
-  /** From now on it hears of this ground, and of no other. */
+  /** From now on the connection hears of this ground, and of no other. */
   show(connection: Connection, fid: string): void {
     for (const group of connection.groups) if (group.startsWith(BEFORE)) connection.leave(group);
     connection.join(BEFORE + fid);
@@ -21,7 +21,7 @@ export class Audience {
     for (const connection of this.linesOf(uid)) connection.send(message);
   }
 
-  /** To all who look at a ground. */
+  /** Tells all who look at a ground. */
   tellBefore(fid: string, message: object, except?: Connection): void {
     this.sockets.pushToGroup(BEFORE + fid, message, except);
   }

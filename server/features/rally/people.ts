@@ -4,7 +4,7 @@ import type { Services } from '../../services/services';
 
 /** The rally knows everybody by fid, the rest of the server by uid. */
 export class People {
-  /** A fid never changes its owner, and to find one takes long. */
+  /** The uids that were found, by fid. A fid never changes its owner, and finding it takes long. */
   private readonly uids = new Map<string, string>();
 
   constructor(private readonly services: Pick<Services, 'town' | 'guilds' | 'players'>) {}

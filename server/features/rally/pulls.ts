@@ -41,10 +41,10 @@ export const itemOf = (awardId: number): RallyItemData => items().find(({ id }) 
 export const trackStates = ({ owner, tracks }: RallyGround): TrackState[] =>
   tracks.map((track) => new TrackState({ ...track, groundOwner: owner }));
 
-/** The rally's world in the store and on the clock: every change is told to those who look, and every finish is paid. */
+/** Keeps the rally's world in the store and on time. Tells all who look of every change, and pays every finish. */
 export class Pulls {
   readonly world: RallyWorld;
-  /** Hook: who is in the room of a guild. */
+  /** Hook: gives the real players in the room of a guild. */
   neighboursOf: (planetId: string) => string[] = () => [];
   private readonly grounds: Table<RallyGround>;
   private readonly workers: Table<Worker[]>;
@@ -69,7 +69,7 @@ export class Pulls {
     return this.services.clock.now / SECOND;
   }
 
-  /** New items for a player's ground; nothing while it is too early, or no track can take one. Who asked is told by the answer. */
+  /** Lays new items on a ground, unless it is too early, or no track can take one. The asker gets them as an answer. */
   refresh(owner: Player, asker?: Connection): RS2C_SyncRefreshedTracks | undefined {
     const { seconds } = this.services.clock;
     // The client's whole seconds are rounded up.
@@ -103,7 +103,7 @@ export class Pulls {
     return result;
   }
 
-  /** For every camp of the giver's side on a ground. False when there is none. */
+  /** Feeds every camp of the giver's side on a ground. False when there is none. */
   feed({ fid: giver, planetId }: Player, fid: string, count: number): boolean {
     const isDefence = this.world.ground(fid)?.owner.planetId === planetId;
     const fed = this.world.feed(giver, fid, count, this.now, ({ power }) => power > 0 === isDefence);
@@ -116,7 +116,7 @@ export class Pulls {
     this.changed(place.ground, [place.idx]);
   }
 
-  /** Puts an item on a track, or none. Whoever pulled there is free again, and unpaid. */
+  /** Puts an item on a track, or with 0 none. All who pulled there are free again, and get nothing. */
   lay(place: Place, awardId: number, changes?: Partial<Track>): void {
     const camps = campsOn(this.world.track(place)!);
     this.world.lay(place, awardId, this.now, changes);

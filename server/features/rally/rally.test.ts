@@ -263,7 +263,7 @@ describe('a run', () => {
     expect(await fifth.pulls(host.fid, 0, fifth.workers(1))).toBe('Fail');
   });
 
-  test('who changes guilds loses all camps and keeps the score', async () => {
+  test('a player who changes guilds loses all camps and keeps the score', async () => {
     const { server, host, guest, rig, passes } = await rivals();
     rig.rally.accounts.credit(host.uid, 70);
     rig.lay(guest.uid, 0, BIG);

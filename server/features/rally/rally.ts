@@ -32,7 +32,7 @@ export class Rally {
   readonly pulls: Pulls;
   readonly rooms: Rooms;
   readonly residents: Residents;
-  /** Who has been through the guide, in any run. */
+  /** The players who have finished the guide, in any run. */
   readonly guided: Table<true>;
 
   constructor(private readonly services: Services) {
@@ -72,14 +72,14 @@ export class Rally {
     return this.activity.status === EActivityStatus.Pre ? undefined : this.activity.current;
   }
 
-  /** Of a member of a guild, which gets its room now if need be. */
+  /** The seat of a guild's member. If the guild has no room yet, it gets one. */
   enter(uid: string): Seat | undefined {
     const guild = this.services.guilds.of(uid);
     if (guild && this.run) this.rooms.enter(guild, this.run);
     return this.seatOf(uid);
   }
 
-  /** Of somebody whose guild has a room. */
+  /** The seat of somebody whose guild has a room. */
   seatOf(uid: string): Seat | undefined {
     const guild = this.services.guilds.of(uid);
     const roomId = guild && this.rooms.idOf(guild.id);

@@ -13,10 +13,10 @@ import type { Rally } from './rally';
 const MOST_WORKERS = 6;
 /** From one resident's move in a room to the next: while a player is there, and while none is. */
 const BEAT = { watched: 20 * SECOND, unwatched: 5 * MINUTE };
-/** A player who comes back sooner isn't welcomed by another raid. */
+/** A player who comes back sooner isn't raided again. */
 const PEACE = 30 * MINUTE;
 
-/** A player's camp, which others answer. */
+/** A player's camp, to which residents react. */
 interface Call extends Place {
   uid: string;
   serialId: string;
@@ -48,7 +48,7 @@ export class Residents {
     this.welcomed = services.store.table('rally/welcomed');
   }
 
-  /** A guild's residents have been at it since the run opened. */
+  /** A guild has got its room. Its residents act as if they had played since the run opened. */
   moveIn(guild: Guild, roomId: string, run: Run): void {
     const { people, pulls, accounts, dice, activity } = this.rally;
     const days = (Math.min(this.services.clock.seconds, run.closes) - run.opens) / (DAY / SECOND);
@@ -63,7 +63,7 @@ export class Residents {
     this.beats.after(BEAT.watched, roomId, null);
   }
 
-  /** A player has come to their ground. */
+  /** A player has come to their ground, and is soon raided. */
   welcome(uid: string, roomId: string): void {
     const { now } = this.services.clock;
     this.beats.after(BEAT.watched, roomId, null);
@@ -113,11 +113,11 @@ export class Residents {
     const isRaided = pulls.world.ground(fid)?.tracks.some(({ attackCamps }) => attackCamps.length > 0);
     if (raiders.length === 0 || isRaided || this.pullSomething(people.of(dice.pick(raiders)), fid)) return;
     if (audience.isPresent(uid)) this.raids.after(15 * SECOND, uid, null);
-    // There was nothing to take: the raid waits for their next coming.
+    // The player has gone before there was anything to take, so the raid waits until they come back.
     else this.welcomed.delete(uid);
   }
 
-  /** The owner comes, or for a real player one of their guild. */
+  /** The ground's owner answers an attack. If that is a real player, a resident of their guild does. */
   private defend(call: Call): void {
     const { people } = this.rally;
     const owner = people.uidOf(call.ground);
@@ -140,7 +140,7 @@ export class Residents {
     if (!isOver) this.helps.after(dice.between(60, 240) * SECOND, `${call.ground} ${call.idx} ${call.uid}`, call);
   }
 
-  /** While the player still pulls at that item. */
+  /** The track of a camp, while the player still pulls at that item. */
   private trackOf(call: Call): Track | undefined {
     const track = this.rally.pulls.world.track(call);
     return track?.serialId === call.serialId && campOf(track, this.rally.people.of(call.uid).fid) ? track : undefined;
@@ -153,7 +153,7 @@ export class Residents {
     return mates.length > 0 ? people.of(dice.pick(mates)) : undefined;
   }
 
-  /** At an item of a ground: one that lies still, if there is any. */
+  /** Pulls at an item of a ground, if possible at one where nobody pulls. */
   private pullSomething(resident: Player, fid: string): boolean {
     const items = this.rally.pulls.world.ground(fid)?.tracks.filter(({ awardId }) => awardId) ?? [];
     const idle = items.filter((track) => !hasCamps(track));
@@ -170,7 +170,7 @@ export class Residents {
     if (isEnough || campOf(track, resident.fid)) return false;
 
     const free = pulls.world.workersOf(resident.fid).filter(({ atWhoseGround }) => !atWhoseGround);
-    // A stalemate would hold their workers until the close.
+    // Sides of equal power would hold the workers until the close.
     const stalemate = (calcTrackPower(track) / WORKER_POWER) * (isAttack ? 1 : -1);
     const counts = Array.from({ length: Math.min(MOST_WORKERS, free.length) }, (_, at) => at + 1).filter(
       (count) => count >= itemOf(track.awardId).limitCntMin && count !== stalemate,

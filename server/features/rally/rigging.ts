@@ -53,7 +53,7 @@ class Rig {
     this.rally.pulls.lay({ ground: player.fid, idx }, awardId, changes);
   }
 
-  /** Lets somebody pull there with so many workers. */
+  /** Lets somebody pull there with this many workers. */
   pull(uid: string, owner: string, idx: number, count: number): CampResult {
     const { pulls, people } = this.rally;
     const player = people.of(uid);

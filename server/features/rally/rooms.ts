@@ -8,7 +8,7 @@ import type { Pulls } from './pulls';
 
 const GUILDS = 4;
 
-/** Which guilds pull against each other. Only those with a real player get a room; the town's fill it up. */
+/** Which guilds pull against each other. Only guilds with a real player get a room, which the town's fill up. */
 export class Rooms {
   /** Hook: a guild has got its room. */
   onSeated: (guild: Guild, roomId: string, run: Run) => void = () => {};
@@ -56,7 +56,7 @@ export class Rooms {
     for (const room of intoRooms(real, others, GUILDS)) this.seat(`${run.id}-${this.table.size + 1}`, [], room, run);
   }
 
-  /** A latecomer takes a free place, or that of the town's guild of the nearest size that no player would miss. */
+  /** A guild that comes late takes a free place, or the place of a guild of the town that no player would miss. */
   private joinOthers(guild: Guild, run: Run): boolean {
     const distance = ({ members }: Guild) => Math.abs(members.length - guild.members.length);
     for (const [roomId] of [...this.table.entries()]) {

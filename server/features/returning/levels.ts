@@ -7,14 +7,14 @@ import { Levels } from '../../services/day-levels';
 const { EDrawMapTypeChange, EDrawMapTypeUfo, EDrawMapTypeCountdown, EDrawMapTypeRandom, EDrawMapTypeCoin } =
   EDrawMapType;
 
-/** The fuse is the client's own doing. */
+/** The special blocks of each kind of level. The client alone makes the countdown. */
 const extras: Partial<Record<EDrawMapType, DayPlan['extra']>> = {
   [EDrawMapTypeChange]: 'colors',
   [EDrawMapTypeUfo]: 'gold',
   [EDrawMapTypeCoin]: 'coins',
 };
 
-/** Each by its kind, its picture and its relief. */
+/** The levels, each with its kind, its picture and its relief. */
 const table: readonly [EDrawMapType, string, DayPlan['relief']][] = [
   [EDrawMapTypeChange, '彩蝶翩翩', 'checks'],
   [EDrawMapTypeChange, '换件新衣', 'rings'],
@@ -28,9 +28,9 @@ const table: readonly [EDrawMapType, string, DayPlan['relief']][] = [
   [EDrawMapTypeCoin, '回家路上', 'rings'],
 ];
 
-/** Fewer than any day has that is meant to be lost now and then. */
+/** Fewer types of blocks than the days' levels have, because these are meant to be easy. */
 const TYPES = 8;
-/** Of so many blocks one hides its face. */
+/** One in this many blocks hides its face. */
 const HIDING = 4;
 
 function withHiddenFaces(level: Level): Level {
@@ -41,7 +41,7 @@ function withHiddenFaces(level: Level): Level {
   return { ...level, levelData: Object.fromEntries(layers) };
 }
 
-/** What the lottery has to give. The boards of each are made when they are first played. */
+/** The levels of the lottery. The boards of each are made when they are first played. */
 export const lotteryLevels = table.map(([type, title, relief], index) => {
   const id = index + 1;
   const plan = { number: id, title, relief, extra: extras[type] ?? 'none', types: TYPES, rare: 0 };

@@ -17,12 +17,12 @@ export interface Lottery {
   left: number;
   /** How many draws there have been. */
   draws: number;
-  /** 0 while none is. */
+  /** The level that is drawn now; 0 for none. */
   drawn: number;
   won: number[];
 }
 
-/** Who was away longer has five. */
+/** Players who were away longer have five. */
 const draws: Partial<Record<EReturnType, number>> = { [EReturnType.Return7]: 3, [EReturnType.Return14]: 4 };
 /** For a winner who has all costumes that could be given. */
 const COINS = 200;

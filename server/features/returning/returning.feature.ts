@@ -13,5 +13,5 @@ const welcome: Feature = ({ messages, returners, wallet }) => {
   });
 };
 
-/** What players get who come back after a week or more. */
+/** What players get when they come back after a week or more. */
 export const returning = allOf(welcome, lottery);

@@ -22,7 +22,7 @@ import { lotteryLevels } from './levels';
 const { Normal, Return7, Return14, Return30, Advert30, GM } = EReturnType;
 const { Success, NotEnough, Fail } = DrawAck.AckCode;
 
-/** A player who joins again after so many days. */
+/** A player who joins again after this many days. */
 async function comesBack(days: number, is_advert_user = 'false') {
   const server = await testServer();
   const joins = async () => {
@@ -57,7 +57,7 @@ test.each([
   [45, 'false', Return30, 5],
   [30, 'true', Advert30, 5],
 ])(
-  'who was away for %i days (by an advertisement: %s) is of type %i, with %i draws',
+  'a player who was away for %i days (by an advertisement: %s) is of type %i, with %i draws',
   async (days, advert, type, left) => {
     const { told, info } = await comesBack(days, advert);
     expect([told.back_flow_type, (await info()).leftDrawNum]).toEqual([type, left]);

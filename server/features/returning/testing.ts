@@ -7,7 +7,7 @@ const lotteries = (server: GameServer) => server.store.table<Lottery>('returnLot
 
 export const lotteryOf = (server: GameServer, uid: string): Lottery => lotteries(server).get(uid)!;
 
-/** As if the player's next draw had been made, and were a level of this type. The draw itself gives it again. */
+/** Draws a level of this type for the player. When the player draws, they get it again. */
 export function drawsLevel(server: GameServer, uid: string, wanted: EDrawMapType): void {
   const { id } = lotteryLevels.find(({ type }) => type === wanted)!;
   lotteries(server).update(uid, (state) => ({ ...state!, left: state!.left - 1, drawn: id }));

@@ -29,7 +29,7 @@ interface Guest {
   /** Real players who came by the link. Residents come by the hour, from `since` on. */
   friends: string[];
   since?: number;
-  /** The best of the daily game. */
+  /** The best percent of the daily game. */
   percent: number;
   rewards: NewYearDinnerReward[];
   delivery?: { name: string; phone: string; address: string };

@@ -45,11 +45,11 @@ interface Treasure extends Thing {
 export interface Pen {
   level: number;
   treasures: Treasure[];
-  /** For each mibo, the blocks that are off. */
+  /** For each mibo, the blocks of wool that are cut off. */
   cut: number[][];
 }
 
-/** Hides things under so many blocks each; the largest must come first. */
+/** Hides each thing under as many blocks as its size says. The largest must come first. */
 export function layOut(level: number, things: readonly [size: number, thing: Thing][], dice: Dice): Pen {
   const treasures: Treasure[] = [];
   const isFree = (mibo: number, block: number) =>

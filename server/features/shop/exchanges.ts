@@ -18,7 +18,7 @@ import { coins, diamonds, type Gift } from '../../services/gifts';
 
 const mushrooms = (count: number): Gift => ({ id: ItemId.Mushroom, count });
 
-/** What is to be had for what. A limit is that of a day. */
+/** What players can exchange for what. Limits are for one day. */
 const entries: { id: number; gives: Gift; price: Gift; limit?: number }[] = [
   { id: 1, gives: coins(1000), price: diamonds(10) },
   { id: 2, gives: coins(6000), price: diamonds(60) },
@@ -28,7 +28,7 @@ const entries: { id: number; gives: Gift; price: Gift; limit?: number }[] = [
   { id: 13, gives: mushrooms(30), price: diamonds(100) },
 ];
 
-/** Milliseconds in which an equal wish is the same one: the network may deliver it twice, and nobody buys so fast. */
+/** In ms. An equal request within this time is a repeat by the network: nobody buys the same thing that fast. */
 const REPEAT = 1000;
 
 /** The balances of diamonds and mushrooms, and the exchange of one currency for another. */

@@ -17,7 +17,7 @@ import { coins } from '../../services/gifts';
 const FREE = 500;
 const PER_VIDEO = 200;
 const VIDEOS_A_DAY = 5;
-/** Who has so many gets none for videos. */
+/** Players with this many coins get none for videos. */
 const PLENTY = 20_000;
 
 const FREE_KEY = 'shop/free-coins';

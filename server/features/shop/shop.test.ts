@@ -69,7 +69,7 @@ test('an exchange takes its price in its own currency, within the limit of the d
   expect(answers).toEqual(['NotEnough', 'Fail', 'Fail', 'Fail']);
   await forDiamonds(1);
   for (const code of ['Success', 'Success', 'Success', 'Limit']) {
-    // The network may deliver a wish twice: it is one, also of a sold-out thing.
+    // The network may deliver a request twice. It counts once, also when the thing is sold out afterwards.
     for (const _ of [1, 2]) expect(await forCoins(11)).toBe(code);
     server.clock.advance(SECOND);
   }

@@ -44,7 +44,7 @@ export const blessing: Feature = (services) => {
 
   const spring = new Board(services, {
     name: 'spring',
-    // By the switch, for that may have been turned on by hand.
+    // The switch decides, because it may have been turned on by hand.
     runOf: (uid) => (switches.of(uid).spring_sign_open ? season.effective : undefined),
     price: [],
     wrapping: [{ id: ItemId.RedEnvelope }],

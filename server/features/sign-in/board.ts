@@ -18,7 +18,7 @@ export const DAYS = 10;
 const { NotCheckedIn, CheckedInWithAward, ResigningAward } = CheckinData.CheckinStatus;
 const { Success, Fail, ActivityEnd, DiamondNotEnough } = AwardAck.AckCode;
 
-/** The signed days of a player's latest run, by their numbers from 0. */
+/** The days that a player has signed in their latest run, by the days' numbers from 0. */
 interface Signed {
   run: number;
   days: Record<number, { status: CheckinData['status']; items: Item[] }>;

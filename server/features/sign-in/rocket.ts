@@ -47,7 +47,7 @@ const returnersCards: Gift[][] = [
   [aCostume(signInCostumes.returning)],
 ];
 
-/** Seven cards, of which each day of coming signs the next. Returning players have seven days and cards of their own. */
+/** Each day that a player comes signs another of seven cards. Returning players have a week and cards of their own. */
 export const rocket: Feature = (services) => {
   const { calendar, returners, store, messages, wallet, blocks, clock } = services;
   const flights = store.table<Flight>('rocketFlights');

@@ -23,7 +23,7 @@ export const skinVote: Feature = ({ routes, store, clock, calendar, switches, to
     every: 7,
     effective: 3,
   });
-  /** Who liked a work, in the latest run in which anybody did. */
+  /** The players who liked each work, in the latest run in which anybody did. */
   const fans = store.table<{ run: number; uids: string[] }>('vote-fans');
   const given = new Daily(store, clock, 'vote-likes', { count: 0 });
   switches.add({ draw_skin_vote_main_btn: true });
@@ -42,7 +42,7 @@ export const skinVote: Feature = ({ routes, store, clock, calendar, switches, to
     return all.slice((group * WORKS_A_DAY) % all.length).slice(0, WORKS_A_DAY);
   }
 
-  /** Its author, and the likes of the town so far: they grow through the day, for a few works far faster. */
+  /** A work's author, and the town's likes so far. They grow through the day, and for a few works far faster. */
   function inTown(run: Run, work: number) {
     const dice = new Dice('vote', run.id, work);
     const { residents } = town;

@@ -38,12 +38,12 @@ export const springFortune: Feature = ({
   const event = calendar.add('spring-fortune', { type, from: 8, every: 56, pre: 1, effective: 14, settle: 1 });
   /** What real players drew, by the run's number. */
   const drawn = store.table<number>('fortuneCards');
-  /** Who came while it ran. */
+  /** The players who came while it ran. */
   const guests = store.table<true>('fortuneGuests');
   const ofResidents = ({ opens }: Run, time: number) => Math.floor((OF_RESIDENTS * (time - opens * SECOND)) / DAY);
   const countOf = (run: Run): number =>
     (drawn.get(`${run.number}`) ?? 0) + ofResidents(run, Math.min(clock.now, run.closes * SECOND));
-  /** Of the chests that were open before a player first came, one greets the newcomer: the last. */
+  /** Whether a chest has nothing for a player. Newcomers get only the last of the chests that were open before them. */
   const hasHad = (uid: string, { rankLevel }: FortuneStage, run: Run): boolean => {
     const next = stages[rankLevel];
     const isPast = next && ofResidents(run, players.get(uid).registered) >= next.cardNum;
@@ -74,7 +74,7 @@ export const springFortune: Feature = ({
     return new InfoAck({ code: InfoAck.AckCode.Success, gotStages });
   });
 
-  // The count that the client names is only its word.
+  // The client names a count, too, but the server goes by its own.
   messages.on('logic', C2LS_GetCollectFortuneActivityReward, ({ stage }, { uid }) => {
     const { Fail, Success, AlreadyGot } = ClaimAck.AckCode;
     const run = event.effective;
@@ -85,7 +85,7 @@ export const springFortune: Feature = ({
     return new ClaimAck({ code: Success, items });
   });
 
-  // Who stayed away on the last days has the chests that were reached then.
+  // Players who stayed away on the last days get the chests that were reached then.
   event.when('closes', (run) => {
     const reached = stages.filter(({ cardNum }) => cardNum <= countOf(run));
     for (const [uid] of guests.entries()) {

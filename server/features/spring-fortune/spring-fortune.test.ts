@@ -61,7 +61,7 @@ test('chests that a guest has left come by mail, once', async () => {
 test.each([
   [13, 2],
   [22, 5],
-])('who first comes on day %i is greeted by chest %i alone, and opens what is reached later', async (day, chest) => {
+])('a player who first comes on day %i gets chest %i alone, and those that are reached later', async (day, chest) => {
   const { server, claims, claimed } = await atNoon(day, testFolder());
   expect(await claimed()).toEqual([1, 2, 3, 4].slice(0, chest - 1));
   expect([await claims(chest - 1), await claims(chest), await claims(chest + 1)]).toEqual([AlreadyGot, Success, Fail]);

@@ -11,7 +11,7 @@ import type { Feature } from '../../services/feature';
 
 const pools = lazy(() => readTable<Pool & { title: string }>('data/stack_card_pools'));
 
-/** Nothing is dealt from a pool of types here, so every place has one. */
+/** Every place has a type, because these maps have no pool from which types are dealt. */
 function mapOf(pool: Pool, turn: number): GameMap {
   const layers = layersOf(pool);
   const levelData = Object.entries(layers).map(([layer, places]) => [

@@ -8,11 +8,11 @@ export interface Task extends Offer {
   /** When it was taken. */
   RefreshTime: number;
   ExpireTime: number;
-  /** A resident is done then. */
+  /** When a resident will have done it. */
   doneAt?: number;
 }
 
-/** Without an offer it gets one at `refillAt`, or as soon after that as the guild may take more tasks. */
+/** A place for an offer. An empty one is filled at `refillAt`, or later, when the guild may take more tasks. */
 export interface Slot {
   offer?: Offer;
   refillAt: number;

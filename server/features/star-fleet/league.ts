@@ -38,10 +38,10 @@ interface Week {
   results?: Team[][];
 }
 
-/** Who hears, for each member of each room, that a week has closed, and that it is over. */
+/** Hears, for each member of each room, that a week has closed, and that it is over. */
 export type WeekListener = Record<'closed' | 'ended', (uid: string, seat: Seat) => void>;
 
-/** The town's guilds fill the segments from the top, ten in each. The lowest has the rest: new guilds meet them there. */
+/** The town's guilds fill the segments from the top, ten in each. The lowest has the rest, to race new guilds. */
 const townLevelAt = (place: number): number => Math.max(1, TOP_SEGMENT - Math.floor(place / 10));
 
 const firstLevels = lazy(() => new Map([...residentGuilds().keys()].map((id, place) => [id, townLevelAt(place)])));
@@ -94,7 +94,7 @@ export class League {
     return this.rank(week, ids).filter(({ score }) => score > 0);
   }
 
-  /** The present week. Whatever was due before it is done first, once, however long the server was down. */
+  /** The present week. First it settles the last one, if that is still due, however long the server was down. */
   private week(): Week | undefined {
     const { fleetWeeks } = this.services;
     const run = fleetWeeks.current;
@@ -106,7 +106,7 @@ export class League {
     return run && this.begin(run);
   }
 
-  /** The same. While it runs, the player's guild has a room in it afterwards. */
+  /** The same, for a player. While the week runs, their guild gets a room if it has none. */
   private enter(uid: string): Week | undefined {
     const week = this.week();
     const guild = week && !week.results ? this.services.guilds.of(uid) : undefined;
@@ -170,7 +170,7 @@ export class League {
     return manned.map((team, place) => ({ ...team, rank: place + 1 }));
   }
 
-  /** As it stands now, with all that the residents have done since anybody looked. */
+  /** A fleet's board as it stands now, with all that the residents have done since anybody looked. */
   private boardOf({ run }: Week, guildId: string): TaskBoard {
     const { services } = this;
     const fleet = this.fleets.get(guildId) ?? this.launch(guildId);
@@ -217,6 +217,6 @@ export class League {
   }
 }
 
-/** By member. */
+/** The seats in these rooms, by member. */
 const seatsIn = (run: Run, rooms: readonly Team[][]): Map<string, Seat> =>
   new Map(rooms.flatMap((room) => room.flatMap((team) => team.crew.map(({ uid }) => [uid, { run, team, room }]))));

@@ -49,7 +49,7 @@ export function serveMachine({ messages, switches, wallet, costumes, seeds, cloc
     if (!count) return new DrawAck({ code: Fail });
     if (!wallet.tryPay(uid, { id: ItemId.GachaCoin, count })) return new DrawAck({ code: NotEnoughCoin });
     const dice = new Dice(...seeds.any());
-    // One by one, so that no costume comes twice. Clients take for the boxes' cards those that follow them all.
+    // One by one, so that no costume comes twice. Clients take the cards that follow all boxes for the boxes' own.
     const draw = () => wallet.grant(uid, [drawCapsule(dice, (id) => costumes.has(uid, id))], 'gacha');
     const items = Array.from({ length: count }, draw)
       .flat()

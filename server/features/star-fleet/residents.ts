@@ -10,7 +10,7 @@ const HOUR = 3600;
 const VISITS = 300;
 /** The offers that they leave to real members. */
 const LEFT_OFFERS = 4;
-/** Of the track, what twenty of them cover in a week: at the least and at the most, but for one last task. */
+/** How much of the track twenty residents cover in a week, from the least to the most. One more task can come in. */
 const [LAZIEST, KEENEST] = [0.42, 1.05];
 
 /**

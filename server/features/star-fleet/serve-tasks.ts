@@ -26,7 +26,7 @@ import { segmentOf } from './tables';
 import type { TaskBoard } from './task-board';
 
 const { Success, Fail, NoRoom, CountLimit, TaskLimit, NoAuth, AbandonLimit } = SpaceshipTaskAckCode;
-/** Of a guild, and of a member. */
+/** How many offers a guild can revoke in a day, and how many tasks a member can abandon. */
 const REVOKES_A_DAY = 5;
 const ABANDONS_A_DAY = 2;
 

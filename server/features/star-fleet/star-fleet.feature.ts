@@ -26,7 +26,7 @@ import { serveTasks } from './serve-tasks';
 
 const PATH = '/mibo/v1/game/spaceship';
 const LADDER = 50;
-/** The hall's banner has room for so many names. */
+/** How many names the hall's banner has room for. */
 const KINGS = 5;
 
 /** Each week guilds race as fleets by the tasks that their members do, and climb eight segments. */
@@ -58,7 +58,7 @@ export const starFleet: Feature = (services) => {
       code: Success,
       teams: seat.room.map(told),
       gotScoreReward: boxes,
-      // Also for who has no such chest, or their red dot would stay.
+      // Also true for players who have no such chest, or their red dot would stay.
       isGotRankReward: nextLevel !== undefined && !chests.rankDropOf(uid, seat),
       levelSettleInfo: { oldLevel: level, currLevel: nextLevel ?? level, isLevelSettled: hasSeenChange },
     });

@@ -197,7 +197,7 @@ test('no offer asks for more wins than its game allows in a day', () => {
     new Set(Array.from({ length: 50 }, () => drawOffer(1, 1, [type], dice).MaxProgress));
   const types = [Type.ESpaceshipWorldGame, Type.ESpaceshipStackCard, Type.ESpaceshipZandor];
   expect(types.map(goalsOf)).toEqual([new Set([1]), new Set([1]), new Set([1, 2, 3])]);
-  // One that is taken after today's wins can still be done.
+  // A task that is taken after today's wins can still be done.
   expect([...types, Type.ESpaceshipFennix].map(minutesFor)).toEqual([1440, 1440, 1440, 720]);
 });
 
@@ -233,7 +233,7 @@ test('abandoned and expired tasks use chances, and a guild at its limit gets no 
   expect((await ann.takes()).code).toBe(CountLimit);
 });
 
-test('who leaves with points keeps seat and chests, and takes no tasks; the successor has no seat', async () => {
+test('a member who leaves with points keeps seat and chests, and takes no tasks; the successor has no seat', async () => {
   const server = await testServer(opened);
   const [ann, ben] = [await sailor(server), await sailor(server, 'ben1234567')];
   armada(server, ann.uid, { sizes: [20], scores: [3000] });

@@ -2,7 +2,7 @@ import type { Feature } from '../../services/feature';
 
 const day = 86_400;
 
-/** Seconds after which joining again is another login. Who hears no answer tries again within two minutes and a half. */
+/** In seconds. A second join within this time is a repeat by a client that got no answer. */
 const REPEAT = 150;
 
 /** Notes when players come back, and tells how long they were away. */

@@ -23,7 +23,7 @@ const accounts: Record<string, { host: string; fields: readonly string[] }> = {
   login_dasmir: { host: 'dasmir', fields: ['user_id'] },
 };
 
-/** Some apps tell the profile with the login, others later, and some only a part of it. No host's is nearly so long. */
+/** Some apps tell the profile with the login, others later, and some only a part of it. No real one is as long. */
 const profileIn = (body: Fields, { nickName, avatar }: { nickName: string; avatar: string }) => ({
   nickName: body.text('nick_name', 200) || nickName,
   avatar: body.text('avatar', 2000) || avatar,

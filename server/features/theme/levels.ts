@@ -3,7 +3,7 @@ import { lazy } from '../../frame/lazy';
 import { inTurn } from '../../services/calendar/run';
 import { Levels } from '../../services/day-levels';
 
-/** Each by its picture and its relief. */
+/** The levels, each with its picture and its relief. */
 const table: readonly [string, DayPlan['relief']][] = [
   ['甜蜜蛋糕', 'rings'],
   ['夏日甜筒', 'checks'],
@@ -14,7 +14,7 @@ const table: readonly [string, DayPlan['relief']][] = [
   ['一颗糖果', 'waves'],
 ];
 
-/** Few enough that a player can go out of their way for a cookie. */
+/** So few types of blocks that players can afford detours to the cookies. */
 const TYPES = 10;
 
 // Clients place the cakes without a seed. Only among plain blocks does that change nothing for the replay.

@@ -17,7 +17,7 @@ import { themeLevels } from './levels';
 /** How a player stands in this run. */
 interface Baker {
   passes: number;
-  /** The day of the last one. */
+  /** The day of the last pass. */
   passedOn: string;
   claimed: number[];
 }
@@ -96,7 +96,7 @@ export const theme: Feature = ({
   messages.at('/mibo/v1/game/theme_act/players_info', C2LS_SyncThemeActivityPlayer, () => {
     if (!event.effective) return new ParadeAck({ ackCode: ParadeAck.AckCode.Fail });
     const winners = [...bakers.entries()].flatMap(([uid]) => (hasPassed(uid) ? town.profile(uid)! : []));
-    // A resident who wins the day's game stays for the cake.
+    // Residents who have won today's game fill the parade up.
     for (const resident of town.residents) {
       if (winners.length >= PARADE) break;
       if (town.gameOf(resident.uid)?.percent === 100) winners.push(resident);

@@ -4,7 +4,7 @@ import type { Bottle, Kept } from './sea';
 
 const PAGE = 12;
 
-/** A bottle as a player sees it: from -1 the wish and the newest comments, else those from one upward. */
+/** A bottle as a player sees it. The start -1 stands for the wish and the newest comments, others for a comment. */
 export function detailsOf(cards: Cards, bottle: Bottle, viewer: string, start = -1, count = PAGE): WishBottleInfo {
   const numbered = bottle.words.map((words, index) => ({ ...words, index }));
   const newest = Math.max(1, numbered.length - count);

@@ -17,7 +17,7 @@ export interface Bottle {
   /** The wish, and behind it the comments. */
   words: [Words, ...Words[]];
   likes: number;
-  /** Those of them that were given here. */
+  /** Who has liked it. A resident's bottle has first likes, too, which are only a number. */
   likedBy: string[];
 }
 
@@ -26,7 +26,7 @@ export interface Kept {
   id: string;
   likes: number;
   words: number;
-  /** The same two together, as of their last look at the list. */
+  /** The sum of likes and words when they last looked at the list. */
   listed: number;
 }
 
@@ -42,7 +42,7 @@ export const wishes = phrases('bottle-wishes');
 export const comments = phrases('bottle-comments');
 
 const MOST_COMMENTS = 200;
-/** As many as a player may fish: the sea never runs dry. */
+/** How many bottles residents throw. A player may fish no more in a day, so the sea never runs dry. */
 const THROWN_A_DAY = 100;
 const DAYS_AFLOAT = 10;
 const LONGEST_LIST = 100;
@@ -51,7 +51,7 @@ export const isFull = ({ words }: Bottle): boolean => words.length > MOST_COMMEN
 
 const seen = ({ id, likes, words }: Bottle): Kept => ({ id, likes, words: words.length, listed: likes + words.length });
 
-/** All bottles, and who keeps which. A resident's follows from its number until somebody fishes it. */
+/** All bottles, and who keeps which. A resident's bottle follows from its number until somebody fishes it. */
 export class Sea {
   private readonly bottles: Table<Bottle>;
   private readonly shelves: Table<Shelf>;
@@ -65,7 +65,7 @@ export class Sea {
     return this.bottles.get(id);
   }
 
-  /** Those of a list that still exist, the latest first. */
+  /** The bottles of a list that still exist, the latest first. */
   list(uid: string, list: 'my' | 'get'): { bottle: Bottle; kept: Kept }[] {
     return this.shelfOf(uid)[list].flatMap((kept) => {
       const bottle = this.get(kept.id);
@@ -131,7 +131,7 @@ export class Sea {
     return bottle ? seen(bottle).listed : 0;
   }
 
-  /** One's own bottle sinks; a fished one only leaves one's list. */
+  /** A player's own bottle sinks. A fished one only leaves the player's list. */
   remove(uid: string, id: string): void {
     if (this.find(uid, id)?.isMy) this.bottles.delete(id);
     this.changeShelf(uid, (shelf) => {
@@ -192,7 +192,7 @@ export class Sea {
     this.changeShelf(uid, (shelf) => {
       const all = [seen(bottle), ...shelf[list]];
       shelf[list] = all.slice(0, LONGEST_LIST);
-      // One's own bottle sinks with its place on the list.
+      // A player's own bottle sinks when it drops off the list.
       if (list === 'my') for (const { id } of all.slice(LONGEST_LIST)) this.bottles.delete(id);
     });
   }

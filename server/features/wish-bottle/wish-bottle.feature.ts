@@ -130,7 +130,7 @@ export const wishBottle: Feature = (services) => {
     const { bottle } = sea.find(uid, bottleId) ?? {};
     if (!bottle || isFull(bottle) || !content.trim() || content.length > chatLengths.comment) return new Ack();
     if (hasRefusedWord(content)) return new Ack({ code: Ack.AckCode.Moderation });
-    // The wish counts too, so one's own bottle never wins.
+    // The wish is among the words, so nobody wins at their own bottle.
     const mayWin = !bottle.words.some((words) => words.uid === uid) && today.get(uid).prizes < limits.prizesADay;
     const prize = mayWin ? town.habit(bottle.words[0].uid, 'bottlePrize', `${bottleId} ${uid}`, drawPrize) : [];
     if (prize.length > 0) today.change(uid, (day) => day.prizes++);
@@ -142,7 +142,7 @@ export const wishBottle: Feature = (services) => {
   sockets.on('chat', wire.C2CS_WishBottleDelete, ({ bottleId }, { uid }) => {
     const Ack = wire.CS2C_WishBottleDelete_Ack;
     if (!run.effective) return new Ack({ code: Ack.AckCode.ActivityNotOpen });
-    // One that is gone already is a success too: the first answer may have been lost.
+    // If the bottle is gone already, that is a success, too: the first answer may have been lost.
     sea.remove(uid, bottleId);
     return new Ack({ code: Ack.AckCode.Success });
   });

@@ -38,7 +38,7 @@ async function withAnn(options = {}) {
   return { server, ann: await Walker.enter(server, 'ann12345678', home) };
 }
 
-/** One who has won his own gift, and stands on the same tile. */
+/** A player who has won their own gift, and stands on the same tile. */
 async function helperOn(server: GameServer): Promise<Walker> {
   const bob = await Walker.enter(server, 'bob12345678', { ...home, x: home.x + 1 });
   await bob.takes(COSTUME + 1);
@@ -51,7 +51,7 @@ const lastLogin = async ({ socket }: Walker) => (await socket.heard(UserLoginNtf
 const feedOf = async ({ socket }: Walker) =>
   (await socket.says(new UserTrendsReqInfo({ pageNo: 1, pageSize: 8 }), UserTrendsAckInfo))!.trendData;
 
-test('of two who occupy one gift, one gets it, and only he may play', async () => {
+test('of two who occupy one gift, one gets it, and only they may play', async () => {
   const { AckCode } = UserOccupyGiftAckInfo;
   const { server, ann } = await withAnn();
   const bob = await Walker.enter(server, 'bob12345678', home);
@@ -167,7 +167,7 @@ test('help that is forbidden, or one too many, is refused', async () => {
   expect(await asksAt(COSTUME, { owner, forbidHelp: true })).toBe(AckCode.NoPermission);
   for (let count = 1; count < MOST_HELPS; count++) server.worldDays.add(bob.uid, 'helps');
   expect(await asksAt(COSTUME, { owner })).toBe(AckCode.Success);
-  // The gift waits for one who plays for it.
+  // A gift that somebody plays for waits.
   server.clock.advance(600 * SECOND);
   expect((await bob.plays(true)).code).toBe(Success);
   await bob.connects();

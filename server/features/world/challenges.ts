@@ -21,7 +21,7 @@ const { Free, BindGift, Complete } = UserActiveData.State;
 
 /** How many gifts a player may win for others in a day. */
 export const MOST_HELPS = 10;
-/** A resident helps one who has lost so often, and then stood so long on the map. */
+/** A resident helps a player who has lost this often, and then stood on the map for this long. */
 const PITY = { losses: 2, after: 20 * SECOND };
 
 /** Players take gifts, and play for them: their own, and then those of others. */
@@ -53,7 +53,7 @@ export function challenges(world: World): void {
     const { AckCode } = GameStartAckInfo;
     const userState = gifts.stateOf(uid);
     const answer = (code: number) => new GameStartAckInfo({ code, userState });
-    // A client that asks while it is free believes in a gift of yesterday.
+    // A client that asks without a gift still knows only yesterday's.
     if (userState !== Complete) return answer(userState === BindGift ? AckCode.Success : AckCode.GiftSuccess);
     const tile = travellers.of(uid);
     const [gift, own] = [gifts.at(tile), gifts.claimOf(uid)!];
@@ -61,7 +61,7 @@ export function challenges(world: World): void {
     if (!gift.owner) return answer(AckCode.GiftNoOwner);
     if (gift.forbidHelp) return answer(AckCode.NoPermission);
     if (!mayHelpMore(uid)) return answer(AckCode.MaxLimit);
-    // A resident's gift would burst while the level is played.
+    // This keeps the gift: a resident's would burst while the level is played.
     gifts.hold({ ...gift, owner: gift.owner });
     grants.change(uid, (grant) => Object.assign(grant, { giftUid: gift.giftUid }));
     return answer(AckCode.Success);

@@ -29,7 +29,7 @@ export class Crowd {
     });
   }
 
-  /** Those whose time has come take a step, and others walk in for those who walked off. */
+  /** Residents take a step when their time has come, and others walk in for those who walked off. */
   stroll(middle: Tile): void {
     const { now } = this.services.clock;
     for (const [uid, from] of this.sight.strollers) {
@@ -45,7 +45,7 @@ export class Crowd {
     });
   }
 
-  /** The residents whom one sees from a tile. */
+  /** The residents whom a player sees from a tile. */
   near(middle: Tile): string[] {
     const isResident = (uid: string) => !this.services.players.has(uid);
     return around(middle).flatMap((tile) => this.sight.peopleOn(tile).filter(isResident));

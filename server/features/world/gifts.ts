@@ -79,7 +79,7 @@ export class Gifts {
     this.claims.set(claim.giftUid, { ...claim, ...changes });
   }
 
-  /** That of one player, or all. */
+  /** Forgets the gift of one player, or all gifts that were taken. */
   release(uid?: string): void {
     for (const [giftUid, { owner }] of [...this.claims.entries()])
       if (uid === undefined || owner === uid) this.claims.delete(giftUid);
@@ -96,7 +96,7 @@ export class Gifts {
     const turn = Math.floor((clock.seconds + lead) / GIFT_LIFE);
     const dice = new Dice('gift', x, y, turn);
     if (!dice.chance(1 / 6) || !isPlain({ x, y })) return undefined;
-    // Even and odd ids take turns: a client would miss a gift that follows its like.
+    // Even and odd ids take turns: a client wouldn't notice a gift that follows an equal one.
     const ofTurn = (ids: readonly number[]) => ids.filter((id) => (id + turn) % 2 === 0);
     const pool = ofTurn(this.poolOf(dice.fraction()));
     const giftId = dice.pick(pool.length > 0 ? pool : ofTurn(ordinaryCostumes()));

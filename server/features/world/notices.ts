@@ -10,10 +10,10 @@ import type { Connection } from '../../frame/sockets/connection';
 import type { Traveller } from './travellers';
 import type { World } from './world';
 
-/** Any source but 0 has the costume shown. */
+/** With any source but 0 the client shows the costume. */
 const SHOWN = 1;
 
-/** Tells a player what others have won for him, until he says that he has read it. */
+/** Tells a player what others have won for them, until the client says that they have read it. */
 export function tellHelped({ services, travellers, figures }: World, connection: Connection): void {
   const traveller = travellers.of(connection.uid);
   for (const { day, helper, prize } of traveller.helped) {

@@ -8,7 +8,7 @@ import type { World } from './world';
 
 const { Skin, TopicSkin, Item } = GameOverResp.RewardType;
 
-/** What a topic's gift adds, and what one gets who has all blocks. */
+/** How many blocks a topic's gift adds, and the coins for players who have them all. */
 const BLOCKS = 4;
 const COINS = 100;
 
@@ -17,7 +17,7 @@ export type Award = WorldReward['awardList'][number];
 export const awardsOf = (items: readonly { ItemId: number; ItemType: number; ItemCount: number }[]): Award[] =>
   items.map((item) => ({ awardId: item.ItemId, awardType: item.ItemType, awardCount: item.ItemCount }));
 
-/** Hands a gift to its owner, and notes it in his feed with who helped. */
+/** Gives a gift to its owner, and notes it in their feed, with the helper. */
 export function openGift(world: World, uid: string, gift: WorldGift, helper?: string): WorldReward {
   const { services, feed } = world;
   const profile = helper ? services.town.profile(helper) : undefined;
@@ -38,7 +38,7 @@ export function openGift(world: World, uid: string, gift: WorldGift, helper?: st
   return { rewardType: TopicSkin, rewardId, awardList };
 }
 
-/** One that the player has becomes another. The activity's set has to be found, piece by piece. */
+/** The gift's costume, or another if the player has that. The activity's set is never given so: it has to be found. */
 function costumeFor({ services: { costumes }, activity }: World, uid: string, { giftId, giftUid }: WorldGift): number {
   const owned = new Set(costumes.of(uid).owned.map(({ id }) => id));
   if (!owned.has(giftId)) return giftId;
@@ -47,7 +47,7 @@ function costumeFor({ services: { costumes }, activity }: World, uid: string, { 
   return new Dice('substitute', giftUid).pick(lacking) ?? giftId;
 }
 
-/** All of one theme, for the client shows them as one package. */
+/** The blocks are all of one theme, because the client shows them as one package. */
 function blocksFor({ services: { blocks } }: World, uid: string, { giftId }: WorldGift): Gift[] {
   const lacking = blocks.lacking(uid);
   const lackingOf = (theme: number) => blocks.ofTheme(theme).filter((id) => lacking.includes(id));

@@ -34,6 +34,6 @@ export function holdGift(services: Services, uid: string, giftId: number, { isWo
   gifts.change(gifts.claimOf(uid)!, { isWon });
 }
 
-/** Changes what the map remembers of a player, who sees it at the next login. Gives it all. */
+/** Changes what the map remembers of a player, who sees it at the next login. Gives the whole record. */
 export const rigTraveller = (services: Services, uid: string, changes: Partial<Traveller> = {}): Traveller =>
   new Travellers(services).change(uid, (traveller) => Object.assign(traveller, changes));

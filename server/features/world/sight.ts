@@ -35,7 +35,7 @@ export class Sight {
     return this.sockets.of('world').map((connection) => ({ connection, tile: this.travellers.of(connection.uid) }));
   }
 
-  /** Who stands on a tile. A gift's owner is first, and stays there also while he is away. */
+  /** Who stands on a tile. A gift's owner comes first, and is there even while they are away. */
   peopleOn(tile: Tile): string[] {
     const owner = this.gifts.at(tile)?.owner;
     const players = this.visitors.flatMap((each) => (distance(each.tile, tile) === 0 ? each.connection.uid : []));
@@ -57,7 +57,7 @@ export class Sight {
     const tiles = around(this.travellers.of(connection.uid));
     const usersOn = (tile: Tile) => this.peopleOn(tile).map((uid) => this.figures.of(uid, tile));
     const showData = tiles.map((tile) => new NodeUserData({ nodeCoord: coordOf(tile), users: usersOn(tile) }));
-    // Gifts first: a client keeps whom it takes for a gift's owner, listed or not.
+    // Gifts first: a client keeps everybody whom it knows as a gift's owner, even if the list of people lacks them.
     connection.send(new AllGiftNearByNtfInfo({ gifts: tiles.map((tile) => this.giftData(tile)) }));
     connection.send(new AllUserNearByNtfInfo({ showData }));
     this.told.set(connection, new Map(tiles.map((tile) => [keyOf(tile), this.gifts.at(tile)])));
@@ -91,7 +91,7 @@ export class Sight {
     if (!this.peopleOn(tile).includes(uid)) this.tellOthers(uid, Outline, tile);
   }
 
-  /** A player's state, title or costume is another. */
+  /** A player's state, title or costume has changed. */
   changed(uid: string): void {
     const tile = this.travellers.of(uid);
     const showData = new UserActionData({ user: this.figures.own(uid), curCoord: coordOf(tile), actionType: Online });

@@ -15,7 +15,7 @@ export interface Tile {
 
 /** How wide the sea is that lies around the map. */
 const RIM = 10;
-/** Each patch of so many tiles has one pond. */
+/** Each patch of this size, in tiles, has one pond. */
 const PATCH = { width: 4, height: 5 };
 
 export const keyOf = ({ x, y }: Tile): string => `${x}_${y}`;
@@ -25,7 +25,7 @@ export const coordOf = ({ x, y }: Tile): Coord => new Coord({ x, y });
 export const distance = (one: Tile, other: Tile): number =>
   Math.max(Math.abs(one.x - other.x), Math.abs(one.y - other.y));
 
-/** The tiles within some steps, row by row. Within one they are what a player sees. */
+/** The tiles within some steps, row by row. Within one step they are what a player sees. */
 export function around({ x, y }: Tile, reach = 1): Tile[] {
   const side = 2 * reach + 1;
   return Array.from({ length: side * side }, (_, at) => ({
@@ -34,7 +34,7 @@ export function around({ x, y }: Tile, reach = 1): Tile[] {
   }));
 }
 
-/** The tiles that are just so many steps away, and can be walked on. */
+/** The tiles that are exactly this many steps away, and can be walked on. */
 export const ring = (middle: Tile, steps = 1): Tile[] =>
   around(middle, steps).filter((tile) => distance(tile, middle) === steps && isWalkable(tile));
 
@@ -82,7 +82,7 @@ export const nodesAround = (middle: Tile): WorldNodeData[] =>
       }),
   );
 
-/** Two tiles from a spot of the player's own area, or of any for one without a home. */
+/** Two tiles from a spot of the player's own area, or from any spot if they have no home. */
 export function firstTile(uid: string, home: string): Tile {
   const dice = new Dice('first tile', uid);
   const province = areas().get(home)?.province;

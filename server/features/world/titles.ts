@@ -24,7 +24,7 @@ export class Titles {
     private readonly activity: () => number,
   ) {}
 
-  /** Grants what is due, without a word. */
+  /** Grants the titles that are due. The player is told later. */
   review(uid: string): void {
     const traveller = this.travellers.of(uid);
     const earned = titleRows().filter((row) => this.isEarned(uid, traveller, row));
@@ -49,7 +49,7 @@ export class Titles {
     return new AchieveNewTitleNtfInfo({ titleData: this.dataOf([titleId])[0] });
   }
 
-  /** With how many have each. */
+  /** The titles, each with the number of people who have it. */
   dataOf(titleIds: readonly number[]): TitleData[] {
     const { services, travellers } = this;
     const held = [

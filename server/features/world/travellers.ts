@@ -21,10 +21,10 @@ export interface Traveller extends Tile {
   steps: number;
   wins: number;
   helps: number;
-  /** Those that they have reached. */
+  /** The areas that they have reached. */
   areas: number[];
   checkIns: number[];
-  /** The one that they wear, 0 for none. */
+  /** The title that they wear; 0 for none. */
   title: number;
   titles: number[];
   untoldTitles: number[];
@@ -59,7 +59,7 @@ export class Travellers {
     this.table = services.store.table('world/travellers');
   }
 
-  /** One who comes for the first time gets a place and some cards. */
+  /** A player who comes for the first time gets a place and some cards. */
   of(uid: string): Traveller {
     const { town, wallet } = this.services;
     const known = this.table.get(uid);

@@ -66,7 +66,7 @@ describe('the map', () => {
     expect([0, MAP_SIZE - 1, MAP_SIZE + 5, -3].filter((x) => isWalkable({ x, y: 500 }))).toEqual([]);
   });
 
-  test("puts a newcomer two tiles from a spot of his area's", () => {
+  test("puts a newcomer two tiles from a spot of their area's", () => {
     const tile = firstTile('7', '510104');
     expect(spots().filter((spot) => distance(spot, tile) === 2)).toHaveLength(1);
     expect(nearestSeat(tile.x, tile.y).area).toBe('四川');

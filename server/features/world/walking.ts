@@ -15,7 +15,7 @@ import { tellHelped } from './notices';
 import { areaAt, coordOf, distance, isWalkable, nodesAround, ring, spotAt, type Tile } from './terrain';
 import type { World } from './world';
 
-/** Nobody lands where so many stand. */
+/** Nobody lands on a tile with this many people. */
 const CROWDED = 6;
 
 /** Players come to the map, walk and fly. */
@@ -107,7 +107,7 @@ export function walking(world: World): void {
     sight.came(uid, to);
     titles.review(uid);
     crowd.meet(to);
-    // The client asks who is there when it has landed.
+    // When the client has landed, it asks who is there.
     return new UserTeleportAckInfo({ ...answer(Success), curCoord: coordOf(to), mapInfo: nodesAround(to) });
   });
 }

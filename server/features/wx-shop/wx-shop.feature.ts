@@ -16,7 +16,7 @@ const item = (icon: number, title: string, desc: string, buyType: number, gifts:
 });
 type Item = ReturnType<typeof item>;
 
-/** The shop writes a new line as two signs. */
+/** The shop writes a new line as two characters, `\n`. */
 const items = [
   item(3, '神秘装扮', '限定装扮 x1\\n仅限一次', BY_OFFER, [{ id: ItemId.LimitSkinCard }], 1),
   item(1, '闯关补给', '道具卡 x3\\n星球币 x500', BY_OFFER, [propCards(3), coins(500)]),

@@ -21,7 +21,7 @@ export const zandor: Feature = (services) => {
   const { sockets, store, clock, guilds, switches } = services;
   const starts = new Starts(services, PlanetGameType.Zandor);
   const wins = store.table<number>('zandor/wins');
-  /** One for each of today's wins. */
+  /** The wallpapers of today's wins. */
   const wallpapers = new Daily<number[]>(store, clock, 'zandor/wallpapers', []);
 
   // WeChat's players hear of the maker's other games.

@@ -29,7 +29,7 @@ async function atTheSocket() {
   return { server, player, uid: player.uid, starts, claims };
 }
 
-test('only a member who can pay starts, and only who has started claims', async () => {
+test('only a member who can pay starts, and only a player who has started claims', async () => {
   const { server, uid, starts, claims } = await atTheSocket();
   expect(await starts()).toBe(Start.Fail);
   putInGuild(server, uid, {});

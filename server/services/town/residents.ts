@@ -49,7 +49,7 @@ export function makeResident(number: number, faces: readonly string[]): Profile 
     nickName: nicknameOf(number),
     gender: dice.between(1, 2),
     area: dice.pick(number % 3 === 0 ? busyHomes() : homes()).adCode,
-    // The first ones take a costume each, so that all are worn.
+    // The first residents take a costume each, so that all costumes are worn.
     skin: costumes()[number] ?? dice.pick(costumes()),
     avatar: dice.pick(faces),
     isResident: true,

@@ -5,7 +5,7 @@ import { shuffle } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
 import { readMap } from '../../../services/day-levels';
 
-/** Of so many covered blocks one hides its face. */
+/** One in this many covered blocks hides its face. */
 const HIDING = 8;
 
 /** A level as a confirmed game has it: without gold, and with a face that it lacks in place of the coin. */
@@ -22,7 +22,7 @@ export function dealHiding(level: Level, seed: readonly number[]): { board: Boar
   const board = new Board(level, seed);
   const covered = board.blocks.filter((block) => !board.checkIsShow(block));
   const plain = covered.filter(({ metaType }) => metaType === EBlockMetaType.Normal);
-  // Not the board's generator: the solver's way counts on each of its draws.
+  // This has a generator of its own, because the solver's way depends on each draw of the board's.
   const hiding = shuffle(plain, new XorShift([...seed].reverse())).slice(0, Math.floor(covered.length / HIDING));
   for (const block of hiding) block.moldType = EBlockMoldType.randomTypeShow;
   return { board, hiding };

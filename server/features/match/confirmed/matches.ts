@@ -16,11 +16,11 @@ interface Match {
   /** The id of its game. */
   id: string;
   token: string;
-  /** In an enciphered match the start gives this, and the login the token for it. */
+  /** In an enciphered match the client gets this code at the start, and exchanges it for the token at the login. */
   loginCode?: string;
   /** In ms. */
   started: number;
-  /** Never told: it would give the hidden faces away. */
+  /** The client never gets it, because it would give the hidden faces away. */
   seed: number[];
   inputs: number[];
   /** Whether the last input, sent again, gets its answer again. A resync ends that. */
@@ -36,10 +36,10 @@ export interface Sitting {
 
 const gameTypeOf = ({ kind }: Game): EGameType => (kind === 'world' ? EGameType.BigWorld : EGameType.GameDaily);
 
-/** The confirmed matches: of each player the last one. */
+/** The last confirmed match of each player. */
 export class Matches {
   private readonly table: Table<Match>;
-  /** Spares the replay while one player taps on. */
+  /** The match that was used last, so that not every tap has to play it again. */
   private latest?: { token: string; referee: Referee };
 
   constructor(private readonly services: Services) {
@@ -64,7 +64,7 @@ export class Matches {
     this.table.set(game.uid, match);
 
     const gameType = gameTypeOf(game);
-    // A seed of its own, for this deal is told whole.
+    // The first level has a seed of its own, because the client gets to know all of its deal.
     const { blocks } = new Board(first, seeds.any());
     const warmUp = stateOfDeal(blocks, { gameType, widthNum: first.widthNum }, [0, 0, 0, 0, 0, 0]);
     this.latest = { token: match.token, referee: new Referee(second, seed, gameType) };
@@ -76,14 +76,14 @@ export class Matches {
     const match = this.of(uid);
     const game = match?.token === token ? this.services.games.get(match.id) : undefined;
     if (!match || !game) return undefined;
-    // One that is ahead of the store has counted what was never kept.
+    // A referee that is ahead of the store has counted inputs that weren't kept.
     if (this.latest?.token !== token || this.latest.referee.inputs.length !== match.inputs.length) {
       this.latest = { token, referee: new Referee(plainLevel(game.map), match.seed, gameTypeOf(game), match.inputs) };
     }
     return { match, game, referee: this.latest.referee };
   }
 
-  /** The same while it goes on, and after its verdict, whose answer may have been lost. Midnight ends both. */
+  /** The same until midnight, while the match goes on, and after its end, because that answer may have been lost. */
   findPlayed(uid: string, token: string): Sitting | undefined {
     const sitting = this.find(uid, token);
     if (sitting?.game.day !== this.services.clock.day) return undefined;
@@ -91,8 +91,8 @@ export class Matches {
   }
 
   /**
-   * Keeps what the referee has counted since the match was found, and settles it if that was the end. The first tap or prop
-   * pays for the match.
+   * Keeps what the referee has counted since the match was found, and settles the match if that was its end. The first
+   * tap or prop pays for the match.
    */
   keep(sitting: Sitting): void {
     const { match, game, referee } = sitting;
@@ -118,7 +118,7 @@ export class Matches {
     });
   }
 
-  /** As with a classic game, that is neither a win nor a loss. */
+  /** A match that is given up is neither won nor lost, as with a classic game. */
   giveUp(uid: string, token: string): void {
     const match = this.of(uid);
     if (match?.token !== token) return;

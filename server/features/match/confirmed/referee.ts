@@ -26,15 +26,15 @@ import { dealHiding } from './deal';
 /** One of each prop and one relive: nobody tells the server of the videos that earn them. */
 const itemsCount = [0, 1, 1, 1, 1, 0];
 
-/** Plays the second level of a confirmed game: allows what the shared rules don't check, and keeps the hidden faces. */
+/** Plays the second level of a confirmed game. It checks what the shared rules don't, and keeps the hidden faces. */
 export class Referee {
   readonly rules: CrushGameStateOperate;
   /** The taps and props that counted: block ids and item types. The same deal and inputs give the same game. */
   readonly inputs: number[] = [];
-  /** What the last of them was answered. */
+  /** The answer to the last input. */
   lastAnswer?: CrushOperateResult | UseItemResult;
   private readonly crushMapInfo: CrushMapInfo;
-  /** Knows the covers, the order of the blocks and the generator. The types are the state's. */
+  /** Knows which blocks cover others, their order, and the generator. Their present types are in `rules`. */
   private readonly board: Board;
   /** The blocks whose types the player wasn't told yet, with those that were dealt on top of them. */
   private readonly secrets = new Map<number, BlockNode[]>();
@@ -85,7 +85,7 @@ export class Referee {
     if (!isValidItemType(item) || item === ECrushModeItemType.Alien) return { resultType: InvalidItemType };
     if (rules.isGameEnded()) return { resultType: GameEnded };
     if (!itemsCount[-item]) return { resultType: InvalidItemCount };
-    // The relive is for a full area, and nothing else is.
+    // With a full area only the relive is allowed, and without one everything else.
     if (rules.isCrushAreaFull() !== (item === ECrushModeItemType.Relive)) return { resultType: InvalidItemType };
     const result = this.apply(item);
     if (result.resultType !== Success) return result;
@@ -131,14 +131,14 @@ export class Referee {
     return { resultType: EUseItemResultType.Success, CanceledBlock: id };
   }
 
-  /** With the order and the draws of the classic board, on which the solver proved the deal. */
+  /** Uses the order and the draws of the classic board, on which the solver proved the deal. */
   private shuffleTypes(): UseItemResult {
     const ids = this.board.remaining.map(({ cardId }) => cardId);
     const changed = this.rules.useRandomItem(this.board.mapXorShift, ids)!;
     return { resultType: EUseItemResultType.Success, typeChangedBlockList: this.tell([...changed.keys()]) };
   }
 
-  /** The same for the colour-changing blocks. Gives their ids. */
+  /** Shuffles the types of the colour-changing blocks, and gives their ids. */
   private swapColors(): number[] {
     const blocks = this.board.remaining
       .filter(({ metaType }) => metaType === EBlockMetaType.ColorChangedWhenCrush)
@@ -150,7 +150,7 @@ export class Referee {
     return blocks.map(({ blockId }) => blockId);
   }
 
-  /** Gives up the secrets on which only free blocks lie: a tap ahead, so that no face waits for the net. */
+  /** Reveals the faces on which only free blocks lie. That is a tap ahead, so that no face has to wait for the net. */
   private reveal(): number[] {
     const isBuried = (block: BlockNode) =>
       this.rules.allBlockRuntimeData[block.cardId]!.AreaType === EBlockAreaType.Chessboard &&

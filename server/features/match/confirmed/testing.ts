@@ -18,7 +18,7 @@ export function winningWay(server: GameServer, uid: string): number[] {
   return log.map(({ id }) => id).filter((input) => input !== -PropType.crushedEvent);
 }
 
-/** A way through the same without props, as blocks. Only gentle days have one. */
+/** A way through the same level without props, as block ids. Only easy days have one. */
 export function plainWay(server: GameServer, uid: string): number[] {
   const { id, seed } = new Matches(server).of(uid)!;
   return planWin(plainLevel(server.games.get(id)!.map), seed);
@@ -30,7 +30,7 @@ export function refereeOf(server: GameServer, uid: string): Referee {
   return matches.find(uid, matches.of(uid)!.token)!.referee;
 }
 
-/** Blocks of the board that don't go together, from here until the crush area holds so many. */
+/** Blocks that make no triple, from the present state until the crush area holds this many. */
 export function fillingWay(server: GameServer, uid: string, count = 7): number[] {
   const referee = refereeOf(server, uid);
   const { allBlockRuntimeData: blocks, crushAreaBlocks: row } = referee.rules;
@@ -43,12 +43,12 @@ export function fillingWay(server: GameServer, uid: string, count = 7): number[]
   return way;
 }
 
-/** A way that wins with all the help there is: the blocks before the undo, the remove and the shuffle, the relive, the end. */
+/** A way that wins with all props: the blocks before the undo, before remove and shuffle, before the relive, and the rest. */
 export function adventure(server: GameServer, uid: string): [number[], number[], number[], number[]] {
   const { id, seed } = new Matches(server).of(uid)!;
   const level = plainLevel(server.games.get(id)!.map);
   const plain = planWin(level, seed);
-  // The classic rules know the same covers and draw the same shuffle. The later the trouble, the easier it is won.
+  // The classic rules know the same covers and draw the same shuffle. The later the props come, the easier the game is won.
   for (let cut = 0, chance = new XorShift(); ; cut = (cut + 3) % (plain.length / 2)) {
     const game = new Game([level], seed);
     const first = fillRow(game, 1);

@@ -10,7 +10,7 @@ import { readMap } from '../../../services/day-levels';
 import type { Game } from '../../../services/games';
 import type { Seeds } from '../../../services/seeds';
 
-/** So many proved deals are compared, each by so many games of a casual player. */
+/** How many deals that can be won are compared, and how many games a casual player tries with each. */
 const DEALS = 20;
 const GAMES = 4;
 

@@ -37,7 +37,7 @@ async function modeOf(player: TestPlayer, path = gamePaths.daily.start): Promise
   return data.match_data ? 'dealt' : 'classic';
 }
 
-/** A dealt game in whose second level so many blocks that don't go together were taken. */
+/** A dealt game, with this many blocks of the second level taken that make no triple. */
 async function dealtGame(taken: number, day = 1) {
   const server = await testServer({ with: ['dealt'], ...onDay(day) });
   const player = await TestPlayer.enter(server);
@@ -122,7 +122,7 @@ describe('the mode', () => {
     expect([await modeOf(player), await modeOf(player, gamePaths.topic.start)]).toEqual(['dealt', 'classic']);
   });
 
-  test('that was asked for one run stays until midnight for who played it', async () => {
+  test('that was asked for in one run stays until midnight for players who began it there', async () => {
     const data = testFolder();
     const first = await testServer({ data, with: ['confirmed'] });
     expect(await modeOf(await TestPlayer.enter(first))).toBe('confirmed');

@@ -12,7 +12,7 @@ import type { Game } from '../../../services/games';
 import { inputsOf, logIn } from '../play-info';
 import { levelOf } from './deal';
 
-/** So many orders are tried. */
+/** How many orders are tried. */
 const TRIES = 30;
 
 /** The shuffle of a dealt game: the server finds an order of the blocks from which it can be won. */
@@ -45,7 +45,7 @@ function winningOrder(game: Game, log: readonly Operation[], chance: XorShift): 
   return undefined;
 }
 
-/** Any order in which what completes the crush area's groups lies free, as far as there is room. */
+/** A random order in which the blocks that complete the crush area's groups lie free, as far as there is room. */
 function helpfulOrder({ board, crushArea }: Rules, chance: XorShift): number[] {
   const blocks = shuffle(board.remaining.filter(isShuffleBlock), chance);
   const freeFirst = blocks.toSorted((a, b) => Number(board.checkIsShow(b)) - Number(board.checkIsShow(a)));
