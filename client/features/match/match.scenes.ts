@@ -1,12 +1,13 @@
 import { SetupKey, setSetup } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
-import { pass } from '#engine/testing';
+import { pass, until } from '#engine/testing';
 import { planWin } from '#rules/testing';
 import { type RunningGame, scene } from '#testing';
 import { readMap } from '../../../server/services/day-levels';
 import { aCostume } from '../../../server/services/gifts';
 import { GameBoard } from './board/game-board';
+import { GameParty } from './party/game-party';
 import { GoldBlockLayer } from './special/gold-block-layer';
 import { beginsGame, days, facesLevelTwo, fillsRow, gameOnServer, reachesLevelTwo, takes, wins } from './testing';
 
@@ -79,6 +80,10 @@ export default {
   abnormal: inGame(({ open }) => open(ResConfig.abnormalPop, { type: 1, errCode: 10012 })),
 
   party: scene({ after: 8 }, wins),
+  'costume-arrives': scene({ after: 1 }, async (game) => {
+    await wins(game);
+    await until(() => game.shown(GameParty).ufo.node.active);
+  }),
   'big-circle': scene(
     { after: 14, give: Array.from({ length: 300 }, (_, index) => aCostume(index + 21)) },
     async (game) => {

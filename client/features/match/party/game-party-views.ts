@@ -36,12 +36,12 @@ export function gameParty(parent: Node, fields?: NodeFields): GameParty {
   const flower = floor.addChild(new Node({ name: 'flower', width: 740, height: 740, y: -126, active: false }));
   const shine = celebration(floor, { y: -60 });
   const crowd = floor.addChild(new Node({ name: 'crowd', y: -130 }));
-  const ufo = node.addChild(new Node({ name: 'ufo', y: 400, scale: 0.9 })).add(Spine);
   const paper = paperRain(node);
   const above = node.addChild(new Node({ name: 'above', width: 480, height: 150 }));
   above.add(Align, { to: 'screen', top: 90 });
   const look = { name: 'sign', paint: 'sun', style: texts.sign, width: 480, height: 150, active: false } as const;
   const sign = ribbon(above, I18n.instance.trans('i_37'), look).node;
+  const ufo = node.addChild(new Node({ name: 'ufo', y: 400, scale: 0.9 })).add(Spine);
   const place = node.addChild(new Node({ name: 'exit', width: 260, height: 72 }));
   place.add(Align, { to: 'screen', bottom: 70 });
   const skipBtn = textButton(place, `- ${I18n.instance.trans('party_skip')} -`, { name: 'skip' });
