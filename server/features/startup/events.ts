@@ -11,6 +11,14 @@ export interface EventCount {
 const MOST = 1000;
 const LONGEST = 4000;
 
+function textOf(told: object): string {
+  try {
+    return JSON.stringify(told);
+  } catch {
+    throw wrong('An event is nested too deeply.');
+  }
+}
+
 /** Receives what clients report: how often each event came, and what the latest one said. */
 export const events: Feature = ({ routes, store }) => {
   const table = store.table<EventCount>('events');
@@ -18,7 +26,7 @@ export const events: Feature = ({ routes, store }) => {
     if (typeof name !== 'string' || !/^\w{1,64}$/.test(name)) throw wrong('An event has no proper name.');
     const kept = table.get(name);
     if (!kept && table.size >= MOST) return;
-    const text = JSON.stringify(told);
+    const text = textOf(told);
     table.set(name, { count: (kept?.count ?? 0) + 1, last: text.length > LONGEST ? text.slice(0, LONGEST) : told });
   };
 

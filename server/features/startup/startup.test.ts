@@ -50,16 +50,14 @@ test('a marker stays until the client removes it', async () => {
 });
 
 test('analytics arrive from players without a session too, and keep what they said last', async () => {
-  const report = async (...events: object[]) => {
-    const reply = await fetch(`${server.address}/analytics/events`, {
-      method: 'POST',
-      body: JSON.stringify({ events }),
-    });
-    return (await reply.json()).err_code;
-  };
+  const send = async (body: string) =>
+    (await (await fetch(`${server.address}/analytics/events`, { method: 'POST', body })).json()).err_code;
+  const report = (...events: object[]) => send(JSON.stringify({ events }));
   expect(await report({ name: 'game_start', properties: { level: 1 } }, { name: 'login' })).toBe(0);
   expect(await report({ name: 'game_start', properties: { level: 2 } })).toBe(0);
   expect(await report({ name: 'no name' })).toBe(10001);
+  const deep = '['.repeat(50_000) + ']'.repeat(50_000);
+  expect(await send(`{"events":[{"name":"game_start","deep":${deep}}]}`)).toBe(10001);
   const { count, last } = server.store.table<EventCount>('events').get('game_start')!;
   expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
 });
