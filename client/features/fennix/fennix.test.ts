@@ -447,6 +447,18 @@ test.each([
   expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true, true]);
 });
 
+test('a winner who lacks one block sees that first, and only then reads that the other became coins', async () => {
+  const [last] = server.blocks.lacking(uid);
+  const lacking = vi.spyOn(server.blocks, 'lacking').mockReturnValue([last!]);
+  onTestFinished(() => lacking.mockRestore());
+  await winsRoom();
+  await visitsStall(game);
+  await sees('item-new-pop/confirm');
+  expect(toasts).toEqual([]);
+  await taps('item-new-pop/confirm');
+  await until(() => expect(toasts).toEqual(['砖块已满，将自动兑换为星球币！']));
+});
+
 test('a winner who has all blocks gets coins', async () => {
   const lacking = vi.spyOn(server.blocks, 'lacking').mockReturnValue([]);
   onTestFinished(() => lacking.mockRestore());

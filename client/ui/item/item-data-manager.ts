@@ -21,6 +21,8 @@ export type Rewards = readonly (Reward | null | undefined)[];
 export interface RewardOptions extends Turn {
   /** Runs whenever one of the dialogs has closed. */
   cb?: () => void;
+  /** Runs when the dialog of an item comes up, but not for costumes and cards. */
+  onTurn?: () => void;
   /** A package of blocks isn't followed by their flight to the hall's collection. */
   noFly?: boolean;
   /** The game that has won a costume among them. */

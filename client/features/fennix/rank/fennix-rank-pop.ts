@@ -134,8 +134,11 @@ export class FennixRankPop extends UiDialog<RankData> {
 }
 
 function showPrize(items: readonly Item[]): void {
-  if (items.some(({ ItemId: id }) => id === ItemId.PlanetCoin)) tell('砖块已满，将自动兑换为星球币！');
-  void ItemDataManager.instance.showBooked(items, { noFly: true });
+  const inventory = ItemDataManager.instance;
+  const isCoins = ({ ItemId: id }: Item) => id === ItemId.PlanetCoin;
+  const others = items.filter((item) => !isCoins(item));
+  void inventory.showBooked(others, { noFly: true });
+  void inventory.showBooked(items.filter(isCoins), { onTurn: () => tell('砖块已满，将自动兑换为星球币！') });
 }
 
 const isOwn = ({ player }: Seat): boolean => player?.userId === getUserData().userID;
