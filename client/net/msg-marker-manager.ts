@@ -3,6 +3,8 @@ import { dataOf, get, isDone, post } from './server';
 export enum MsgMarkerKey {
   /** The award for the last season of the race. */
   segment_award = 'segment_award',
+  /** How the zodiac's last day was paid. */
+  zodiac_award = 'zodiac_award',
 }
 
 interface Marker {

@@ -65,7 +65,7 @@ export class ZodiacMgr implements ZodiacManager {
 
   async reqRanking(): Promise<Answer<LS2C_GetZodiacMatchInfo_Ack>> {
     const answer = await ask(`GET ${PATH}/match_info`, null, LS2C_GetZodiacMatchInfo_Ack);
-    // The server has paid at midnight, and tells it only once: also to a dialog that is gone by now.
+    // The server has paid at midnight.
     if (answer.ack?.items.length) use(GuildKeeper)?.reqGetPlanetCoinNum();
     return answer;
   }

@@ -110,18 +110,24 @@ test('bars grow when they are first seen, and a close only finishes that', async
   expect(widths()[0]).toBe(392);
 });
 
-test.each(['获取排名奖励', CLOSE])('the reward of yesterday is shown once, by %s', async (way) => {
-  await clearsFor(game, 3);
-  await sleepsDays(game, 1);
-  await opensRanking(game);
-  await sees('上轮生肖关卡通关排行');
-  await does(way, 'item-new-pop/confirm');
-  expect([coins() > 0, coins()]).toEqual([true, server.wallet.count(uid, ItemId.PlanetCoin)]);
-  await opensRanking(game);
-  expect(['今日生肖关卡通关排行', '挑战限定关卡'].map(isSeen)).toEqual([true, true]);
-  await does(CLOSE);
-  expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
-});
+test.each(['获取排名奖励', CLOSE])(
+  'the reward of yesterday is shown once, by %s, also after a lost answer',
+  async (way) => {
+    await clearsFor(game, 3);
+    await sleepsDays(game, 1);
+    server.failures.set({ [`${PATH}/match_info`]: { reply: 'cut', times: 1 } });
+    await does(ENTRANCE, CLOSE);
+    expect(toasts).toEqual(['获取排名信息失败']);
+    await opensRanking(game);
+    await sees('上轮生肖关卡通关排行');
+    await does(way, 'item-new-pop/confirm');
+    expect([coins() > 0, coins()]).toEqual([true, server.wallet.count(uid, ItemId.PlanetCoin)]);
+    await opensRanking(game);
+    expect(['今日生肖关卡通关排行', '挑战限定关卡'].map(isSeen)).toEqual([true, true]);
+    await does(CLOSE);
+    expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
+  },
+);
 
 test('at midnight an open ranking has its winners, and then the new level', async () => {
   await clearsFor(game, 3);

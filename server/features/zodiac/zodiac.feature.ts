@@ -14,17 +14,18 @@ import { Clears } from './clears';
 import { zodiacLevels } from './levels';
 
 const PATH = '/mibo/v1/game/zodiac';
+const MARKER = 'zodiac_award';
 
 interface Camper {
   run: number;
   camp: number;
-  /** The latest day that was paid, until the player has been told. */
-  untold?: { day: number; items: Item[] };
+  /** The latest day that was paid. The player is told of it as long as its marker stands: an answer can be lost. */
+  paid?: { day: number; items: Item[] };
 }
 
 /** The zodiac: players choose one of twelve camps, and each day's clear counts for it. */
 export const zodiac: Feature = (services) => {
-  const { routes, store, calendar, clock, town, games, gameEnded, wallet, switches } = services;
+  const { routes, store, calendar, clock, town, games, gameEnded, markers, wallet, switches } = services;
   const type = EActivityType.ZodiacActivity;
   const event = calendar.add('zodiac', { type, from: 6, every: 56, pre: 1, effective: ZODIAC_DAYS, settle: 1 });
   const campers = store.table<Camper>('zodiacCampers');
@@ -71,8 +72,8 @@ export const zodiac: Feature = (services) => {
     if (!run) return bytesOf(new RankingAck({ code: RankingAck.AckCode.Fail }));
     const camper = camperOf(uid, run);
     const lastDay = dayOf(run.closes * SECOND) - 1;
-    const { day = Math.min(clock.dayNumber, lastDay), items = [] } = camper?.untold ?? {};
-    if (camper?.untold) campers.set(uid, { ...camper, untold: undefined });
+    const untold = markers.has(uid, MARKER) ? camper?.paid : undefined;
+    const { day = Math.min(clock.dayNumber, lastDay), items = [] } = untold ?? {};
     const ranking = { lastMatchTime: Number(dateOf(timeOf(day))), zodiacData: clears.ranking(day), items };
     return bytesOf(new RankingAck({ code: RankingAck.AckCode.Success, ...ranking }));
   });
@@ -99,7 +100,8 @@ export const zodiac: Feature = (services) => {
       // Camps that are level share the better place.
       const place = 1 + ranking.findIndex(({ winCount }) => winCount === own.winCount);
       const items = wallet.grant(uid, [coins(zodiacPrizes.find(({ upTo }) => place <= upTo)!.coins)], 'zodiac');
-      campers.update(uid, (camper) => ({ ...camper!, untold: { day, items } }));
+      campers.update(uid, (camper) => ({ ...camper!, paid: { day, items } }));
+      markers.set(uid, MARKER);
     }
     clears.forgetBefore(day - ZODIAC_DAYS);
   });

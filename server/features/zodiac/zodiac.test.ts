@@ -34,6 +34,7 @@ async function camper(server: GameServer, account: string) {
     joins: async (camp: number) => (await player.post(`${PATH}/game_join`, { type: `${camp}` })).err_code,
     info: async () => InfoAck.decode(await bytes('info')),
     ranking: async () => RankingAck.decode(await bytes('match_info')),
+    hasSeenPrize: () => player.post('/mibo/v1/game/remove_msg_marker', { marker_key: 'zodiac_award' }),
     coins: () => server.wallet.count(player.uid, ItemId.PlanetCoin),
   };
 }
@@ -103,8 +104,11 @@ test('midnight pays each who cleared by the place of their camp, once and after 
   expect(counts.filter((count) => count < 51 || count > 301)).toEqual([]);
   const inOrder = last.zodiacData.map(({ zodiac }) => campers[zodiac - 1]!);
   expect(inOrder.map((each) => each.coins() - before)).toEqual([500, 300, 300, 200, 200, 200, ...Array(6).fill(100)]);
-  expect((await inOrder[0]!.ranking()).items).toMatchObject([{ ItemId: ItemId.PlanetCoin, ItemCount: 500 }]);
-  expect((await inOrder[0]!.ranking()).items).toEqual([]);
+  const [first] = inOrder;
+  for (const _ of ['lost', 'heard'])
+    expect((await first!.ranking()).items).toMatchObject([{ ItemId: ItemId.PlanetCoin, ItemCount: 500 }]);
+  await first!.hasSeenPrize();
+  expect((await first!.ranking()).items).toEqual([]);
 });
 
 test('no level of the week is hopeless for a casual player', () => {

@@ -9,6 +9,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
 import { type LS2C_GetZodiacMatchInfo_Ack as Ranking, ZodiacData } from '#messages/seasonal-zodiac';
+import { MsgMarkerKey, MsgMarkerManager } from '#net/msg-marker-manager';
 import { CAMPS } from '#schema/zodiac';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -44,7 +45,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   }
 
   override async animAfter({ data }: RaceData): Promise<void> {
-    // Opened twice, it would ask twice, and the second answer has no reward.
+    // Opened twice, it would ask twice, and have each camp twice.
     const isAsked = this.state !== undefined;
     this.state = data;
     if (isAsked) return;
@@ -131,9 +132,10 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
 
   /** Closes, and shows the reward that waits. */
   private leave(): void {
-    const rewards = this.isRewardWaiting ? this.ranking!.items : [];
-    this.isRewardWaiting = false;
     this.close();
-    void ItemDataManager.instance.showBooked(rewards);
+    if (!this.isRewardWaiting) return;
+    this.isRewardWaiting = false;
+    void ItemDataManager.instance.showBooked(this.ranking!.items);
+    void MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.zodiac_award);
   }
 }
