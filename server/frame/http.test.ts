@@ -55,12 +55,12 @@ test.each([
   ['/', 'br;q=0, gzip;q=0.5', 'gzip', gunzipSync],
   ['/', '', undefined, Buffer.from],
   ['/sky.webp', 'br', undefined, Buffer.from],
-])('%s goes to who accepts "%s" as %s', async (path, accepted, encoding, unpack) => {
+])('%s goes to clients that accept "%s" as %s', async (path, accepted, encoding, unpack) => {
   const { headers, bytes } = await ask((await serve()).server, path, { 'accept-encoding': accepted });
   expect([headers['content-encoding'], `${unpack(bytes)}`]).toEqual([encoding, script]);
 });
 
-test('a script that its build has packed goes out so, but only to who can unpack it', async () => {
+test('a script that the build has compressed goes out so, but only to clients that can unpack it', async () => {
   const { page, server } = await serve();
   const path = '/assets/main-B1Uf-gcV.js';
   writeFileSync(join(page, `${path}.br`), brotliCompressSync('packed'));

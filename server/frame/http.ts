@@ -5,14 +5,14 @@ import { Fields } from './fields';
 import type { Frame } from './frame';
 import { Refusal } from './refusal';
 
-/** It holds a picture of 1 MiB in Base64, also when a form has to escape all its signs. */
+/** In bytes. A picture of 1 MiB fits in, in Base64, even if a form has to escape all its characters. */
 const largestBody = 5 << 20;
 
 interface Reply {
   status: number;
   kind?: string;
   body?: string | Uint8Array;
-  /** The body by Brotli, where that is there already. */
+  /** The body compressed by Brotli, if the build has done that. */
   packed?: Uint8Array;
   headers?: Record<string, string>;
 }
@@ -49,7 +49,7 @@ export function answerHttp({ routes, failures, visitors, timers, files }: Frame,
     }
     const reply = await answer(request, path, failure?.code);
     if (failure?.reply === 'cut') response.destroy();
-    // The head alone tells a test that nothing is under way, so that its time can pass.
+    // Only the head goes out. It tells a test that nothing else is on its way, so that the test's time can pass.
     else if (failure?.reply === 'never') response.flushHeaders();
     else send(response, reply);
   }
@@ -64,7 +64,7 @@ export function answerHttp({ routes, failures, visitors, timers, files }: Frame,
       if (text === undefined) return { status: 413 };
       const body = Fields.ofBody(text);
       const given = (name: string) => query.text(name) || String(request.headers[name] ?? '') || body.text(name);
-      // Nobody reads a day that is over before it is settled.
+      // First settles what is due, so that no answer tells of a day that is over but not settled.
       timers.ring();
       const data = handler({ query, body, token: given('t'), build: Number(given('b')) || 0 });
       if (data instanceof Refusal) throw data;
@@ -73,7 +73,7 @@ export function answerHttp({ routes, failures, visitors, timers, files }: Frame,
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;
       log(`${request.method} ${path} refused with ${error.code}: ${error.message}`);
-      // Who asks for bytes takes a 200 for them, and searches anything above for the code.
+      // A client that asks for bytes takes every reply with status 200 for them, and looks for a code only above 200.
       return json(query.flag('isByte') ? 202 : 200, { err_code: error.code, err_msg: error.message });
     }
   }
@@ -95,7 +95,7 @@ const pathOf = (request: IncomingMessage): string => request.url!.split('?', 1)[
 async function readBody(request: IncomingMessage): Promise<string | undefined> {
   const parts: Buffer[] = [];
   let size = 0;
-  // Read to its end in any case: the connection serves the next request too.
+  // Reads the body to its end in any case, because the connection serves the next request, too.
   for await (const part of request) {
     size += part.length;
     if (size <= largestBody) parts.push(part);
@@ -103,7 +103,7 @@ async function readBody(request: IncomingMessage): Promise<string | undefined> {
   return size > largestBody ? undefined : Buffer.concat(parts).toString('utf8');
 }
 
-/** Lets a page that was admitted read the answer, though another server served it. */
+/** Lets a page that was admitted read the answer, even if another server served the page. */
 function allowOrigin({ headers: { origin } }: IncomingMessage, response: ServerResponse): void {
   if (!origin) return;
   response.setHeader('access-control-allow-origin', origin);

@@ -38,7 +38,7 @@ export const bundles: Feature = ({ routes, store, adFree }) => {
     return { order: told(id), free_ad: adFree.bundleOf(uid) };
   });
 
-  // In place of the notice that the store would send.
+  // This stands in for the notice that the store would send.
   routes.control(NOTICE, ({ body }) => {
     const id = body.text('order');
     const order = orders.get(id);

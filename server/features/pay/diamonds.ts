@@ -40,7 +40,7 @@ export const diamondTrade: Feature = ({ messages, store, switches, orders, walle
     const cost = diamondCosts.get(costType);
     if (!cost) return NotOpen;
     if (!orderId) return Fail;
-    // With its type, so that the order id of something cheap pays for nothing dear.
+    // The key has the type, so that the order id of something cheap can't pay for something dear.
     const key = `${uid} ${costType} ${orderId}`;
     if (spends.get(key)) return AlreadyCost;
     if (!wallet.tryPay(uid, diamonds(cost))) return NotEnough;

@@ -13,7 +13,7 @@ const QR_CODE_LIFE = 5 * MINUTE;
 /** Some hosts know an order by a number of their own. */
 const thirdId = ({ id }: Order): string => `host-${id}`;
 
-/** Our number of the order that a host names. */
+/** Our own id of the order that a host names. */
 export const orderNamed = (name: string): string => name.replace(/^host-/, '');
 
 /** The hosts' own coins are worth a tenth of a yuan. */

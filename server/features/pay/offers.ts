@@ -8,7 +8,7 @@ import {
 } from '#messages/pay';
 import type { Feature } from '../../services/feature';
 
-/** The store opens by itself once, when a player has come on so many days. */
+/** The store opens by itself once, when a player has come on this many days. */
 const ALERT_DAY = 7;
 
 /** Tells players what is for sale, and what they have from earlier purchases. */

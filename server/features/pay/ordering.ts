@@ -64,12 +64,12 @@ export const ordering: Feature = ({ routes, messages, clock, players, orders }) 
     return new LS2C_CreatePayOrder_Ack({ code: Creation.Success, order: new OrderMsg(fields) });
   });
 
-  // In place of the notices that the hosts' own servers would send.
+  // This stands in for the notices that the hosts' own servers would send.
   routes.control('paid', ({ body }) => {
     if (!orders.settle(orderNamed(body.text('order')))) throw wrong('There is no such order.');
   });
 
-  // The client's word pays nothing, nor does a receipt that only its host could check.
+  // The client's word pays no order, and neither does a receipt, which only the host could check.
   messages.on('logic', C2LS_PayDeliver, ({ orderId }, { uid }) => {
     const { Success, OrderNotFound } = LS2C_PayDeliver_Ack.AckCode;
     const order = ownOrder(uid, orderId);

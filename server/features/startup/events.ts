@@ -3,11 +3,11 @@ import type { Feature } from '../../services/feature';
 
 export interface EventCount {
   count: number;
-  /** What the latest one told. A long one is cut off, and so a text. */
+  /** What the latest event told. A long report is cut off, and so becomes a text. */
   last: unknown;
 }
 
-/** Anybody may report, and the store must stay short and flat enough to open again: kinds of events, and signs of a report. */
+/** Anybody may report, so the store sets limits: for the kinds of events, and for the characters of a report. */
 const MOST = 1000;
 const LONGEST = 4000;
 
@@ -34,7 +34,7 @@ export const events: Feature = ({ routes, store }) => {
     receive(body.text('name'), { clickid: body.text('clickid'), sources: body.text('sources') });
   });
 
-  // Analytics: {events: [{name, time, properties}]}, from players and from those who haven't logged in yet.
+  // Analytics: {events: [{name, time, properties}]}, from players and from people who haven't logged in yet.
   routes.open('POST', '/analytics/events', ({ body }) => {
     for (const event of body.list('events')) {
       const { name, ...told } = Object(event) as Record<string, unknown>;

@@ -22,7 +22,7 @@ test('a player who comes back hears how many days it was', async () => {
   expect(await join(first)).toMatchObject({ last_login_time: 0, offline_day: 0 });
   const back = { last_login_time: first / 1000, offline_day: 3 };
   expect(await join(first + 3.5 * day)).toMatchObject(back);
-  // Who never heard the answer asks again.
+  // A client that never got the answer asks again.
   for (const later of [12_000, 26_000, 60_000, 130_000, 260_000]) {
     expect(await join(first + 3.5 * day + later)).toMatchObject(back);
   }
@@ -62,7 +62,7 @@ test('analytics arrive from players without a session too, and keep what they sa
   expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
 });
 
-test('what anybody reports stays so little and so flat that the store opens again', async () => {
+test('reports stay so few, short and flat that the store opens again', async () => {
   const table = server.store.table<EventCount>('events');
   const send = (events: object[]) =>
     fetch(`${server.address}/analytics/events`, { method: 'POST', body: JSON.stringify({ events }) });
@@ -78,7 +78,7 @@ test('what anybody reports stays so little and so flat that the store opens agai
   expect(table.get('login')).toEqual({ count: 2, last: {} });
 });
 
-test('no text that players tell is so long that it would burden the store, or all who meet them', async () => {
+test('no text that players send is long enough to burden the store, or the players who meet them', async () => {
   const [name, avatar] = ['小雨', 'https://example.com/a.png'];
   const long = '长'.repeat(200_000);
   const tell = async (path: string, body: Record<string, string>) => (await player.post(path, body)).err_code;

@@ -93,6 +93,6 @@ export const wxShop: Feature = ({ routes, store, clock, switches, mail }) => {
 
   routes.get('/wx_shop/buy_ad_item', ({ uid, query }) => fulfil(order(uid, query).id, BY_VIDEO));
 
-  // In place of the notice that the host would send.
+  // This stands in for the notice that the host would send.
   routes.control('offer-taken', ({ body }) => fulfil(body.text('order'), BY_OFFER));
 };

@@ -2,7 +2,7 @@ import type { DayPlan } from '#rules/level-generator';
 import { lazy } from '../../frame/lazy';
 import { Levels } from '../../services/day-levels';
 
-/** Each by its picture, its relief and how many types of blocks it has. */
+/** The levels, each with its picture, its relief and the number of its types of blocks. */
 const week: readonly [string, DayPlan['relief'], number][] = [
   ['灯笼高挂', 'rings', 9],
   ['大吉大利', 'stripes', 10],

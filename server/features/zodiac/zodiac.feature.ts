@@ -62,7 +62,7 @@ export const zodiac: Feature = (services) => {
     if (!run) throw wrong('The camps are closed.');
     if (!CAMPS.includes(camp)) throw wrong('There is no such camp.');
     const camper = camperOf(uid, run) ?? { run: run.id, camp };
-    // The same choice again is no fault: its answer may have been lost.
+    // To choose the same camp again is no fault: the first answer may have been lost.
     if (camper.camp !== camp) throw wrong('The player has chosen another camp.');
     campers.set(uid, camper);
   });

@@ -80,7 +80,7 @@ test('one clear a day counts, and the first of a run brings the costume, or coin
   expect(await ann.wins()).not.toHaveProperty('skin_id');
 });
 
-test('midnight pays each who cleared by the place of their camp, once and after downtime too', async () => {
+test("midnight pays players who have cleared the level by their camp's place, once, also after downtime", async () => {
   const server = await lastingServer({ ...on(13), activities: [], calendar: true });
   onTestFinished(() => server.close());
   const campers: Awaited<ReturnType<typeof camper>>[] = [];
