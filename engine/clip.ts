@@ -5,9 +5,7 @@ import type { Node, NodeFields } from './node';
 /** The value that a field has at a second. The easing is for the way there from the key before. */
 type Key<Value> = readonly [seconds: number, value: Value, easing?: Easing];
 
-/**
- * The keys of a node's fields, in the order of time. `active` changes at its keys, other fields move between theirs.
- */
+/** The keys of a node's fields, by time. `active` changes at its keys, other fields move between theirs. */
 type Keys = { [Field in Exclude<keyof NodeFields, 'name'>]?: readonly Key<NonNullable<NodeFields[Field]>>[] };
 
 /** A movement of a node and its children, as plain data that any number of nodes can play. */

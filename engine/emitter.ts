@@ -2,7 +2,7 @@ import { isGone, type Owner } from './owner';
 import { report } from './report';
 
 interface Listener {
-  /** Its arguments are those of the event it is filed under. */
+  /** A function that takes the arguments of its event. */
   call: unknown;
   owner: Owner | null;
   once: boolean;

@@ -21,7 +21,7 @@ const SEEN = 7;
 /** Shared by all nodes that show nothing of their own. */
 const NONE: Quad[] = [];
 
-/** A part of a texture. It has what PixiJS's batches read of its own class, without the listeners of that. */
+/** A part of a texture: the fields of PixiJS's own class that its batches read, without the listeners. */
 class Part {
   source!: TextureSource;
   readonly frame = new Rectangle();

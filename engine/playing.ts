@@ -1,8 +1,6 @@
 import { isGone, type Owner } from './owner';
 
-/**
- * Something that takes time: a tween, a pause, an animation. `await` goes on when it is over, unless its owner is gone.
- */
+/** A tween, a pause or an animation. `await` goes on when it is over, unless its owner is destroyed. */
 export abstract class Playing implements PromiseLike<undefined> {
   #isOver = false;
   #endings: (() => void)[] | null = null;

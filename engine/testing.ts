@@ -129,10 +129,7 @@ export async function until<Result>(
   }
 }
 
-/**
- * Lets time pass until nothing in a tree has moved for half a second, but five seconds at most. Endless moves don't
- * count.
- */
+/** Lets time pass until a tree has rested for half a second, but five seconds at most. Endless moves don't count. */
 export async function rest(tree: Node = stage.root): Promise<void> {
   const isInTree = (target: object): boolean => {
     const node = target instanceof Component ? target.node : target;

@@ -6,9 +6,7 @@ interface Lane {
 
 export const fuelOf = ({ user }: Lane): number => user?.score ?? 0;
 
-/**
- * A copy in the order of the ranking: more fuel first. Of two with the same fuel, the one that had it earlier is first.
- */
+/** A copy in the order of the ranking: more fuel first. With equal fuel, the lane that had it earlier is first. */
 export const sortRunways = <T extends Lane>(lanes: readonly T[]): T[] =>
   [...lanes].sort((a, b) => fuelOf(b) - fuelOf(a) || a.updateTime - b.updateTime);
 

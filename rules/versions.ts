@@ -1,7 +1,4 @@
-/**
- * Compares versions such as "2.46.0" by their numbers, part by part: below 0 when the first is older, 0 when they are
- * alike.
- */
+/** Compares versions such as "2.46.0" part by part: below 0 when the first is older, 0 when they are equal. */
 export function compareVersions(first: string, second: string): number {
   const [ours, theirs] = [partsOf(first), partsOf(second)];
   for (let index = 0; index < Math.max(ours.length, theirs.length); index++) {

@@ -34,9 +34,7 @@ export const describeFile = (path: string, bytes: Uint8Array): AppFile => ({
 export const isIntact = (file: AppFile, bytes: Uint8Array): boolean =>
   bytes.length === file.size && digestOf(bytes) === file.sha256;
 
-/**
- * Throws when a record is no manifest, or names a file that would lie outside its folder or in place of another file.
- */
+/** Throws when a record is no manifest, or names a file that would lie outside its folder or replace another one. */
 export function checkManifest(record: unknown): AppManifest {
   const { version, files } = record as AppManifest;
   if (typeof version !== 'string' || !/^\d+(\.\d+)*$/.test(version) || !Array.isArray(files))

@@ -4,7 +4,7 @@ export enum EReturnType {
   Return7 = 1,
   Return14 = 2,
   Return30 = 3,
-  /** One of the makers, who may draw levels without end. */
+  /** One of the game's makers. They may draw any number of levels. */
   GM = 4,
   /** Came back after thirty days, by an advertisement. */
   Advert30 = 5,

@@ -171,7 +171,7 @@ export interface WorldAwardCfg {
   giftId: number;
   showName: string;
   giftType: number;
-  /** Who gives it; mostly empty. */
+  /** The giver's name. Mostly empty. */
   showFrom: string;
   desc: string;
   /** The yuan in a red packet, 0 for goods. */

@@ -45,9 +45,7 @@ interface Manifest {
   fonts: Record<string, string>;
   /** Atlases that are loaded with the bundle and stay. */
   resident: string[];
-  /**
-   * If this list has only the early files: where the whole list is, and the atlases that are loaded with it and stay.
-   */
+  /** For a list of early files only: where the whole list is, and the atlases that are loaded with it and stay. */
   rest?: { list: string; resident: string[] };
 }
 
@@ -70,9 +68,7 @@ const beside = (address: string, file: string): string => address.slice(0, addre
 export class Assets {
   /** The game's prefabs. The game sets them before it loads the first one. */
   prefabs: PrefabTable = {};
-  /**
-   * Hook: a prefab's code has failed again though the network works. Only a restart makes a page forget a bad script.
-   */
+  /** Hook: a prefab's code has failed again though the network works. A page forgets a bad script only by a restart. */
   onCodeLost: (() => void) | null = null;
 
   private readonly files = new Map<string, string>();
@@ -110,10 +106,7 @@ export class Assets {
     await Promise.all([Promise.all(letters).then(renewTexts), this.holdAll(resident)]);
   }
 
-  /**
-   * Reads the whole list, if `open` read only that of the early files. Loads of other files wait for this by
-   * themselves.
-   */
+  /** Reads the whole list, if `open` read only that of the early files. Loads of other files wait for this. */
   readonly complete = shared(async () => {
     if (!this.rest) return;
     const { list, resident } = this.rest;
@@ -140,9 +133,7 @@ export class Assets {
     });
   }
 
-  /**
-   * Loads an asset and holds it for the caller. One that is here is held at once, before its last holder can free it.
-   */
+  /** Loads an asset and holds it for the caller. If it is here, it is held at once, before somebody can free it. */
   hold<T extends Asset>(path: string, kind: Kind<T>): Promise<T> {
     return this.keep(kind, path, this.load(path, kind));
   }
@@ -252,7 +243,7 @@ export class Assets {
     }
   }
 
-  /** @internal What runs while the code of a prefab is under way; tests let no time pass then. */
+  /** @internal Runs while the code of a prefab is under way. Tests wait for this, and let no time pass meanwhile. */
   async importCode(path: string): Promise<PrefabSource> {
     return (await this.prefabs[path]!()).default;
   }

@@ -7,10 +7,7 @@ export interface AtlasPlan {
   /** Pixels for one design unit. */
   scale: number;
   pages: string[];
-  /**
-   * Index of the page, x, y, width and height. Sliced pictures also have a left, top, right and bottom border. In
-   * pixels.
-   */
+  /** Page index, x, y, width, height, and for a sliced picture its left, top, right and bottom border. In pixels. */
   pictures: Record<string, number[]>;
 }
 

@@ -25,9 +25,7 @@ class Download {
     this.askPatiently();
   }
 
-  /**
-   * The file should be here by now, so a tap asks for it again, even when the timer's own requests have become rare.
-   */
+  /** The file should be here by now, so a tap asks for it again, however rare the timer's requests have become. */
   get isOverdue(): boolean {
     return clock.time - this.askedAt >= Math.min(this.patience / 2, PATIENCE);
   }
@@ -72,9 +70,7 @@ export async function secondTry<Result>(attempt: () => Promise<Result>, isWanted
   }
 }
 
-/**
- * Runs `ask` once at a time. Callers who come while an answer is on its way get that answer, even if it is a failure.
- */
+/** Runs `ask` once at a time. While an answer is on its way, further callers wait for it, even if it is a failure. */
 export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer> {
   let running: Promise<Answer> | undefined;
   return () => {
@@ -85,9 +81,7 @@ export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer
   };
 }
 
-/**
- * Gives what `send` brings from an address. `send` is called again while nothing arrives, and once more if it fails.
- */
+/** Gives what `send` brings from an address. `send` is called again while nothing comes, and once if it fails. */
 export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
   new Promise((resolve, reject) => new Download(address, send, resolve, reject));
 
@@ -104,9 +98,7 @@ export function askAgain(addresses?: ReadonlySet<string>): void {
 export const pause = (seconds: number): Promise<void> =>
   new Promise((resolve) => timers.add({}, () => resolve(), { delay: seconds, repeat: 0 }));
 
-/**
- * Asks until it succeeds, for what the game can't do without. `failed` hears each error, and the number of failures.
- */
+/** For what the game can't do without: asks until it succeeds. `failed` hears each error, and how many there were. */
 export async function untilHere<Result>(
   ask: () => Promise<Result>,
   failed: (error: unknown, times: number) => void = report,
@@ -124,7 +116,7 @@ export async function untilHere<Result>(
 /** Seconds between looks at what is still on its way. */
 const PAUSE = 0.2;
 
-/** Resolves when no file is on its way that should arrive soon. Loads that nobody waits for start then. */
+/** Resolves when no file is on its way that should arrive soon. Then callers start loads that nobody waits for. */
 export async function calm(): Promise<void> {
   while ([...underWay].some((file) => !file.isOverdue)) {
     await pause(PAUSE);

@@ -6,7 +6,7 @@ import { download } from './download';
 
 /** Rare letters of the game's font. Once they are loaded, they stay. */
 export class Letters extends Asset {
-  /** For scripts that the game's letters know only half: all come from the player's system. */
+  /** For scripts of which the game's font has only some letters: from now on all come from the player's system. */
   static leaveToSystem(): void {
     leaveOut('game');
     renewTexts();

@@ -46,9 +46,7 @@ export class Prefab extends Asset {
   }
 }
 
-/**
- * For the module of a prefab: `export default prefab(() => …, 'mail')`. The atlases `first` and `ui` are always there.
- */
+/** For the module of a prefab: `export default prefab(() => …, 'mail')`. It always has the atlases `first` and `ui`. */
 export function prefab(build: () => Node, ...atlases: string[]): PrefabSource {
   return { atlases, build };
 }

@@ -11,8 +11,8 @@ const memory = shared.decodedPictures;
 const { kept } = memory;
 
 /**
- * Decodes a file, unless that was done lately. Tests load the same pages again and again, and decoding takes most of
- * their time.
+ * Decodes a file, unless that was done lately. Tests load the same pages again and again, and most of their time goes
+ * into decoding.
  */
 export async function decode(bytes: Uint8Array): Promise<Image> {
   const key = createHash('md5').update(bytes).digest('hex');

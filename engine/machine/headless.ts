@@ -163,8 +163,7 @@ export class HeadlessMachine implements Machine {
   /** An address without a host is a file below `build/`. */
   async read(address: string): Promise<Uint8Array> {
     if (!/^https?:/.test(address)) {
-      // A hall reads hundreds of files. Reading them synchronously is fastest, and they always arrive in the same
-      // order.
+      // A hall reads hundreds of files. Synchronously that is fastest, and they always arrive in the same order.
       await nextTurn();
       return readFileSync(new URL(`../../build/${address}`, import.meta.url));
     }

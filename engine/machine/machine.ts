@@ -247,9 +247,7 @@ export interface Machine {
   copy(text: string): Promise<boolean>;
   /** Shows a page of the web in the system's browser. Any other address opens nothing. */
   openAddress(address: string): void;
-  /**
-   * Fetches a package with a part of the game's code, on hosts that have such packages. Elsewhere `import()` does it.
-   */
+  /** On hosts that split the game's code into packages, fetches one of these. Elsewhere `import()` does it. */
   loadPackage(name: string): Promise<void>;
   /** Begins the game anew, with nothing in memory. */
   restart(): void;

@@ -58,9 +58,7 @@ export interface EventValues {
   string?: string;
 }
 
-/**
- * A moment of a timeline. `curve` leads to the next key: linear, a jump at its end, or a Bézier curve with c2 to c4.
- */
+/** A key of a timeline. `curve` leads to the next one: linear, a jump at its end, or a Bézier curve with c2 to c4. */
 export interface KeyJson {
   time?: number;
   curve?: number | 'stepped';

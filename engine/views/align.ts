@@ -50,9 +50,7 @@ export class Align extends Component {
     this.node.off('resize', this.follow, this);
   }
 
-  /**
-   * The distances that keep the node clear of notch and menu. `scale` turns the parent's units into those of the stage.
-   */
+  /** The distances that keep the node clear of notch and menu. `scale` turns the parent's units into the stage's. */
   private clearOfCovers(scale: number): Pick<Align, 'top' | 'bottom'> {
     const { top, bottom } = this;
     const { x, width } = this.node.worldBox;

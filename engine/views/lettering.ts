@@ -25,10 +25,7 @@ export interface Lettering {
 
 const all = new Map<string, Lettering>();
 
-/**
- * Paints a text, unless a label shows the same already. `last` is what this label has shown: it is freed or painted
- * over.
- */
+/** Paints a text, unless another label shows the same. What this label has shown, `last`, is freed or painted over. */
 export function letter(
   set: Typeset,
   align: Horizontal,

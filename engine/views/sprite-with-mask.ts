@@ -2,9 +2,7 @@ import { CutOut } from '../assets/cut-out';
 import type { Picture } from '../assets/picture';
 import { Sprite } from './sprite';
 
-/**
- * Shows a small picture in the shape of its `mask`, which spans the whole box. Any number of them draw in one batch.
- */
+/** Shows a small picture in the shape of its `mask`, which spans the whole box. All of them draw in one batch. */
 export class SpriteWithMask extends Sprite {
   private whole: Picture | null = null;
   private shape: Picture | null = null;

@@ -10,7 +10,7 @@ import { cut, forgetWidths, type Outline, type Run, type Typeset, typeset, types
 
 const SMALLEST = 0.2;
 /**
- * Single lines and names shrink to this part of their size, and larger letters to the ordinary size. Then they are cut.
+ * Single lines and names are cut rather than shrunk below this part of their size, or below `ORDINARY` if that is less.
  */
 const READABLE = 0.65;
 const ORDINARY = 30;

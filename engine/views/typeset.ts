@@ -40,9 +40,7 @@ export interface Typeset {
   height: number;
 }
 
-/**
- * `assets.open` loads these families before the first text. Letters that they lack come from the machine's own fonts.
- */
+/** `assets.open` loads these families before the first text. Letters that they lack come from the machine. */
 let wanted = ['latin', 'game'];
 /** A line's height in relation to its letters. */
 export const LEADING = 1.25;
@@ -61,10 +59,7 @@ const MARK =
 /** One sign as players see it: a flag, or a sign with all that is joined to it. */
 const SIGN = `(?:[\\u{1f1e6}-\\u{1f1ff}]{2}|[^])(?:\\u200d[^]|${MARK})*`;
 const SIGNS = new RegExp(SIGN, 'gu');
-/**
- * What Japanese readers take in at once: up to nine signs of a word, and the hiragana that end it. Or a word in
- * katakana.
- */
+/** What Japanese readers take in at once: up to nine signs and the hiragana after them, or a word in katakana. */
 const PHRASE = '[\\u30a0-\\u9fff]{0,9}[\\u3041-\\u309f]+|[\\u30a0-\\u30ff]+';
 /** A word of a script with spaces, Korean too, or a sign of one without. */
 const WORDS = new RegExp(`\\s|[!-~\\u00a1-\\u024f\\uac00-\\ud7a3]+|${PHRASE}|${SIGN}`, 'gu');
@@ -142,10 +137,7 @@ function unitsOf(runs: readonly Run[]): Word[][] {
   return units;
 }
 
-/**
- * The beginning of a line that is too wide, with “…” behind it. Undefined when digits would be lost that aren't in a
- * name.
- */
+/** The beginning of a line that is too wide, with “…” behind it. Undefined if digits would be lost, except in names. */
 export function cut(runs: readonly Run[], width: number, isName: boolean): Run[] | undefined {
   let room = width - widthOf('…', runs[0]!);
   for (const [index, run] of runs.entries()) {
@@ -213,10 +205,7 @@ export function typeset(runs: readonly Run[], limit = Number.POSITIVE_INFINITY, 
   };
 }
 
-/**
- * Sets runs in lines as centred texts look best: all lines have about the same length, and end between clauses if they
- * can.
- */
+/** Sets runs as centred texts look best: in lines of about the same length, which end between clauses if they can. */
 export function typesetEvenly(runs: readonly Run[], limit: number, lineHeight: number): Typeset {
   const widest = typeset(runs, limit, lineHeight);
   const count = widest.lines.length;

@@ -16,9 +16,7 @@ export class VideoPlayer extends Component {
   readonly events = new Emitter<{ end: []; error: [] }>();
 
   #isWanted = false;
-  /**
-   * The video that is open or being opened. Each opening has a record of its own, so that late answers are recognised.
-   */
+  /** The video that is open or being opened. Each opening has its own record, which tells late answers apart. */
   #showing: { film: Film | null; place: string } | null = null;
 
   /** Brings a video's file to the device ahead of time. */

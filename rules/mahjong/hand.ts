@@ -26,10 +26,7 @@ export function takeOutTriples(hand: Hand): { triples: MahjongBlockE[]; loose: M
 export const judgeIsHu = (hand: Hand, extra?: MahjongBlockE): boolean =>
   takeOutTriples(extra ? [...hand, extra] : hand).loose.length === 0;
 
-/**
- * What a hand can claim a discard for. It needs a pair of that kind beside its triples. If it can win, peng isn't
- * allowed.
- */
+/** What a hand can claim a discard for, if it has a loose pair of that kind. A hand that can win can't merely peng. */
 export function claimOn(hand: Hand, discard: MahjongBlockE): Claim | undefined {
   if (countOf(hand, discard) % 3 !== 2) return undefined;
   return judgeIsHu(hand, discard) ? 'hu' : 'peng';

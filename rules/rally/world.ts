@@ -48,7 +48,7 @@ export const ATTACKS = 2;
 export const rallyConfigs = { visitCd: '6000', Size1ItemCount: `${SEATS.ingot}`, Size5ItemCount: `${SEATS.bowl}` };
 
 /**
- * The rally's grounds and workers, and all that can be done with them. Times are in seconds; a refusal changes nothing.
+ * The rally's grounds and workers, and all that can be done with them. Times are in seconds. Refusals change nothing.
  */
 export class RallyWorld {
   constructor(private readonly parts: WorldParts) {}

@@ -1,8 +1,8 @@
 import { type Ring, type RingPlace, ringId, StackCardItemConfig } from './ring';
 
 /**
- * What rings are drawn from, until `blockCount` of them have a colour. A value that is listed twice comes twice as
- * often.
+ * What rings are drawn from, until `blockCount` of them have a colour. Values that are listed twice are twice as
+ * likely.
  */
 export interface Stage {
   id: number;

@@ -87,9 +87,7 @@ export class RingTable extends RingPile {
     return ring !== undefined && this.fitsSpoon(ring);
   }
 
-  /**
-   * Whether a ring can be taken, for hints and the end of a level. For these a rainbow ring in the pool always fits.
-   */
+  /** Whether a ring can be taken, for hints and the end of a level. There a rainbow ring in the pool always fits. */
   judgmentCanTake(ring: Ring): boolean {
     return ring.colorType === RAINBOW || this.fitsSpoon(ring);
   }
@@ -116,7 +114,7 @@ export class RingTable extends RingPile {
   }
 
   /**
-   * After a take: when the spoon's colour is the rarest in sight, one ring that has just come free may get its animal.
+   * After a take: if the spoon's colour is the rarest in sight, one ring that has just come free may get its animal.
    */
   takeRefreshDisplay(): void {
     const top = this.cardCollection;

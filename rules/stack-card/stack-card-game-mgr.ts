@@ -122,9 +122,7 @@ export class StackCardGameMgr extends RingTable {
     this.refill(this.revocations, revocation, 1);
   }
 
-  /**
-   * The shuffle. The free ring with the most neighbours and these get the spoon's colour. Returns all rings in sight.
-   */
+  /** Gives the spoon's colour to the free ring with the most neighbours, and to these. Returns all rings in sight. */
   useRandomProp(): Ring[] {
     const top = this.cardCollection!;
     const near = this.topDown().filter((ring) => this.checkShowSetCardType(ring) <= 1);

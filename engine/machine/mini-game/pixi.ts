@@ -22,8 +22,7 @@ const tint: typeof canvasUtils.tintMethod = (texture, colour, canvas) => {
 export function adaptPixi(machine: Machine): void {
   // PixiJS listens for a lost context, and hosts send no such event.
   machine.canvas!.addEventListener ??= () => {};
-  // PixiJS recognises canvases by their class, which hosts don't have. It would draw on a new one instead of the
-  // screen.
+  // PixiJS recognises canvases by their class, which hosts don't have. It would draw on a new one, unseen.
   CanvasSource.test = (resource): resource is HTMLCanvasElement => typeof resource?.getContext === 'function';
   canvasUtils.tintMethod = tint;
   DOMAdapter.set({
