@@ -47,7 +47,10 @@ export class Content {
   }
 
   private sizes(): Promise<{ sizes: Sizes; mayKeep: boolean }> {
-    this.opened ??= this.open();
+    this.opened ??= this.open().catch((error) => {
+      this.opened = undefined;
+      throw error;
+    });
     return this.opened;
   }
 
