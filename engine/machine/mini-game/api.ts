@@ -28,6 +28,7 @@ export interface AudioPlayer {
   pause(): void;
   destroy(): void;
   onEnded: Listen;
+  onError?: Listen<unknown>;
 }
 
 interface SocketTask {

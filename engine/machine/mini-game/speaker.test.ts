@@ -28,3 +28,18 @@ test('who comes back to the game hears its music, and no effect that came meanwh
   expect([...sounding]).toEqual(['talk', 'music']);
   await vi.waitFor(() => expect(ended).toHaveBeenCalledOnce());
 });
+
+test('a sound that a host can’t play is over, and its player free; music may play on after an error', () => {
+  const errors: (() => void)[] = [];
+  const destroy = vi.fn();
+  const player = { play() {}, destroy, onEnded() {}, onError: (call: () => void) => errors.push(call) };
+  const speaker = new HostSpeaker(
+    { createInnerAudioContext: () => ({ ...player }) } as unknown as Api,
+    async (path) => path,
+  );
+  const ended = vi.fn();
+  for (const loop of [true, false]) speaker.play({ address: 'song' }, { volume: 1, loop, onEnd: () => ended(loop) });
+  for (const fail of [...errors, ...errors]) fail();
+  expect(ended.mock.calls).toEqual([[false]]);
+  expect(destroy).toHaveBeenCalledOnce();
+});

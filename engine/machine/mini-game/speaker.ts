@@ -43,12 +43,15 @@ export class HostSpeaker implements Speaker {
         player.destroy();
       },
     };
-    player.onEnded(() => {
+    const end = (): void => {
       if (isOver || loop) return;
       voice.stop();
       onEnd();
-    });
+    };
+    player.onEnded(end);
     voice.resume();
+    // Only now: what fails at once would end before the caller knows of it.
+    player.onError?.(end);
     return voice;
   }
 
