@@ -56,3 +56,17 @@ test('Douyin films all the time, and shares what was filmed', async () => {
   }
   expect(shared().slice(2)).toEqual(['film2-cut', 'film3-cut']);
 });
+
+test('a film that is refused, or never begins, is followed by the next one', async () => {
+  const onStop = vi.fn();
+  const getGameRecorderManager = vi.fn(() => ({ start() {}, onStop }));
+  playIn(Platform.tt, { getGameRecorderManager });
+  getGameRecorderManager.mockImplementationOnce(() => {
+    throw new Error('busy');
+  });
+  stage.root.addChild(new Node()).add(ScreenRecording);
+  await pass(3);
+  expect(onStop).toHaveBeenCalledTimes(1);
+  await pass(335, 1);
+  expect(onStop).toHaveBeenCalledTimes(2);
+});

@@ -10,6 +10,8 @@ import { host } from '#host/hosts';
 const SHORTEST = 3100;
 /** A film that has run for fewer milliseconds isn't worth cutting. */
 const SHORTEST_TO_CUT = 10_000;
+/** Seconds after which a film is given up: the app ends each after five minutes, so this one has never begun. */
+const PATIENCE = 330;
 /** Seconds of a clip. */
 const CLIP = 120;
 
@@ -37,11 +39,14 @@ export class ScreenRecording extends Component {
     while (this.isValid) {
       await sleep(100);
       this.startedAt = machine().date();
-      this.film = await recorder.film();
-      if (this.wantsClip) await this.cut(recorder);
-      if (this.wantsShare) share(recorder, this.film);
       this.wantsClip = false;
       this.wantsShare = false;
+      const film = await this.wait(recorder.film(), PATIENCE).catch((error) => Log.Warn('录屏失败', error));
+      if (film) {
+        this.film = film;
+        if (this.wantsClip) await this.cut(recorder);
+        if (this.wantsShare) share(recorder, film);
+      } else await sleep(1000);
     }
   }
 

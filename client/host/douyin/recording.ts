@@ -19,7 +19,9 @@ interface RecorderManager {
 const LONGEST = 300;
 const TOO_SHORT = 21105;
 
-const camera = () => (tt.isOwn ? tt.tryCall<RecorderManager>('getGameRecorderManager') : undefined);
+/** Throws when the app refuses it. Else a film would be waited for that has never begun. */
+const camera = () =>
+  tt.isOwn && tt.part('getGameRecorderManager') ? tt.call<RecorderManager>('getGameRecorderManager') : undefined;
 let isRecording = false;
 
 /** Whether the screen is being filmed. */
@@ -44,7 +46,7 @@ export const recording = {
       const manager = camera();
       if (manager) manager.clipVideo({ path, timeRange: [seconds, 0], success, fail: () => done(null) });
       else done(null);
-    }),
+    }).catch(() => null),
   /** Publishes a film. True when the player did. */
   shareAppMessage: (videoPath: string): Promise<boolean> =>
     tt
