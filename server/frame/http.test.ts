@@ -34,6 +34,11 @@ test.each<[Record<string, string>, boolean]>([
   const reply = await ask(server, '/mibo/v1/user/login_beta', headers, 'open_id=ann');
   expect([reply.status, server.players.all().length]).toEqual(isAdmitted ? [200, 1] : [403, 0]);
   expect(reply.headers['access-control-allow-origin']).toBe(isAdmitted ? headers.origin : undefined);
+  // A browser keeps one copy of a file for all who may have it.
+  const file = await ask(server, '/content/resources.json', headers);
+  expect([file.status, file.headers['access-control-allow-origin'], file.headers.vary]).toEqual(
+    isAdmitted ? [200, '*', 'accept-encoding'] : [403, undefined, 'origin, accept-encoding'],
+  );
 
   const { token } = await TestPlayer.enter(server);
   const socket = new WebSocket(`${server.address.replace('http', 'ws')}/gateway/ws?token=${token}`, { headers });

@@ -82,9 +82,13 @@ export function answerHttp({ routes, failures, visitors, timers, files }: Frame,
     const found = request.method === 'GET' ? await files.read(path) : undefined;
     if (!found) return { status: 404 };
     const { kind, bytes: body, packed, version } = found;
-    if (!version)
-      return { status: 200, kind, body, packed, headers: { 'cache-control': 'max-age=31536000, immutable' } };
-    const headers = { 'cache-control': 'no-cache', etag: `W/"${version}"` };
+    // The same for every page: else some browsers load again for one what another has fetched.
+    const shared = { 'access-control-allow-origin': '*', vary: 'accept-encoding' };
+    if (!version) {
+      const headers = { ...shared, 'cache-control': 'max-age=31536000, immutable' };
+      return { status: 200, kind, body, packed, headers };
+    }
+    const headers = { ...shared, 'cache-control': 'no-cache', etag: `W/"${version}"` };
     if (request.headers['if-none-match'] === headers.etag) return { status: 304, kind, headers };
     return { status: 200, kind, body, headers };
   }
