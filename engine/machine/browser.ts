@@ -45,7 +45,13 @@ export class BrowserMachine implements Machine {
     private readonly leastPixelRatio = 1,
   ) {
     this.canvas = canvas;
-    Object.assign(canvas.style, { display: 'block', margin: '0 auto' });
+    Object.assign(canvas.style, {
+      display: 'block',
+      margin: '0 auto',
+      // Else an iPhone selects the picture under a finger that rests, and offers to copy it.
+      webkitUserSelect: 'none',
+      webkitTouchCallout: 'none',
+    });
     // Only styles are told of the notch.
     for (const edge of ['top', 'bottom']) canvas.style.setProperty(`--${edge}`, `env(safe-area-inset-${edge})`);
   }
