@@ -84,7 +84,10 @@ test.each(['webgl2', '2d'])('by %s the page shows and hears all as it shall', as
   await page.mouse.move(190, 320);
   await page.mouse.up();
   await page.mouse.click(187, 567);
-  await page.keyboard.type('mibo');
+  await page.keyboard.type('mi');
+  // So Safari tells of an Enter that has picked a word.
+  await page.locator('input').dispatchEvent('keydown', { key: 'Enter', keyCode: 229 });
+  await page.keyboard.type('bo');
   await page.keyboard.press('Enter');
   // The wheel is told a little later.
   await page.mouse.move(190, 320);

@@ -1,5 +1,8 @@
 import type { FieldPlace, TextField, Typing, TypingEvents } from './machine';
 
+/** The code of a key that chooses signs. */
+const CHOOSING = 229;
+
 /** Lays an input element over the canvas and gives it the keyboard. */
 export function openWebField(canvas: HTMLCanvasElement, field: TextField, events: TypingEvents): Typing {
   const input = document.createElement(field.multiline ? 'textarea' : 'input');
@@ -33,8 +36,8 @@ export function openWebField(canvas: HTMLCanvasElement, field: TextField, events
   input.addEventListener('compositionend', () => events.change(input.value));
   input.addEventListener('keydown', (event) => {
     const key = event as KeyboardEvent;
-    // While signs are chosen from a list, the key means the list.
-    if (key.key !== 'Enter' || key.isComposing || field.multiline) return;
+    // While signs are chosen from a list, the key means the list. Safari tells of it when they are there already.
+    if (key.key !== 'Enter' || key.isComposing || key.keyCode === CHOOSING || field.multiline) return;
     events.enter();
     input.blur();
   });
