@@ -52,7 +52,8 @@ class LongestFirst implements TestSequencer {
 const theatres = process.env.FEATURES ? 1 : Math.min(4, Math.ceil(availableParallelism() / 2));
 
 export default defineConfig(({ mode }) => {
-  prepareGame();
+  // The first `npm start` wants its page before all pictures are drawn.
+  if (mode !== 'haste') prepareGame();
   const { root, out, input } = pages[mode] ?? { root: 'client', out: 'page' };
   return {
     root,

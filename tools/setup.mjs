@@ -10,6 +10,7 @@ import {
   mkdirSync,
   readFileSync,
   realpathSync,
+  renameSync,
   rmSync,
   statSync,
   writeFileSync,
@@ -113,18 +114,33 @@ const isLinked = () => lstatSync(packages, { throwIfNoEntry: false })?.isSymboli
 
 /** A fresh work tree with linked packages begins with the content that their owner has built. */
 function borrowContent() {
-  if (!isLinked() || existsSync(join(root, 'build/content'))) return;
-  for (const made of ['build/content', 'build/content-memory.json', 'build/plain', 'build/plain-memory.json']) {
-    const theirs = join(realpathSync(packages), '..', made);
-    if (existsSync(theirs)) cpSync(theirs, join(root, made), { recursive: true });
+  const build = join(root, 'build');
+  if (!isLinked() || existsSync(join(build, 'content'))) return;
+  // The owner may be building now: drafts end in a number. Our own build writes early.json when all is here.
+  const filter = (/** @type {string} */ file) => !/(\.\d+|early\.json)$/.test(file);
+  const draft = join(build, 'borrowed');
+  for (const made of ['plain-memory.json', 'plain', 'content-memory.json', 'content']) {
+    const theirs = join(realpathSync(packages), '../build', made);
+    if (!existsSync(theirs)) continue;
+    // What is left of a copy that was stopped goes first.
+    for (const left of [draft, join(build, made)]) rmSync(left, { recursive: true, force: true });
+    cpSync(theirs, draft, { recursive: true, filter });
+    renameSync(draft, join(build, made));
   }
+}
+
+/** Whether the content is all here. The first `npm start` begins with a part of it, and may have been stopped then. */
+export function hasContent() {
+  const [early, all] = ['early.json', 'resources.json'].map((list) => join(root, 'build/content', list));
+  return existsSync(early) && existsSync(all) && !readFileSync(all, 'utf8').includes('"grows":true');
 }
 
 /** What tests and pictures stand on, for commands that may be the first in a work tree. */
 export function prepareGame() {
-  if (existsSync(join(root, 'schema/generated')) && existsSync(join(root, 'build/content/early.json'))) return;
+  if (existsSync(join(root, 'schema/generated')) && hasContent()) return;
   preparePackages();
-  run('npm run --silent content', 'The content could not be built.');
+  console.log('Making pictures, sounds and levels, once…');
+  run('npm run --silent content -- --in-haste', 'The content could not be built.');
 }
 
 function packagesAreHere() {

@@ -3,11 +3,11 @@ import { spawn, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { setPriority } from 'node:os';
 import { join } from 'node:path';
-import { preparePackages, root, waitForTurn } from './setup.mjs';
+import { hasContent, preparePackages, root, waitForTurn } from './setup.mjs';
 
 const done = waitForTurn();
 preparePackages();
-const isFirst = !existsSync(join(root, 'build/content/resources.json'));
+const isFirst = !hasContent();
 for (const { script, makes, task } of [
   {
     script: `content -- --in-haste${isFirst ? ' --images-later' : ''}`,
