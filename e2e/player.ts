@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import type { Box } from '#engine';
+import { HOUR } from '#schema/times';
 import { built } from '../server/frame/built';
 import type { GameServer } from '../server/server';
 import type { LastingServer } from '../server/testing';
@@ -111,7 +112,7 @@ export class Player<Server extends GameServer = LastingServer> {
 
   /** Lets hours pass at once, on the server and on the devices of all its players. */
   async sleeps(hours: number): Promise<void> {
-    const time = hours * 3_600_000;
+    const time = hours * HOUR;
     this.server.clock.set({ time: this.server.clock.now + time });
     const pages = this.page
       .context()

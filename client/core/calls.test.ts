@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '#engine';
 import { headless, pass, run } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import {
   delayCallbackOnce,
   ensureApiSuccess,
@@ -47,7 +48,7 @@ test('one after the other, in spite of a failure', async () => {
 
 test('a button that starts something rests after each call', async () => {
   const work = vi.fn(async (_: number) => {});
-  const press = throttlingAndNoReenter(work, 1000);
+  const press = throttlingAndNoReenter(work, SECOND);
   await press(1);
   run(0.9);
   await press(2);
@@ -58,7 +59,7 @@ test('a button that starts something rests after each call', async () => {
 
 test('sleeps in the time of the engine', async () => {
   const wake = vi.fn();
-  const sleeping = sleep(500).then(wake);
+  const sleeping = sleep(0.5 * SECOND).then(wake);
   run(0.4);
   await Promise.resolve();
   expect(wake).not.toHaveBeenCalled();
@@ -105,7 +106,7 @@ test('pauses between tries, and says how many failed', async () => {
   await pass(0.3);
   expect(await failure).toBe('API call failed after 3 attempts. Error: Error: offline');
 
-  const endless = ensureApiSuccess(attempt, -1, 100);
+  const endless = ensureApiSuccess(attempt, -1, 0.1 * SECOND);
   await pass(1);
   attempt.mockResolvedValue('here');
   await pass(0.2);

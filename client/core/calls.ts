@@ -1,4 +1,5 @@
 import { type Component, machine, pause, timers, Unlisted } from '#engine';
+import { SECOND } from '#schema/times';
 import { Log } from './log';
 
 export { shared } from '#engine';
@@ -117,14 +118,18 @@ export function throttlingRun<Args extends unknown[], Result>(call: (...args: Ar
  * One throttle for all objects of a class. Keep it beside the class, `const calmly = throttleify()`, and let the method
  * say `calmly(() => …)`.
  */
-export const throttleify = (ms = 1000) => throttlingRun((act: () => unknown) => act(), ms);
+export const throttleify = (ms = SECOND) => throttlingRun((act: () => unknown) => act(), ms);
 
 /** For buttons that start something: ignores what comes too soon, and what comes while the last call still runs. */
 export const throttlingAndNoReenter = <Args extends unknown[]>(call: (...args: Args) => Promise<unknown>, ms: number) =>
   throttlingRun(noReenter(call), ms);
 
 /** For who has to go on: tries so many times, `delay` milliseconds after each failure. −1 tries are without end. */
-export async function ensureApiSuccess<Result>(call: () => Promise<Result>, tries = 3, delay = 1000): Promise<Result> {
+export async function ensureApiSuccess<Result>(
+  call: () => Promise<Result>,
+  tries = 3,
+  delay = SECOND,
+): Promise<Result> {
   for (let count = 1; tries === -1 || count <= tries; count++) {
     try {
       return await call();

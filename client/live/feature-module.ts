@@ -5,11 +5,12 @@ import { Log } from '#core/log';
 import type { ResStruct } from '#core/res-config';
 import { I18n } from '#core/text/i18n';
 import { assets, events, type Node, Prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GameTypeBase } from './game-type-base';
 
 /** Milliseconds for which the files of a game hold the player back. They go on coming, for the next try. */
-export const PATIENCE = 30_000;
+export const PATIENCE = 30 * SECOND;
 
 async function load(res: ResStruct | undefined): Promise<Prefab> {
   if (!res) throw new Error('A view needs its mainRes');

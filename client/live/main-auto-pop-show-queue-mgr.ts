@@ -5,6 +5,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { ResConfig, ResStruct } from '#core/res-config';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { ActivityDataMgr } from './activity-data-mgr';
 
 /** The queue has shown its last dialog. */
@@ -82,7 +83,7 @@ const order: [Flag, ResStruct][] = [
 ];
 
 /** How long an undecided flag is waited for: so many times so many milliseconds. */
-const PATIENCE = { looks: 6, pause: 500 };
+const PATIENCE = { looks: 6, pause: 0.5 * SECOND };
 
 /** Collects dialogs that want to greet the player in the hall, and can show them in a row. The hall doesn't run it. */
 export class MainAutoPopShowQueueMgr extends AutoPopFlags {

@@ -9,6 +9,7 @@ import { getDayEndTime } from '#core/save/items';
 import { getUserSetupData } from '#core/save/save';
 import { DateManager, today } from '#core/time/date-manager';
 import { C2SS_GetRankInfo, type CityInfo, GetRankInfoResp } from '#messages/hall';
+import { MINUTE, SECOND } from '#schema/times';
 import { Refused } from './http';
 import { postBytes } from './server';
 
@@ -32,7 +33,7 @@ export interface AreaRankRecord {
   cityArray: RankedArea[];
 }
 
-const VALID = 600_000;
+const VALID = 10 * MINUTE;
 /** Of the provinces, while nobody knows better. */
 const LAST_PLACE = 34;
 
@@ -122,7 +123,7 @@ export class AreaRankings {
       complain(2, error);
       if (!this.mayRetry) throw error;
       this.mayRetry = false;
-      await sleep(500);
+      await sleep(0.5 * SECOND);
       return this.post(question);
     }
     this.mayRetry = true;

@@ -5,12 +5,13 @@ import type { GAMETYPE } from '#core/game/game-type';
 import { saveGamePassData } from '#core/game/pass-data';
 import { Log } from '#core/log';
 import { machine } from '#engine';
+import { SECOND } from '#schema/times';
 import { type Reply, withoutSession } from './http';
 import { KEY_INVALID } from './messages';
 import { forgetResult, type GameResult, gameOver, isWinWaiting } from './results';
 
 const ATTEMPTS = 4;
-const PAUSE = 2000;
+const PAUSE = 2 * SECOND;
 
 /**
  * Keeps a result on the device until the server has answered it. Gives nothing when that couldn't be done now: then the

@@ -2,6 +2,7 @@ import { delayCallbackOnce, hasPassed, inTime } from '#core/calls';
 import { TEvent } from '#core/events/t-event';
 import { DateManager } from '#core/time/date-manager';
 import { machine } from '#engine';
+import { SECOND } from '#schema/times';
 import { Refused } from './http';
 
 /**
@@ -14,8 +15,8 @@ export const ServerBackEvent = new TEvent<[seconds: number]>();
  * Milliseconds from one to the next. While a part of the server fails, each is twice as long, up to the longest, which is
  * well below what `mustKnow` takes for an absence of the whole server.
  */
-const PAUSE = 5000;
-const LONGEST = 40_000;
+const PAUSE = 5 * SECOND;
+const LONGEST = 40 * SECOND;
 let pause = PAUSE;
 /** Seconds after which the server is asked for a sign of life. A player may need nothing else of it for long. */
 const SILENCE = 20;

@@ -4,6 +4,7 @@ import { Log } from '#core/log';
 import { events } from '#engine';
 import { host } from '#host/hosts';
 import type { Incoming, Outgoing, Send } from '#host/send';
+import { MINUTE } from '#schema/times';
 
 /** What our servers put around their answers. */
 export interface Reply<Data> {
@@ -34,7 +35,7 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
 export const withoutSession: readonly number[] = [10006, 10007, 10030];
 
 /** In milliseconds, for what names no limit, also when nobody waits for it any more: it may carry a file. */
-export const FILE_LIMIT = 60_000;
+export const FILE_LIMIT = MINUTE;
 
 type Limited = Outgoing & {
   /** Milliseconds after which it ends. */

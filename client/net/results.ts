@@ -15,6 +15,7 @@ import { events, machine } from '#engine';
 import type { Fields } from '#host/send';
 import { toBase64 } from '#schema/base64';
 import { applyCipher } from '#schema/cipher';
+import { SECOND } from '#schema/times';
 import { boardGame } from './board-games';
 import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
 import { Refused, type Reply, withoutSession } from './http';
@@ -49,7 +50,7 @@ export interface GameResult {
 }
 
 /** In milliseconds. The player can do nothing until the result is told, or sent again. */
-export const RESULT_LIMIT = 15_000;
+export const RESULT_LIMIT = 15 * SECOND;
 
 /** A win of such a game that the server doesn't have yet is kept on the device. */
 export const isWinWaiting = (gameType: GAMETYPE): boolean =>
@@ -114,7 +115,7 @@ export function outdateUserRank(): void {
 
 /** The player's own row in the ranking of the day. It is asked for at most every ten seconds, and ends with its day. */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
-  if (row && !hasPassed(10_000, asked) && askedOn === today()) {
+  if (row && !hasPassed(10 * SECOND, asked) && askedOn === today()) {
     Log.Warn('用户排行数据请求频率过快');
     return row;
   }

@@ -5,6 +5,7 @@ import { storedToken } from '#core/save/save';
 import { machine } from '#engine';
 import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
+import { SECOND } from '#schema/times';
 import { followed } from './doubt';
 import { askBytes, askJson, type Reply, withoutSession } from './http';
 
@@ -39,7 +40,7 @@ export interface BytesPost extends Post {
   pays?: boolean;
 }
 
-const HEALTH_LIMIT = 5_000;
+const HEALTH_LIMIT = 5 * SECOND;
 /** In milliseconds, for a request that names no limit: players wait for most of them. */
 export const PATIENCE = 10_000;
 

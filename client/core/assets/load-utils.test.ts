@@ -1,5 +1,6 @@
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { headless } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { DateManager } from '../time/date-manager';
 import { loadJsonData, loadJsonDataAsync, loadRemoteJson } from './load-utils';
 
@@ -31,7 +32,7 @@ test('a remote file is given up after ten seconds; where each takes longer, who 
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   read.mockImplementation(async () => {
-    await new Promise((resolve) => setTimeout(resolve, 15_000));
+    await new Promise((resolve) => setTimeout(resolve, 15 * SECOND));
     return new TextEncoder().encode('{"bgm":0}');
   });
   const time = vi.spyOn(DateManager.instance, 'serverSeconds', 'get');

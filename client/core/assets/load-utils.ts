@@ -1,4 +1,5 @@
 import { assets, Json } from '#engine';
+import { SECOND } from '#schema/times';
 import { ensureApiSuccess, insist, inTime } from '../calls';
 import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
@@ -35,7 +36,7 @@ export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]>
 };
 
 /** Milliseconds for a remote file: the start and the hall go on without it. */
-const PATIENCE = 10_000;
+const PATIENCE = 10 * SECOND;
 /** For so many minutes one that came too late is still news. Who must know it asks again within three. */
 const FRESH = 5;
 

@@ -3,7 +3,7 @@ import { getDayEndTime, getItem, setItem } from '../save/items';
 import { STORAGEKEY } from '../save/storage-key';
 import { GameDailyRankSwitch, getBaseConfig } from '../switches/base-config';
 import { DateManager } from '../time/date-manager';
-import { isToday } from '../time/dates';
+import { isToday, SECONDS_A_DAY } from '../time/dates';
 
 /** The player's own row of the daily ranking. */
 export interface RankUserInfo {
@@ -73,19 +73,17 @@ export const getDeadNum = (fails: number): number => 1 + graves.filter((step) =>
 /** This very failure earned the next grave. */
 export const isUpgradeNum = (fails: number): boolean => graves.includes(fails);
 
-const DAY = 86_400;
-
 /** The player was away for a week, or is here for the first time. */
 export const checkUserLastLoginPass7Days = (): boolean =>
-  DateManager.instance.serverSeconds - player.lastLoginTime >= 7 * DAY;
+  DateManager.instance.serverSeconds - player.lastLoginTime >= 7 * SECONDS_A_DAY;
 
 /** Days since the login before this one, with their fraction; 30 for who was away longer. */
 export const getUserLastLoginDays = (): number =>
-  player.OfflineDay === 30 ? 30 : (DateManager.instance.serverSeconds - player.lastLoginTime) / DAY;
+  player.OfflineDay === 30 ? 30 : (DateManager.instance.serverSeconds - player.lastLoginTime) / SECONDS_A_DAY;
 
 /** The player came back less than a day ago. */
 export const checkBackFlowFirstDay = (): boolean =>
-  player.back_flow_type > 0 && DateManager.instance.serverSeconds - player.back_flow_time <= DAY;
+  player.back_flow_type > 0 && DateManager.instance.serverSeconds - player.back_flow_time <= SECONDS_A_DAY;
 
 /** The ranking of the provinces, as it was at most twenty minutes ago today. */
 export function getRankDataNew<Ranking>(): Ranking | { list: []; user: null } | null {

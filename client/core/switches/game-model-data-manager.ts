@@ -1,4 +1,5 @@
 import { machine } from '#engine';
+import { MINUTE } from '#schema/times';
 import { hasPassed, shared } from '../calls';
 import { checkIsTest } from '../environment/data-env';
 import { TEvent } from '../events/t-event';
@@ -89,7 +90,7 @@ export class GameModelDataManager {
    * that is on its way is new enough for all.
    */
   getServerGameModel(force = false): Promise<boolean> {
-    const isDue = force && hasPassed(60_000, this.forced);
+    const isDue = force && hasPassed(MINUTE, this.forced);
     if (isDue) this.forced = machine().date();
     if (isDue || !this.loading) this.loading = this.load();
     return this.loading;

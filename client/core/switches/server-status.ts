@@ -1,7 +1,8 @@
+import { MINUTE } from '#schema/times';
 import { Log } from '../log';
 import { repeatEvery } from '../time/timer-utils';
 
-const INTERVAL = 300_000;
+const INTERVAL = 5 * MINUTE;
 
 /** Keeps players out while the servers are closed. */
 export class ServerStatus {

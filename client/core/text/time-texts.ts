@@ -1,11 +1,8 @@
 import { DateManager } from '../time/date-manager';
+import { SECONDS_A_DAY, SECONDS_A_MINUTE, SECONDS_AN_HOUR } from '../time/dates';
 import { I18n } from './i18n';
 
 /** How long something lasts or is ago, in the words that players read. Durations are seconds unless they say `ms`. */
-
-const MINUTE = 60;
-const HOUR = 3600;
-const DAY = 86400;
 
 export function formatTime(ms: number): [days: number, hours: number, minutes: number, seconds: number, ms: number] {
   const seconds = Math.floor(ms / 1000);
@@ -15,12 +12,16 @@ export function formatTime(ms: number): [days: number, hours: number, minutes: n
 
 /** The hours may be more than a day has. */
 export function countdownTime(seconds: number): [hours: number, minutes: number, seconds: number] {
-  return [Math.floor(seconds / HOUR), Math.floor((seconds % HOUR) / MINUTE), Math.floor(seconds % MINUTE)];
+  return [
+    Math.floor(seconds / SECONDS_AN_HOUR),
+    Math.floor((seconds % SECONDS_AN_HOUR) / SECONDS_A_MINUTE),
+    Math.floor(seconds % SECONDS_A_MINUTE),
+  ];
 }
 
 /** Whole seconds (unit 1), minutes (2), hours (3) or days (4). */
 export const getRemainingDays = (seconds: number, unit: number): number =>
-  Math.trunc(seconds / ([1, MINUTE, HOUR, DAY][unit - 1] ?? Number.POSITIVE_INFINITY));
+  Math.trunc(seconds / ([1, SECONDS_A_MINUTE, SECONDS_AN_HOUR, SECONDS_A_DAY][unit - 1] ?? Number.POSITIVE_INFINITY));
 
 /** Two digits. */
 export const checkTime = (count: number): string => String(count).padStart(2, '0');
@@ -54,7 +55,7 @@ export function formatTimeLeft(seconds: number): string {
 /** For a time that ends today. */
 export function timeLeftText(seconds: number): string {
   const [hours, minutes, rest] = countdownTime(seconds).map(checkTime);
-  return `剩余时间：${seconds >= HOUR ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;
+  return `剩余时间：${seconds >= SECONDS_AN_HOUR ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;
 }
 
 /** 01天02时03分. */
@@ -76,22 +77,24 @@ export function getTimeStringDHMS(ms: number, twoUnits = false): string | undefi
 /** How long ago a time in seconds was. */
 export function formatLastTimeStr(stamp: number): string {
   const ago = DateManager.instance.serverSeconds - stamp;
-  if (ago < MINUTE) return '刚刚';
-  if (ago < HOUR) return `${Math.floor(ago / MINUTE)}分钟前`;
-  return ago < DAY ? `${Math.floor(ago / HOUR)}小时前` : `${Math.floor(ago / DAY)}天前`;
+  if (ago < SECONDS_A_MINUTE) return '刚刚';
+  if (ago < SECONDS_AN_HOUR) return `${Math.floor(ago / SECONDS_A_MINUTE)}分钟前`;
+  return ago < SECONDS_A_DAY ? `${Math.floor(ago / SECONDS_AN_HOUR)}小时前` : `${Math.floor(ago / SECONDS_A_DAY)}天前`;
 }
 
 /** The same in chats: to the nearest, and a month at most. */
 export function formatChatDate(stamp: number): string {
   const ago = DateManager.instance.serverSeconds - stamp;
-  if (ago < MINUTE) return '刚刚';
-  if (ago < HOUR) return `${Math.min(59, Math.round(ago / MINUTE))}分钟前`;
-  return ago < DAY ? `${Math.round(ago / HOUR)}小时前` : `${Math.min(30, Math.round(ago / DAY))}天前`;
+  if (ago < SECONDS_A_MINUTE) return '刚刚';
+  if (ago < SECONDS_AN_HOUR) return `${Math.min(59, Math.round(ago / SECONDS_A_MINUTE))}分钟前`;
+  return ago < SECONDS_A_DAY
+    ? `${Math.round(ago / SECONDS_AN_HOUR)}小时前`
+    : `${Math.min(30, Math.round(ago / SECONDS_A_DAY))}天前`;
 }
 
 /** How long ago somebody was last here, roughly. */
 export function activityText(lastLoginTime: number, justNow = '刚刚'): string {
-  const hours = (DateManager.instance.serverSeconds - lastLoginTime) / HOUR;
+  const hours = (DateManager.instance.serverSeconds - lastLoginTime) / SECONDS_AN_HOUR;
   if (!lastLoginTime || hours < 1) return justNow;
   if (hours < 24) return `${Math.round(hours)}小时前`;
   return hours < 720 ? `${Math.round(hours / 24)}天前` : '30天前';

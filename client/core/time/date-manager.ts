@@ -1,15 +1,16 @@
 import { machine } from '#engine';
+import { HOUR, MINUTE, SECOND } from '#schema/times';
 import { ensureApiSuccess } from '../calls';
 import { isDasmirOS } from '../environment/data-env';
 import { Log } from '../log';
 import { I18n } from '../text/i18n';
 import { MonthView } from './calendar';
-import { dayOf, getYMDHMS } from './dates';
+import { dayOf, getYMDHMS, SECONDS_A_DAY } from './dates';
 import { repeatEvery } from './timer-utils';
 
-const REFRESH = 600_000;
+const REFRESH = 10 * MINUTE;
 /** Milliseconds between the first tries: a server that is ill for a moment needs no tap of the player's. */
-const PAUSE = 3000;
+const PAUSE = 3 * SECOND;
 
 /** The client's one clock: the device's, set right by the server's. Nobody decides anything by the device's alone. */
 export class DateManager {
@@ -56,7 +57,7 @@ export class DateManager {
 
   /** Its fields in UTC are what clocks in China show. */
   get beijingServerTime(): number {
-    return this.serverTime + 8 * 3_600_000;
+    return this.serverTime + 8 * HOUR;
   }
 
   /** From 1 to 12. */
@@ -70,7 +71,7 @@ export class DateManager {
 
   /** Whole days until a time in seconds. */
   getRemainingDays(end = 0): number {
-    return Math.max(0, Math.floor((end - this.serverSeconds) / 86_400));
+    return Math.max(0, Math.floor((end - this.serverSeconds) / SECONDS_A_DAY));
   }
 
   /** Remembers the day on which a game begins. */
@@ -109,7 +110,7 @@ export class DateManager {
 
 /** Abroad the partner's app counts its days in the zone UTC+1, wherever the device is. */
 function shifted(time: number): number {
-  return isDasmirOS() ? time + (60 + new Date(time).getTimezoneOffset()) * 60_000 : time;
+  return isDasmirOS() ? time + (60 + new Date(time).getTimezoneOffset()) * MINUTE : time;
 }
 
 /** The present day on the server's clock, as `dayOf` writes it. */

@@ -1,5 +1,9 @@
 /** Days begin at local midnight, unless a zone is named. */
 
+export const SECONDS_A_MINUTE = 60;
+export const SECONDS_AN_HOUR = 3600;
+export const SECONDS_A_DAY = 86_400;
+
 const written = (value: number, letters: string): string => (letters.length > 1 ? `0${value}`.slice(-2) : `${value}`);
 
 /** Year, month from 1, day, hour, minute and second. */

@@ -1,12 +1,13 @@
 import { expect, test, vi } from 'vitest';
 import { headless, run } from '#engine/testing';
+import { MINUTE, SECOND } from '#schema/times';
 import { repeatEvery, startTimer, stopTimer } from './timer-utils';
 
 const machine = headless();
 
 test('what became due while the game was hidden comes once when it is back', () => {
   const call = vi.fn();
-  repeatEvery({}, 300_000, call);
+  repeatEvery({}, 5 * MINUTE, call);
   machine.time += 1_000_000;
   run(1);
   expect(call).toHaveBeenCalledOnce();
@@ -18,11 +19,11 @@ test('a name has one timer, which outlives its errors', () => {
   });
   const second = vi.fn();
   const counts = () => [first.mock.calls.length, second.mock.calls.length];
-  startTimer('poll', first, 1000);
-  startTimer('poll', second, 1000);
+  startTimer('poll', first, SECOND);
+  startTimer('poll', second, SECOND);
   run(2.1);
   expect(counts()).toEqual([3, 0]);
-  startTimer('poll', second, 1000, true);
+  startTimer('poll', second, SECOND, true);
   run(1.1);
   stopTimer('poll');
   run(2);

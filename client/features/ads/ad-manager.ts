@@ -14,6 +14,7 @@ import { C2LS_StatisticsAdd, LS2C_StatisticsAdd_Ack } from '#messages/player';
 import { ask } from '#net/ask';
 import { get } from '#net/server';
 import { ReportEventName, UserDataManager } from '#net/user-data-manager';
+import { SECOND } from '#schema/times';
 import { AdService } from './ad-service';
 import { adConfigProvider, GetVedioID } from './ad-service-config';
 import { AdFailCustomCode } from './ad-types';
@@ -32,9 +33,9 @@ const actions: Partial<Record<GAMETYPE, AdActionType>> = {
 };
 
 /** Milliseconds after which the next video may be asked for, whatever became of the last one. */
-const LOCK = 10_000;
+const LOCK = 10 * SECOND;
 /** Milliseconds for which the player waits to hear whether there is a network. */
-const PATIENCE = 3000;
+const PATIENCE = 3 * SECOND;
 const BUSY = '加载中, 请稍后...';
 
 /** The one way to a rewarded video, for all features. */

@@ -1,6 +1,7 @@
 import { getEnvConfig } from '#core/environment/data-env';
 import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
+import { SECOND } from '#schema/times';
 
 /** What only some apps need to know. */
 export interface AdPlatformOptions {
@@ -33,7 +34,7 @@ export interface AdConfigProvider {
 const options: Partial<Record<Platform, AdPlatformOptions>> = {
   [Platform.wx]: { wxDisableFallbackSharePage: false, wxMultiton: true, wxReportBehaviour: true },
   [Platform.jd]: { jdAdvTimerId: release.jd.advTimers[0] },
-  [Platform.web]: { webSimulatedDelay: 1000 },
+  [Platform.web]: { webSimulatedDelay: SECOND },
 };
 
 export const adConfigProvider: AdConfigProvider = {

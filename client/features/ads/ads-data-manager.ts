@@ -3,11 +3,12 @@ import { EventSystem } from '#core/events/event-system';
 import { readRecord, writeRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { LoginEvent } from '#net/login';
 import type { AdsBuyData } from './ads.api';
 
 const nothing: AdsBuyData = { type: 0, end: 0 };
-const THIRTY_DAYS = 30 * 86_400;
+const THIRTY_DAYS = 30 * SECONDS_A_DAY;
 
 /** Whether the player bought peace from videos. The server says so with each login, and after a purchase. */
 export class AdsDataManager {

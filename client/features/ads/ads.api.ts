@@ -3,6 +3,7 @@ import { checkIsTest } from '#core/environment/data-env';
 import { Feature, use } from '#core/feature';
 import { type VideoResult, WXPolicyState } from '#host/family/video';
 import { isAnswer } from '#net/must-know';
+import { SECOND } from '#schema/times';
 
 export { WXPolicyState };
 
@@ -57,7 +58,7 @@ export async function earnByVideo(
 }
 
 /** Where videos are only pretended, this pause stands for one. */
-export const pretendedVideo = (): Promise<void> => sleep(checkIsTest() ? 1000 : 0);
+export const pretendedVideo = (): Promise<void> => sleep(checkIsTest() ? SECOND : 0);
 
 const isWatched = (video: Omit<AdVideoParams, 'success'>): Promise<boolean> =>
   new Promise((done) => {

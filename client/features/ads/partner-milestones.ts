@@ -6,8 +6,8 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { DateManager } from '#core/time/date-manager';
 import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun, reportType } from '#host/native/native-def';
+import { DAY } from '#schema/times';
 
-const DAY = 86_400_000;
 /** So many videos on the player's first day are news: everywhere, and at home. */
 const milestones = [20, 50, 100, 200];
 const atHome = [5, 10, 15, 20];

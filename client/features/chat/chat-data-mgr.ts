@@ -28,6 +28,7 @@ import {
 import type { Answer } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import type { NetMessage } from '#net/socket/requests';
+import { MINUTE } from '#schema/times';
 import { LostText } from '#ui/chat/lost-text';
 import { isOwn } from '#ui/chat/own-message';
 import { ChatConnection } from '#ui/connection/chat-connection';
@@ -50,7 +51,7 @@ const { DefaultChatT, Planet, Private } = EChatChannelT;
 const { Success } = SendChatMsgAck.AckCode;
 type SendAck = Pick<SendChatMsgAck, 'code' | 'msg'>;
 
-const UNREAD_POLL = 120_000;
+const UNREAD_POLL = 2 * MINUTE;
 
 /** The client of the guild's chat and of those between friends: it holds their messages, and knows what is unread. */
 export class ChatDataMgr extends ChatConnection implements ChatManager {

@@ -3,6 +3,7 @@ import { use } from '#core/feature';
 import { isUniversalMaskTrue, settings, UniversalMaskE } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
@@ -16,7 +17,7 @@ export class CollectBtn extends Component {
       openDialog(ResConfig.topicCollectPop);
       RedDotManager.instance.setRedDotCount('game,collect,skinTab,skin', 0);
       reportTACommon('icon_click', { icon_id: 8 });
-    }, 1000);
+    }, SECOND);
     EventServerSkinUpdated.on(this.onServerSkinUpdated, this);
     settings.UpdateEvent.on(this.markSearch, this);
   }

@@ -12,13 +12,14 @@ import {
   stage,
   type ToggleGroup,
 } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/button/ui-button';
 import { DebugRows } from './debug-rows';
 
 /** What the number editor can add and take away. */
 export const STEPS = [0.1, 1, 10];
 /** Milliseconds within which a second touch goes into a node. */
-const DOUBLE_TOUCH = 200;
+const DOUBLE_TOUCH = 0.2 * SECOND;
 const INDENT = 20;
 
 const PROPERTIES = [

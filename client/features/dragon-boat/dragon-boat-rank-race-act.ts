@@ -19,6 +19,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { mustKnow } from '#net/must-know';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../planet/planet.api';
@@ -76,7 +77,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     await this.learnOwnRace();
     return room ?? true;
   });
-  private readonly checkActivityStatus = throttlingRun(this.learnRace, 2000);
+  private readonly checkActivityStatus = throttlingRun(this.learnRace, 2 * SECOND);
 
   override enterScene(): void {
     if (this.actState !== EActState.Active) return;

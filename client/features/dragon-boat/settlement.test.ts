@@ -9,6 +9,7 @@ import { pass, until } from '#engine/testing';
 import { PS2C_DragonBoatFurnitureVoucher_Ack as VoucherAck } from '#messages/dragon-boat-race';
 import { ItemId } from '#schema/items';
 import { bytesOf } from '#schema/message';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -147,7 +148,7 @@ test('only a page that comes into view counts as visited', async () => {
 
 test('the full box is unveiled once, and the crew shows though its tab was left while it came', async () => {
   const late = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
-    if (path.startsWith(furnitureIcon(''))) await sleep(5000);
+    if (path.startsWith(furnitureIcon(''))) await sleep(5 * SECOND);
     return load(path, kind);
   });
   await open(race.resConfig.DragonBoatAwardPop);

@@ -9,6 +9,7 @@ import { I18n } from '#core/text/i18n';
 import { type Node, stage, stopTweens, type Tween, tween } from '#engine';
 import { GameTypeBase } from '#live/game-type-base';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
+import { SECOND } from '#schema/times';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
@@ -58,7 +59,7 @@ export class FennixGame extends GameTypeBase {
       else this.showTimeOver();
     };
     this.setupBtn.onClick(() => this.showSetup());
-    this.exitBtn.onClick(() => this.exit(), 2000);
+    this.exitBtn.onClick(() => this.exit(), 2 * SECOND);
   }
 
   protected override onDisable(): void {

@@ -14,7 +14,7 @@ import { C2PS_FennixMatch_RoomInfo } from '#messages/planet-game';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { DAY, HOUR } from '#schema/times';
+import { DAY, HOUR, MINUTE } from '#schema/times';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -220,7 +220,7 @@ describe('a start', () => {
     fails('planet', { status: 500, times: 1 });
     await visitsStall(game);
     const before = purse();
-    await until(() => expect(DateManager.instance.serverTime % HOUR).toBeGreaterThanOrEqual(55 * 60_000));
+    await until(() => expect(DateManager.instance.serverTime % HOUR).toBeGreaterThanOrEqual(55 * MINUTE));
     await taps('开始游戏');
     expect([toasts, purse()]).toEqual([[TROUBLE, '赛况结算中'], before]);
     await game.sleeps(5 / 60);

@@ -3,6 +3,7 @@ import { SubContextShowType } from '#core/player/friend-ranking';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Label } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { StartPrice } from '#ui/start-price';
@@ -28,7 +29,7 @@ export class StartPanel extends Component {
   private _roomInfo: FennixRoom | null = null;
 
   protected override onLoad(): void {
-    this.playBtn.start.button.onClick(() => this.onPlay(), 2000);
+    this.playBtn.start.button.onClick(() => this.onPlay(), 2 * SECOND);
     this.playBtn.onShow = (isFree) => this.showFreeTime(isFree);
     this.helpBtn.onClick(() => openDialog(ResConfig.fennixHelpPop));
     this.raceBtn.onClick(() => this.showRoomInfo());

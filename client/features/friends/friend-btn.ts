@@ -2,6 +2,7 @@ import { HideMenuEvent } from '#core/events/event-bus';
 import { use } from '#core/feature';
 import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import { Component } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { Chat } from '../chat/chat.api';
 import { FriendAction, FriendDataMgr, FriendPop, reportFriends } from './friend-data-mgr';
@@ -16,7 +17,7 @@ export class FriendBtn extends Component {
       HideMenuEvent.emit();
       openDialog(FriendPop);
       reportFriends(FriendAction.Open);
-    }, 2000);
+    }, 2 * SECOND);
     ChallengeInfoEvent.on(this.applySwitch, this);
     this.applySwitch();
   }

@@ -13,6 +13,7 @@ import { DateManager, today } from '#core/time/date-manager';
 import { assets, events, type Node, Prefab } from '#engine';
 import { PATIENCE } from '#live/feature-module';
 import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
+import { SECOND } from '#schema/times';
 import { InPlay } from '#ui/in-play';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { BoardLayer, EventMatchBeganResult } from './hall.api';
@@ -20,7 +21,7 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
 /** Milliseconds in which the curtain has long covered the screen. It stands still while the game is hidden. */
-const CURTAIN = 5000;
+const CURTAIN = 5 * SECOND;
 
 /** Who plays a game. Theme levels have a board of their own, unless the server has dealt them. */
 function boardOf(game: LoadedGame): ResStruct {
@@ -43,7 +44,7 @@ export class BoardGames {
   /** What comes while a game is about to begin does nothing. */
   readonly beginGameFunc = throttlingAndNoReenter(
     (type: GAMETYPE, useItem?: number) => InPlay.during(this.beginGame(type, useItem)),
-    2,
+    0.002 * SECOND,
   );
 
   /** The game is over. */

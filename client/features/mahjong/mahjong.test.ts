@@ -34,7 +34,7 @@ import { shuffle } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
 import { ChatSubType } from '#schema/chat';
 import { DRAGON_THEME } from '#schema/mahjong';
-import { MINUTE } from '#schema/times';
+import { MINUTE, SECOND } from '#schema/times';
 import { holdNextAnswer, leftBehind, playing } from '#testing';
 import { openDialog } from '#ui/dialog';
 import { rigMahjong } from '../../../server/features/mahjong/rigging';
@@ -334,7 +334,7 @@ test('who invites before there is a connection has invited when it is there', as
   const planet = use(Planet)!;
   const { initNetForMahjong } = planet;
   vi.spyOn(planet, 'initNetForMahjong').mockImplementationOnce(async () => {
-    await sleep(3000);
+    await sleep(3 * SECOND);
     await initNetForMahjong.call(planet);
   });
   await entersPavilion(game);

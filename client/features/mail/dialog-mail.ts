@@ -4,6 +4,7 @@ import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { MailContentType } from '#messages/mail';
 import { mustKnow } from '#net/must-know';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MailPagePage, type MailPopData } from './mail.api';
 import { MailDataManager } from './mail-data-manager';
@@ -41,7 +42,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
 
   protected override onLoad(): void {
     for (const [index, { type }] of pages.entries()) this.tabs[index]!.button.onClick(() => this.onTogglePage(type));
-    this.retry.onClick(() => void this.askForMail(), 1000);
+    this.retry.onClick(() => void this.askForMail(), SECOND);
     RefreshMailList.on((delay) => this.scheduleOnce(this.refresh, delay), this);
     this.list.onEmptied = () => this.setItemList();
   }

@@ -3,6 +3,7 @@ import { formatDate } from '#core/time/dates';
 import { Component, type Label, type Node, type RichText } from '#engine';
 import type { MailData } from '#messages/mail';
 import { MailType } from '#schema/mails';
+import { SECOND } from '#schema/times';
 import { type Button, paintButton } from '#ui/kit';
 import type { RewardRow } from '#ui/reward/reward-row';
 import { openInvitation } from './invitation';
@@ -35,7 +36,7 @@ export class MailItem extends Component {
 
   protected override onLoad(): void {
     // The second of two hasty taps would delete what the first has read.
-    this.button.button.onClick(() => this.press(), 500);
+    this.button.button.onClick(() => this.press(), 0.5 * SECOND);
   }
 
   init(mail: MailData): void {

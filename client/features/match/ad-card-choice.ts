@@ -2,6 +2,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { assets, Component, type Label, type Node, type NodeFields, type Sprite, tween } from '#engine';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -39,7 +40,7 @@ export class AdCardChoice extends Component {
       this.setState(1 - this.state);
       tween(this.select).set({ scale: 0 }).to(0.1, { scale: 2 }).to(0.3, { scale: 1 }).start();
       this.onChoose();
-    }, 500);
+    }, 0.5 * SECOND);
   }
 
   private setState(state: number): void {

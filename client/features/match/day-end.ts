@@ -4,10 +4,11 @@ import { ResConfig } from '#core/res-config';
 import { DateManager, today } from '#core/time/date-manager';
 import { dayOf } from '#core/time/dates';
 import { Component, events } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 
 /** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
-const EARLY = 2000;
+const EARLY = 2 * SECOND;
 
 /** Today's levels end with the day. Tells players in the middle of one, and again when that was closed with all else. */
 export class DayEnd extends Component {

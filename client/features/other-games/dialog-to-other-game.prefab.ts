@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { type Node, prefab, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { EPlanetCpsType, PlanetWays } from '../planet/planet.api';
 import { MoreGameEnum } from './more-game-data-mgr';
@@ -15,7 +16,7 @@ class DialogToOtherGame extends UiDialog {
 
   protected override onLoad(): void {
     this.jumpBtn.onClick(() => use(PlanetWays)?.gotoCps(EPlanetCpsType.orrim));
-    for (const each of this.closeBtnArray) each.onClick(() => void this.shrink(), 1000);
+    for (const each of this.closeBtnArray) each.onClick(() => void this.shrink(), SECOND);
   }
 
   private async shrink(): Promise<void> {

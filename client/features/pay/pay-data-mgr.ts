@@ -11,6 +11,7 @@ import { setOffShow, setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { C2LS_PayCancel, EOsType, EPayOrderState, type OrderMsg } from '#messages/pay';
 import { postToLogicServerNotAck } from '#net/messages';
+import { MINUTE } from '#schema/times';
 import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { catchUp } from '#ui/reward/catch-up';
@@ -24,7 +25,7 @@ import { PayRecords } from './pay-records';
 import type { Payment } from './payment';
 
 /** Milliseconds after which nobody waits for a cash desk or for paid goods any more. They may come all the same. */
-const PATIENCE = 300_000;
+const PATIENCE = 5 * MINUTE;
 /** Seconds of its silence after which the player may go on, at the latest, and those after their return to the game. */
 const [SILENCE, RETURNED] = [10, 1];
 

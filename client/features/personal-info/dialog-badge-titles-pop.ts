@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import type { Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { type BadgeTitleGroup, type BadgeTitleItem, badgeTitleGroup, badgeTitleItem } from './badge-title-views';
@@ -17,7 +18,7 @@ export class DialogBadgeTitlesPop extends UiDialogCloseable {
   private selected: BadgeTitleItem | undefined;
 
   protected override onLoad(): void {
-    this.equip.button.onClick(() => void this.equipSelected(), 1000);
+    this.equip.button.onClick(() => void this.equipSelected(), SECOND);
   }
 
   override async init(): Promise<void> {

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { colours } from '#ui/theme';
@@ -19,7 +20,7 @@ export class DialogChooseGenderPop extends UiDialogCloseable<Dialogs['personalCh
   private gender = 0;
 
   protected override onLoad(): void {
-    for (const [index, choice] of this.choices.entries()) choice.onClick(() => this.choose(index + 1), 1000);
+    for (const [index, choice] of this.choices.entries()) choice.onClick(() => this.choose(index + 1), SECOND);
   }
 
   override init({ onSetGender }: Dialogs['personalChangeGenderPop']): void {
@@ -28,7 +29,7 @@ export class DialogChooseGenderPop extends UiDialogCloseable<Dialogs['personalCh
       if (!this.gender) return tell('请选择性别');
       onSetGender(this.gender);
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 
   private choose(gender: number): void {

@@ -9,6 +9,7 @@ import { getUserData } from '#core/save/save';
 import type { Label, Node } from '#engine';
 import { copyToClipboard, getUserInfo } from '#host/sdk';
 import { UserInfoUpdateEvent, updateUserInfo } from '#net/profile';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { FriendAddEvent, Friends } from '../friends/friends.api';
@@ -16,7 +17,7 @@ import type { Passport } from './passport';
 import type { CardQuery, PersonalInfo } from './personal-info.api';
 import { PersonalInfoMgr, PersonalInfoRedDotType } from './personal-info-mgr';
 
-const THROTTLE = 1000;
+const THROTTLE = SECOND;
 /** These apps show a name and a face only to whom the player allows it. */
 const ASKING_APPS = [Platform.wx, Platform.jd, Platform.tt];
 
@@ -46,7 +47,7 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     this.areaBtn.onClick(() => this.chooseArea(), THROTTLE);
     this.genderBtn.onClick(() => this.chooseGender(), THROTTLE);
     this.titleBtn.onClick(() => this.chooseTitle(), THROTTLE);
-    this.updateBtn.onClick(() => void this.updateProfile(), 2000);
+    this.updateBtn.onClick(() => void this.updateProfile(), 2 * SECOND);
     this.copyNumberBtn.onClick(() => copyIfAny(this.info?.serial_number), THROTTLE);
     this.copyUidBtn.onClick(() => copyIfAny(this.info?.uid));
     this.uidLine.onClick(() => copyToClipboard(this.info?.uid ?? ''), THROTTLE);

@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { HideMenuEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import { Component } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { PersonalInfoMgr } from './personal-info-mgr';
 
@@ -10,7 +11,7 @@ export class PersonalInfoBtn extends Component {
   btn!: UiButton;
 
   protected override onLoad(): void {
-    this.btn.onClick(() => void this.open(), 1000);
+    this.btn.onClick(() => void this.open(), SECOND);
   }
 
   private async open(): Promise<void> {

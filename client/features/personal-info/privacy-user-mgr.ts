@@ -6,6 +6,7 @@ import type { AppButton, AppButtonLook } from '#host/host';
 import { createUserInfoButton, showToast } from '#host/sdk';
 import { uploadProfile } from '#net/profile';
 import { UserDataManager } from '#net/user-data-manager';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 import { showTerms } from '#ui/terms';
 import { colours } from '#ui/theme';
@@ -55,7 +56,7 @@ export class PrivacyUserMgr {
     if (!isGranted) showToast({ title: '授权失败', icon: 'none' });
     // QQ would ask once more; it tells the profile with the next login.
     else if (!isPlatform(Platform.qq)) void uploadProfile();
-  }, 1000);
+  }, SECOND);
 }
 
 /** QQ wants the player to agree to the terms first. Who doesn't, leaves the game. */

@@ -1,5 +1,6 @@
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { PlanetChatPage } from '../chat/chat.api';
 
@@ -19,6 +20,6 @@ export class MainOfferBtn extends Component {
   planetOfferBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.planetOfferBtn.onClick(openBoard, 1000);
+    this.planetOfferBtn.onClick(openBoard, SECOND);
   }
 }

@@ -2,6 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { getRemainTime } from '#core/text/time-texts';
 import { CALENDAR } from '#core/time/calendar';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import type { Label, Node, Toggle } from '#engine';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ExitPlanetUIEvent } from '../planet/planet.api';
@@ -9,14 +10,12 @@ import type { DialogPlanetTaskDaily } from './daily/dialog-planet-task-daily';
 import { PlanetTaskMgr } from './planet-task-mgr';
 import type { DialogPlanetTeamTask } from './team/dialog-planet-team-task';
 
-const DAY = 86_400;
-
 /** When the tasks of the day, or of the week, are new. */
 export function refreshText(now: number, span: CALENDAR): string {
   if (span === CALENDAR.YEAR) return '';
   const today = Math.floor((new Date(now).setHours(23, 59, 59) - now) / 1000);
   const days = span === CALENDAR.WEEK ? (7 - new Date(now).getDay()) % 7 : 0;
-  return `任务刷新时间：${getRemainTime(Math.max(1, today + days * DAY))}`;
+  return `任务刷新时间：${getRemainTime(Math.max(1, today + days * SECONDS_A_DAY))}`;
 }
 
 /** The cork board, with a page for the member's own tasks and one for the guild's. */

@@ -5,6 +5,7 @@ import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { PS2C_PlanetShipLuckyWheel_Ack as SpinAck } from '#messages/planet-task';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { CoinPurse } from '#ui/item/coin-purse';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
@@ -59,9 +60,9 @@ export class DialogPlanetSlot extends UiDialogCloseable {
 
   protected override onLoad(): void {
     const { slots } = this;
-    this.slotBtn.onClick(() => void this.spin(), 1000);
-    this.ruleBtn.onClick(() => openDialog(ResConfig.dialogPlanetSlotRule), 1000);
-    this.coinAddBtn.onClick(() => this.offerCoins(), 1000);
+    this.slotBtn.onClick(() => void this.spin(), SECOND);
+    this.ruleBtn.onClick(() => openDialog(ResConfig.dialogPlanetSlotRule), SECOND);
+    this.coinAddBtn.onClick(() => this.offerCoins(), SECOND);
     for (const control of this.controls) control.active = false;
     ItemDataUpdate.on(this.showCoins, this);
     ClaimDefaultPlanetCoinEvent.on(this.revealCoins, this);

@@ -2,6 +2,7 @@ import { Component, type Node, type Playing, type Point, type ProgressBar, stopT
 import type { LuckyWheelMissionInfo } from '#messages/planet-task';
 import { ItemType } from '#schema/items';
 import type { RollerMissionCfg } from '#schema/planet-wheel';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { PlanetSlotMgr } from './planet-slot-mgr';
@@ -53,7 +54,7 @@ export class PlanetSlotTaskItem extends Component {
 
   initTask(mission: LuckyWheelMissionInfo, onClick: () => void): void {
     this.mission = mission;
-    this.btn.onClick(onClick, 500);
+    this.btn.onClick(onClick, 0.5 * SECOND);
     this.syncProgress();
   }
 

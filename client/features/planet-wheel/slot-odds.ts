@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { Component, type Label, stopTweens, tween } from '#engine';
 import { BETS } from '#schema/planet-wheel';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { PlanetSlotMgr } from './planet-slot-mgr';
@@ -38,7 +39,7 @@ export class SlotOdds extends Component {
     ] as const) {
       void step.figure.loadSpine('planet-wheel/step');
       step.figure.play(step.animation);
-      step.button.onClick(() => this.change(step, by), 500);
+      step.button.onClick(() => this.change(step, by), 0.5 * SECOND);
     }
     this.oddsNums[0].text = `${BETS[0]}倍`;
     this.showPrice();

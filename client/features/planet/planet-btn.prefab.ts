@@ -1,5 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { earlyPrefab, Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { iconButton, redDot } from '#ui/kit';
 import { RedDotUi } from '#ui/red-dot/red-dot-ui';
 import { MainPlanetClickEvent } from './planet.api';
@@ -12,7 +13,7 @@ export default earlyPrefab(() => {
     reportTACommon('planet', { click: 2 });
     reportTACommon('icon_click', { icon_id: 3 });
     MainPlanetClickEvent.emit();
-  }, 2000);
+  }, 2 * SECOND);
   node.removeFromParent();
   return node;
 });

@@ -23,6 +23,7 @@ import type {
 import type { GetPlanetOpenStatusAck } from '#messages/planet-join';
 import type { Answer } from '#net/ask';
 import type { NetStatus } from '#net/socket/net-consts';
+import { SECOND } from '#schema/times';
 import type { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 import type { PlanetGuideE, PlanetJoinPopOptions } from './events.api';
 import type {
@@ -41,7 +42,7 @@ export * from './tables.api';
 export const Planet = new Feature<PlanetManager>();
 
 /** In ms, for questions to the guild by which the player is held up. */
-export const GUILD_LIMIT = 5000;
+export const GUILD_LIMIT = 5 * SECOND;
 
 export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
   /** Asks whether the player is in a guild. False when no answer came. */

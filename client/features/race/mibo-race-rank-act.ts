@@ -11,6 +11,7 @@ import { BaseAct } from '#live/act/base-act';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
 import { mustKnow } from '#net/must-know';
 import type { RaceBoard } from '#schema/race';
+import { DAY } from '#schema/times';
 import { catchUp } from '#ui/reward/catch-up';
 import { Mail } from '../mail/mail.api';
 import { RaceInfoType } from './dialogs';
@@ -114,5 +115,5 @@ export class MiboRaceRankAct extends BaseAct {
 /** In days. A race without a date is very old. */
 function ageOf({ race_id }: RaceBoard): number {
   const midnight = getDayZeroTime(DateManager.instance.serverTime);
-  return Math.round((midnight - (getDayZeroDateByYYYYMMDDStr(race_id)?.getTime() ?? 0)) / 86_400_000);
+  return Math.round((midnight - (getDayZeroDateByYYYYMMDDStr(race_id)?.getTime() ?? 0)) / DAY);
 }

@@ -1,6 +1,7 @@
 import { release } from '#core/environment/release';
 import type { NoData, ResStruct } from '#core/res-config';
 import { escapeMarkup, Layout, type Node, type NodeFields } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, list, richText, tag, well } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -36,5 +37,5 @@ export function rulesView(
 /** The small button that leads to such a dialog. */
 export function ruleButton(parent: Node, words: string, res: ResStruct<NoData>, fields: NodeFields): void {
   const made = button(parent, words, { name: 'rule', size: 'small', paint: 'white', width: 190, ...fields });
-  made.button.onClick(() => openDialog(res), 1000);
+  made.button.onClick(() => openDialog(res), SECOND);
 }

@@ -12,6 +12,7 @@ import { C2LS_GetBlessingInfo } from '#messages/activity';
 import { C2LS_DiamondCostConfig } from '#messages/shop';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { holdNextAnswer, holdNextRequest, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -48,7 +49,7 @@ test('opening the garland signs today, and nobody leaves before the present is o
   await until(() => expect(dot()).toBe(1));
   // Its first question is lost late. Meanwhile it is shown anew, as midnight does, also while the present opens.
   const board = AnniversarySignMgr.instance;
-  vi.spyOn(board, 'reqInfo').mockImplementationOnce(() => sleep(1500).then(() => undefined));
+  vi.spyOn(board, 'reqInfo').mockImplementationOnce(() => sleep(1.5 * SECOND).then(() => undefined));
   await taps(GARLAND);
   for (const seconds of [1, 2]) {
     openDialog(board.resConfig.AnniversarySignPop);
@@ -228,8 +229,8 @@ test.each<[string, string, { reqInfo(): Promise<unknown> }, ResStruct<NoData>]>(
 ])('%s whose first question is lost stays for a newer one', async (_, entrance, board, res) => {
   const ask = board.reqInfo.bind(board);
   vi.spyOn(board, 'reqInfo')
-    .mockImplementationOnce(() => sleep(1000).then(() => undefined))
-    .mockImplementationOnce(() => sleep(2000).then(ask));
+    .mockImplementationOnce(() => sleep(SECOND).then(() => undefined))
+    .mockImplementationOnce(() => sleep(2 * SECOND).then(ask));
   await taps(entrance);
   openDialog(res);
   await pass(3);

@@ -10,6 +10,7 @@ import { C2LS_VoteWorks, LS2C_GetVoteInfo_Ack, LS2C_VoteWorks_Ack, type WorksDat
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim, claims } from '#ui/reward/claim';
@@ -73,7 +74,7 @@ export class DialogDrawSkinVote extends Component {
   }
 
   protected override onLoad(): void {
-    this.ruleBtn.onClick(() => openDialog(ResConfig.drawSkinVoteRule), 1000);
+    this.ruleBtn.onClick(() => openDialog(ResConfig.drawSkinVoteRule), SECOND);
     assets.load('letters/vote-works', Letters).catch((error) => Log.Warn('字体加载失败', error));
     // Midnight brings new likes to give.
     OnDayPassedEvent.on(() => void this.loadWorks(), this);
@@ -109,7 +110,7 @@ export class DialogDrawSkinVote extends Component {
     const picSf = await work.card.wait(new AssetHandler(address, Picture, work.card).bring(failed));
     work.picSf = picSf;
     work.card.setPic(picSf);
-    work.card.button.onClick(() => this.showWork(work, picSf), 1000);
+    work.card.button.onClick(() => this.showWork(work, picSf), SECOND);
   }
 
   private showWork(work: VoteWorksRecord, picSf: Picture): void {

@@ -7,6 +7,7 @@ import { C2LS_VoteWorks, LS2C_VoteWorks_Ack } from '#messages/costume';
 import { toBase64 } from '#schema/base64';
 import { ItemId } from '#schema/items';
 import { bytesOf } from '#schema/message';
+import { SECOND } from '#schema/times';
 import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -59,7 +60,7 @@ test('who has closed the panel hears nothing of its pictures', async () => {
   let isLost = true;
   holdFiles(async (address) => {
     if (!isLost || !address.includes('works_id')) return;
-    await sleep(3000);
+    await sleep(3 * SECOND);
     throw new Error('lost');
   });
   await taps('爆改咪波');

@@ -3,6 +3,7 @@ import { format } from '#core/time/dates';
 import type { Label, Picture, Sprite } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
@@ -57,7 +58,7 @@ export class DialogDrawSkinVoteInfo extends UiDialogCloseable<InfoData> {
       if (voteState !== can) return tell('今日点赞次数已用光～');
       voteObserver.voteWorks(id);
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }
 
@@ -73,7 +74,7 @@ export class DialogDrawSkinVoteConfirm extends UiDialogCloseable<ConfirmData> {
     this.confirmBtn.onClick(() => {
       confirmObserver.confirmVote(id);
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }
 

@@ -4,6 +4,7 @@ import { answers, pass, until } from '#engine/testing';
 import { EActEventState, EActPriority, EActSceneType, EActType } from '#live/act/act-config';
 import { ActMaster } from '#live/act/act-master';
 import { messagePaths } from '#schema/paths';
+import { HOUR } from '#schema/times';
 import { holdNextAnswer, holdNextRequest, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -84,7 +85,7 @@ test('after the week the tasks are shut, and the mail names the segments', async
 });
 
 test('Monday starts clean in the new segment, and the kings circle over the hall', async () => {
-  await game.sleeps((nextWeek(server) - server.clock.now) / 3_600_000 + 5);
+  await game.sleeps((nextWeek(server) - server.clock.now) / HOUR + 5);
   await until(() => league.activityIsOpen() && league.getRoomInfo()?.selfStartSegRank === 3, 120);
   await pass(1);
   expect([league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([[], 0]);

@@ -24,6 +24,7 @@ import { JoinedEvent, joinGame } from '#net/join-game';
 import { MsgMarkerManager } from '#net/msg-marker-manager';
 import { mustKnow } from '#net/must-know';
 import { getAdCount } from '#net/statistics';
+import { SECOND } from '#schema/times';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { NativeScatterredSpineInit } from '#ui/mascot/native-scatterred-spine-init';
 import { Block } from '../block/block.api';
@@ -34,7 +35,7 @@ import type { StartScreen } from './start-up';
 const learnSettings = mustKnow(getUserSetting);
 const beginDay = mustKnow(() => joinGame());
 /** In milliseconds, after the first try. The hall greets who has come back in another way, so a lost answer is worth some waiting. */
-const GREETING = 8000;
+const GREETING = 8 * SECOND;
 const learnBaseConfig = mustKnow(loadBaseConfig);
 
 /** Fetches all that the game needs of the player who is logged in, and opens the hall. */

@@ -5,6 +5,7 @@ import { Component, events, Label, type Node, type ProgressBar, scenes, stopTwee
 import { NativeEvent } from '#host/native/native-event';
 import { LoginBannedEvent } from '#net/login';
 import { UserDataManager } from '#net/user-data-manager';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showTerms } from '#ui/terms';
@@ -35,14 +36,14 @@ export class LoadLayer extends Component implements StartScreen {
     this.start = new StartUp(this);
     PopManagerNew.instance.setParent(this.dialogs);
     void UserDataManager.instance.getSystemInfo();
-    this.ageNode.onClick(() => showTerms('age'), 1000);
-    this.userNode.onClick(() => showTerms('user'), 1000);
-    this.privacyNode.onClick(() => showTerms('privacy'), 1000);
+    this.ageNode.onClick(() => showTerms('age'), SECOND);
+    this.userNode.onClick(() => showTerms('user'), SECOND);
+    this.privacyNode.onClick(() => showTerms('privacy'), SECOND);
     this.beginNode.button.onClick(() => this.start.start());
     this.showUpdate(false);
     this.userPrivacyBox.active = !this.start.isAgreed;
     // Who ticks before being asked needn't do it again. QQ waits for its dialog.
-    if (!asksByDialog()) this.chooseBg.onClick(() => this.toggleTick(), 1000);
+    if (!asksByDialog()) this.chooseBg.onClick(() => this.toggleTick(), SECOND);
     events.on(NativeEvent.DasmirLoginInfo, () => this.takeAnswer(true), this);
     events.on(NativeEvent.DasmirLoginErr, () => this.takeAnswer(false), this);
     void this.start.run();
@@ -83,7 +84,7 @@ export class LoadLayer extends Component implements StartScreen {
     stopTweens(this.userPrivacyBox);
     tween(this.userPrivacyBox).to(0.1, { scale: 1.06 }).to(0.2, { scale: 1 }, { easing: 'backOut' }).start();
     if (!asksByDialog()) return;
-    this.chooseBg.onClick(() => this.askByDialog(), 1000);
+    this.chooseBg.onClick(() => this.askByDialog(), SECOND);
     this.askByDialog();
   }
 

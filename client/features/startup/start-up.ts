@@ -16,6 +16,7 @@ import { Share } from '#host/share';
 import { getDataVersion } from '#net/game-calls';
 import { checkLogin, clearLoginInfo, hasPlayerChanged, login, relogin } from '#net/login';
 import { init } from '#net/server';
+import { SECOND } from '#schema/times';
 import { enterGame, fetchAhead } from './enter-game';
 
 /** What the start shows to the player, and how it asks for something. */
@@ -47,7 +48,7 @@ type LoadStep =
   | 'LoginSuccess';
 
 /** Milliseconds that the partner may take to say who plays. Then the player can ask again. */
-const PATIENCE = 20_000;
+const PATIENCE = 20 * SECOND;
 
 /** What the game does before the hall, step by step. Each gives the next one, or nothing to wait for the player. */
 export class StartUp {

@@ -7,6 +7,7 @@ import { events } from '#engine';
 import { pass, until } from '#engine/testing';
 import { ItemId } from '#schema/items';
 import { gamePaths, messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -88,7 +89,7 @@ test('then the entrance leads to the scene, whose stage grows; a claim whose ans
   await does('奖励');
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
   const claim = data.reqGetThemeReward.bind(data);
-  vi.spyOn(data, 'reqGetThemeReward').mockImplementationOnce((id) => sleep(4000).then(() => claim(id)));
+  vi.spyOn(data, 'reqGetThemeReward').mockImplementationOnce((id) => sleep(4 * SECOND).then(() => claim(id)));
   await taps('领取');
   PopManagerNew.instance.close(data.resConfig.themeRewardPop);
   await does('奖励');

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResStruct } from '#core/res-config';
 import { Component } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 
 export const popConfig = {
@@ -17,6 +18,6 @@ export class WorldChatMainBtn extends Component {
   btn!: UiButton;
 
   protected override onLoad(): void {
-    this.btn.onClick(openWorldChat, 500);
+    this.btn.onClick(openWorldChat, 0.5 * SECOND);
   }
 }

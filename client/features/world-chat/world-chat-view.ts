@@ -4,6 +4,7 @@ import { tell } from '#core/events/tell';
 import { Component, type Label, type Node } from '#engine';
 import { type ChatMsgInfo, EChatChannelT } from '#messages/chat';
 import { chatLengths } from '#schema/chat';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import type { FlatList } from '#ui/chat/flat-list';
@@ -52,10 +53,10 @@ export class WorldChatView extends Component {
     this.view.piecesOf = (row) => row.get(WorldChatCommentBaseItem)!.pieces;
     this.view.scroll.events.on(
       'top',
-      throttlingRun(() => this.onScrollToTop(), 1000),
+      throttlingRun(() => this.onScrollToTop(), SECOND),
       this,
     );
-    this.commentSendBtn.onClick(() => void this.onClickCommentBtn(), 500);
+    this.commentSendBtn.onClick(() => void this.onClickCommentBtn(), 0.5 * SECOND);
     this.commentInput.inputTxt.events.on('change', this.onTextChange, this);
     this.commentInput.bindCompleteCb(() => this.onTextChange());
     this.onTextChange();

@@ -1,17 +1,17 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { ResConfig } from '#core/res-config';
 import { formatTimeLeft } from '#core/text/time-texts';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { Component, type Label } from '#engine';
 import { showToast } from '#host/sdk';
 import { showEntrance } from '#live/entrance/slot';
 import { watchPlace } from '#live/watch-place';
 import { mustKnow } from '#net/must-know';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { ShopInfo } from './shop-info';
 import { WxShop } from './wx-shop';
-
-const DAY = 86_400;
 
 /** The hall's way into the shop. It counts down to the next day's items. */
 export class WxShopBtn extends Component {
@@ -25,7 +25,7 @@ export class WxShopBtn extends Component {
     this.mainBtn.onClick(() => {
       reportTACommon('wx_shop_btn_click', { action: 'mainBtn' });
       void this.reloadShopInfo();
-    }, 1000);
+    }, SECOND);
     WxShop.prepare();
     // Who has left the shop by then isn't led back.
     const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.dialogWxShop);
@@ -56,7 +56,7 @@ export class WxShopBtn extends Component {
 
   /** Tells when the next day's items come. */
   private announce(refreshAt: number): void {
-    const onEnd = () => this.announce(refreshAt + DAY);
+    const onEnd = () => this.announce(refreshAt + SECONDS_A_DAY);
     countdown(this.remainTimeLabel, refreshAt, { format: formatTimeLeft, endText: '', onEnd });
     this.setShown(true);
   }

@@ -1,4 +1,5 @@
 import { assets, Component, type Label, type Node, type Sprite } from '#engine';
+import { SECOND } from '#schema/times';
 import { type Button, paintButton } from '#ui/kit';
 import { BuyType, type ShopItem, WxShopIcon } from './shop-info';
 
@@ -30,6 +31,6 @@ export class WxShopItem extends Component {
     label.text = isUsedUp ? '已获得' : byVideo ? '看广告赠送' : '开通绿钻赠送';
     node.opacity = isUsedUp ? 150 : 255;
     button.defaultAnim = !isUsedUp;
-    button.onClick(() => onTap(item), 1000);
+    button.onClick(() => onTap(item), SECOND);
   }
 }

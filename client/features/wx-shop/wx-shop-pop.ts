@@ -6,6 +6,7 @@ import { today } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { showToast } from '#host/sdk';
 import { mustKnow } from '#net/must-know';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { UiDialogCloseable } from '#ui/dialog';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -15,7 +16,7 @@ import { WxShop } from './wx-shop';
 import { isUsedUpToday, type WxShopItem } from './wx-shop-item';
 
 /** Milliseconds after which the cover goes, whatever is still on its way. */
-const PATIENCE = 10_000;
+const PATIENCE = 10 * SECOND;
 
 const say = (title: string): void => showToast({ title, icon: 'none' });
 

@@ -6,6 +6,7 @@ import { getDayEndTime } from '#core/save/items';
 import { DateManager } from '#core/time/date-manager';
 import { pass, until } from '#engine/testing';
 import type { FakeApp } from '#host/testing/fake-app';
+import { MINUTE, SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { Ads } from '../ads/ads.api';
@@ -80,7 +81,7 @@ test.each([0, 20])(
   'a gift of just before midnight can be had again just after it, by a clock that is %i minutes slow',
   async (minutes) => {
     await sleeps(getDayEndTime() / 3600 - 0.08);
-    game.machine.time -= minutes * 60_000;
+    game.machine.time -= minutes * MINUTE;
     await DateManager.instance.askServer();
     await enters();
     await wants('一把星球币');
@@ -133,7 +134,7 @@ test('the cover stays ten seconds at most', async () => {
 test('who has left the shop before the app tells how their order ended is not led back', async () => {
   const app = await enters();
   const cancelled = { error: { errCode: 1104 } };
-  vi.spyOn(app.till, 'takes').mockReturnValue(sleep(15_000).then(() => cancelled));
+  vi.spyOn(app.till, 'takes').mockReturnValue(sleep(15 * SECOND).then(() => cancelled));
   await wants('闯关补给');
   await until(() => !isCovered());
   await taps('dialog-wx-shop/shop/close');

@@ -10,6 +10,7 @@ import { showToast } from '#host/sdk';
 import type { Fields } from '#host/send';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { get } from '#net/server';
+import { MINUTE } from '#schema/times';
 import type { ShopInfo } from './shop-info';
 
 /** What the app's component says of an offer. */
@@ -42,7 +43,7 @@ interface GameRewarded {
   destroy(): void;
 }
 
-const CACHE_LIFE = 600_000;
+const CACHE_LIFE = 10 * MINUTE;
 
 const limitTexts: Record<number, string> = {
   20001: '今日获取次数已用完，请明日再来。',

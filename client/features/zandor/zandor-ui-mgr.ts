@@ -8,6 +8,7 @@ import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { type Node, type Particles, stage, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { CoinPurse } from '#ui/item/coin-purse';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -67,11 +68,11 @@ export class ZandorUiMgr extends GuidedBoard {
   protected override onLoad(): void {
     GameManager.instance.setGameType(GAMETYPE.GAME_Zandor);
     super.onLoad();
-    this.startBtn.onClick(() => void this.start(), 2000);
-    this.quitBtn.onClick(() => this.controller.endFunc(true), 2000);
-    this.exitBtn.onClick(() => waitsForStart(this.paidStart.isOut) || PlanetQuitGameEvent.emit(), 1000);
+    this.startBtn.onClick(() => void this.start(), 2 * SECOND);
+    this.quitBtn.onClick(() => this.controller.endFunc(true), 2 * SECOND);
+    this.exitBtn.onClick(() => waitsForStart(this.paidStart.isOut) || PlanetQuitGameEvent.emit(), SECOND);
     this.purse.addBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
-    this.skinBtn.onClick(() => openDialog(ResConfig.zandorCollectPop), 1000);
+    this.skinBtn.onClick(() => openDialog(ResConfig.zandorCollectPop), SECOND);
     this.jumpLevel = Boolean(userSetting.zandor_first);
     Audio.playBGM('zandor');
     use(Planet)?.reqZandorWinNum();

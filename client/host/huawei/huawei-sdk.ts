@@ -3,6 +3,7 @@ import { getEnvConfig } from '#core/environment/data-env';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { Log } from '#core/log';
+import { SECOND } from '#schema/times';
 import { AppApi } from '../app-api';
 import { purchases } from './purchases';
 
@@ -22,7 +23,7 @@ export const askPlayer = () => qg.ask<Player>('gameLoginWithReal', { forceLogin:
 
 let oaid: Promise<string> | undefined;
 /** In milliseconds. */
-const OAID_LIMIT = 3000;
+const OAID_LIMIT = 3 * SECOND;
 
 /** What the game asks of Huawei. */
 export const HuaweiSdk = {
@@ -63,7 +64,7 @@ export const HuaweiSdk = {
     const picture = Math.floor(3 * Math.random() + 1.5);
     const imagePath = `${getEnvConfig().cfgHost}images/share-picture/mibo-rally-${picture}.jpg`;
     if (!(await qg.attempt('serviceShare', { shareType: 2, imagePath }))) return;
-    await sleep(100);
+    await sleep(0.1 * SECOND);
     success?.();
   },
 };

@@ -1,6 +1,7 @@
 import { sleep } from '#core/calls';
 import { release } from '#core/environment/release';
 import { events, machine } from '#engine';
+import { SECOND } from '#schema/times';
 import { VibrateType } from '../host';
 import { callApp } from './call-app';
 import { NativeBridge } from './native-bridge';
@@ -95,7 +96,7 @@ class Android extends AppSdk {
   protected async takeResult(code: number, { success, fail }: Outcome): Promise<void> {
     events.offAll(VIDEO_RESULT);
     // The video's own screen has to go first.
-    await sleep(1000);
+    await sleep(SECOND);
     if (code === NativeVideoCode.Watched) success?.();
     else fail?.(code);
   }

@@ -3,6 +3,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { GAMETYPE, MODULETYPE } from '#core/game/game-type';
 import { player } from '#core/player/player';
 import { ResConfig, ResStruct } from '#core/res-config';
+import { SECONDS_AN_HOUR } from '#core/time/dates';
 import { assets, events, stage } from '#engine';
 import { pass, until } from '#engine/testing';
 import { EActivityType } from '#messages/activity';
@@ -18,7 +19,6 @@ import { BaseAct } from './base-act';
 
 const { ProvinceActivity: kites, IndividualActivity: lanterns, MahjongActivity: closed } = EActivityType;
 const { MainScene } = EActSceneType;
-const HOUR = 3600;
 
 class Broken extends BaseAct {
   readonly actType = 90 as EActType;
@@ -66,7 +66,11 @@ async function announce(types: EActivityType[], [pre, effective, settle] = [0, 7
   const { singles } = server.calendar;
   const now = server.clock.seconds;
   for (const [id] of [...singles.entries()]) singles.delete(id);
-  const [opens, closes, ends] = [now + pre * HOUR, now + effective * HOUR, now + settle * HOUR];
+  const [opens, closes, ends] = [
+    now + pre * SECONDS_AN_HOUR,
+    now + effective * SECONDS_AN_HOUR,
+    now + settle * SECONDS_AN_HOUR,
+  ];
   for (const type of types) singles.set(`${runs++}`, { type, announced: now, opens, closes, ends });
   server.failures.set({});
   await pass(4);

@@ -2,6 +2,7 @@ import { Log } from '#core/log';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Label } from '#engine';
 import { type ActivityStatusInfo, EActivityStatus, EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
 import { askForNextPhase, phaseText, secondsUntil } from './phase-time';
@@ -59,7 +60,7 @@ export class ActivityMainBtn extends Component {
   }
 
   protected override onStart(): void {
-    this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
+    this.mainBtn.onClick(() => this.onTouchMainBtn(), SECOND);
   }
 
   protected override onEnable(): void {

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { SECONDS_AN_HOUR } from '#core/time/dates';
 import { answers, pass } from '#engine/testing';
 import { EActivityStatus, EActivityType } from '#messages/activity';
 import { playing } from '#testing';
@@ -10,7 +11,6 @@ import { ActivityMainBtn } from './activity-main-btn';
 import { MainBtnBase } from './main-btn-base';
 
 const { ProvinceActivity: kites, IndividualActivity: lanterns } = EActivityType;
-const HOUR = 3600;
 const heard: string[] = [];
 
 class KiteBtn extends MainBtnBase {
@@ -59,7 +59,7 @@ async function announce(hours: number, ...types: EActivityType[]): Promise<void>
   const { singles } = server.calendar;
   for (const [id] of [...singles.entries()]) singles.delete(id);
   const now = server.clock.seconds;
-  const after = (more: number) => now + (hours + more) * HOUR;
+  const after = (more: number) => now + (hours + more) * SECONDS_AN_HOUR;
   for (const type of types)
     singles.set(`${type}`, { type, announced: now, opens: after(0), closes: after(72), ends: after(96) });
   await refresh();

@@ -3,6 +3,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { getRemainTimeShort } from '#core/text/time-texts';
 import { Component, type Label, type Node } from '#engine';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { ActivityDataMgr, ActivityInfoUpdateEvent } from '../activity-data-mgr';
 import { askForNextPhase, phaseText, secondsUntil } from './phase-time';
@@ -65,7 +66,7 @@ export class MainBtnBase extends Component {
     this.btn.onClick(() => {
       if (this._activityType === EActivityType.InvalidActivity) throw new Error('活动类型未赋值');
       this.btnClick();
-    }, 1000);
+    }, SECOND);
   }
 
   protected override onEnable(): void {

@@ -1,6 +1,7 @@
 import type { AssetHandler } from '#core/assets/asset-handler';
 import { noReenter } from '#core/calls';
 import { Component, type Label, type Prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { EActSceneType } from '../act/act-config';
 import type { BaseAct } from '../act/base-act';
@@ -22,7 +23,7 @@ export class ActEntranceComp extends Component {
     this.actImp = act;
     this.whenGone(() => assetHandler?.release());
     this.title = this.remainTimeLabel?.text ?? '';
-    this.mainBtn.onClick(() => this.onTouchMainBtn(), 1000);
+    this.mainBtn.onClick(() => this.onTouchMainBtn(), SECOND);
     this.updateEntranceDisplay();
   }
 

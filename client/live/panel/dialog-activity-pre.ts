@@ -1,5 +1,6 @@
 import type { Label, Node } from '#engine';
 import { EActivityStatus, type EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -18,7 +19,7 @@ export abstract class DialogActivityPre extends UiDialogCloseable {
   protected override onLoad(): void {
     const info = ActivityDataMgr.instance.getActivityStatus(this.activityType);
     if (info?.status === EActivityStatus.Pre) this.dateLabel.text = openingText(info);
-    this.ruleBtn.onClick(() => openRulePage(this.rulesOf), 1000);
+    this.ruleBtn.onClick(() => openRulePage(this.rulesOf), SECOND);
   }
 }
 

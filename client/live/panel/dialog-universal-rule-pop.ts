@@ -1,6 +1,7 @@
 import { AssetHandler } from '#core/assets/asset-handler';
 import { Latest } from '#core/calls';
 import { type Node, Prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Tab } from '#ui/kit';
 import { ActivityDataMgr } from '../activity-data-mgr';
@@ -44,7 +45,7 @@ export class DialogUniversalRulePop extends UiDialogCloseable<RuleData> {
     const width = Math.min(TAB.width, (RULE_PAGE.width - TAB.gap * (count - 1)) / count);
     const tab = this.tabItemPrefab(page.title, width, index);
     tab.node.x = (index - (count - 1) / 2) * (width + TAB.gap);
-    tab.node.add(UiButton).onClick(() => this.select(page), 500);
+    tab.node.add(UiButton).onClick(() => this.select(page), 0.5 * SECOND);
     return tab;
   }
 

@@ -5,6 +5,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { todayIsWin } from '#core/player/player';
 import { I18n } from '#core/text/i18n';
 import { Component, type Label, Node, type NodeFields } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { type Button, button, paintButton, pill } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
@@ -33,7 +34,7 @@ export class GameTypeJoinBtnTip extends Component {
   protected override onLoad(): void {
     this.updateState();
     OnDayPassedEvent.on(this.updateState, this);
-    this.startBtn.onClick(() => this.start(), 1000);
+    this.startBtn.onClick(() => this.start(), SECOND);
   }
 
   updateState(): void {

@@ -1,4 +1,5 @@
 import { Component, type Label, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { Button } from '#ui/kit';
 
 /** The width of a step in a ladder of prizes, and how much of it a bar takes up to the bubble with the step's goal. */
@@ -25,7 +26,7 @@ export abstract class LadderStep extends Component {
   scoreTxt!: Label;
 
   protected override onLoad(): void {
-    this.claimBtn.button.onClick(() => void this.claim(), 2000);
+    this.claimBtn.button.onClick(() => void this.claim(), 2 * SECOND);
   }
 
   protected setGoal(goal: number): void {

@@ -1,7 +1,8 @@
 import type { Packet } from '#schema/frame';
+import { SECOND } from '#schema/times';
 
 /** So many milliseconds may two frames wait for one before them. */
-export const MESSAGE_LOST_MAX_DURATION = 3_000;
+export const MESSAGE_LOST_MAX_DURATION = 3 * SECOND;
 
 /** Numbers go round after 255: only within half a round can late frames be told from early ones. */
 const REACH = 127;

@@ -1,5 +1,6 @@
 import { timers } from '#engine';
 import type { MessageClass } from '#schema/message';
+import { SECOND } from '#schema/times';
 
 /** A class of messages that travel on their own. */
 export type NetMessage<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
@@ -31,7 +32,7 @@ interface Waiting {
   reject(error: NoAnswer): void;
 }
 
-const LIMIT = 10_000;
+const LIMIT = 10 * SECOND;
 
 /** The requests of a connection that wait for their answers. Frames don't say whom they answer, so the oldest comes first. */
 export class Requests {

@@ -3,11 +3,12 @@ import type { Asking, Question } from '#engine/machine/machine';
 import { fromBase64 } from '#schema/base64';
 import { readPost } from '#schema/frame';
 import { messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { Reader } from '#schema/wire';
 import { EVERYTHING, type Loss, type Way } from './ways';
 
 /** Milliseconds for which an ill server refuses. */
-const ILLNESS = 5000;
+const ILLNESS = 5 * SECOND;
 
 /** The names of the messages, by opcode. */
 const names = new Map<number, string>();

@@ -6,6 +6,7 @@ import { userSetting } from '#core/player/user-setting';
 import { Asset, Component, machine, Node } from '#engine';
 import { Net } from '#net/socket/net';
 import { UpToDate } from '#net/up-to-date';
+import { DAY, MINUTE } from '#schema/times';
 import { managers } from './managers';
 import { Traces } from './traces';
 
@@ -17,7 +18,7 @@ const GOODS = /^(ItemDataManager\/held|BlockSlotDataManager\/unlocked)$/;
 /** Longer lists are tables of the game. */
 const LONG = 300;
 
-const [MINUTE, MONTH] = [60_000, 30 * 86_400_000];
+const MONTH = 30 * DAY;
 
 /** Only what the game has noted while it ran isn't a full minute: when it asked, or how long an answer is good. */
 function isNoted(value: number): boolean {

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { Audio } from '#core/sound/audio';
 import { Node, stage } from '#engine';
 import { clearStage, headless, pass, run, tap, touches } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { ScaleButton } from './scale-button';
 import { UiButton } from './ui-button';
 
@@ -18,7 +19,7 @@ test('hasty taps are heard, but do nothing', () => {
   const button = place().add(UiButton);
   const act = vi.fn();
   button.onClick(() => act('replaced'));
-  button.onClick(act, 1000);
+  button.onClick(act, SECOND);
   for (const pause of [0, 0.4, 0.65, 0.5]) {
     run(pause);
     tap(button.node);
@@ -148,7 +149,7 @@ test('a card is turned away and hidden, and comes back at the scale of its butto
 test('who comes back from sharing may tap again, though no frame has passed', () => {
   const button = place().add(UiButton);
   const act = vi.fn();
-  button.onClick(act, 1000);
+  button.onClick(act, SECOND);
   tap(button.node);
   machine.time += 5000;
   tap(button.node);

@@ -1,4 +1,5 @@
 import { Component, type Label, Node, signsOf } from '#engine';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import { UiButton } from '#ui/button/ui-button';
 import { picture, text } from '#ui/kit';
@@ -33,7 +34,7 @@ export class SenderLine extends Component {
   room = 0;
 
   onHeadTap(handler: () => void): void {
-    (this.head.get(UiButton) ?? this.head.add(UiButton)).onClick(handler, 1000);
+    (this.head.get(UiButton) ?? this.head.add(UiButton)).onClick(handler, SECOND);
   }
 
   /** Sizes the slips and lines them up. One without words is left out, and the longest words give way when all don't fit. */

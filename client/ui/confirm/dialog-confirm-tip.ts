@@ -1,5 +1,6 @@
 import { I18n } from '#core/text/i18n';
 import type { Label, RichText } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
@@ -33,7 +34,7 @@ export class DialogConfirmTip extends UiDialogCloseable<ConfirmTipData> {
 
   protected override onLoad(): void {
     this.places = { upper: this.ok.node.y, lower: this.cancel.node.y };
-    this.ok.button.onClick(() => this.confirm(), 1000);
+    this.ok.button.onClick(() => this.confirm(), SECOND);
   }
 
   override init(data: ConfirmTipData): void {

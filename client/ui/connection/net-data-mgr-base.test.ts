@@ -9,6 +9,7 @@ import { JoinChatType, JoinChatTypeAck, QuitChatType, QuitChatTypeAck } from '#m
 import { NO_ANSWER } from '#net/ask';
 import { get } from '#net/server';
 import { NetStatus } from '#net/socket/net-consts';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import type { Failure } from '../../../server/frame/failures';
@@ -304,7 +305,7 @@ test('a question gets its answer, or tells why not', async () => {
     { ack: { code: Joined } },
     { failure: { kind: 'refused', code: Fail } },
   ]);
-  const ignored = talker.ask(new QuitChatType(), QuitChatTypeAck, { limit: 3000 });
+  const ignored = talker.ask(new QuitChatType(), QuitChatTypeAck, { limit: 3 * SECOND });
   await pass(3);
   expect((await ignored).failure).toEqual({ kind: 'unanswered' });
   expect(toasts).toEqual([NO_ANSWER, '不行']);

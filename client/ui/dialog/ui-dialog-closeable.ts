@@ -1,4 +1,5 @@
 import { type Node, TouchBlocker } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/button/ui-button';
 import { UiDialog } from './ui-dialog';
 
@@ -11,7 +12,7 @@ export class UiDialogCloseable<Data extends object = object> extends UiDialog<Da
   closeCallBack: (() => void) | null | undefined = null;
 
   override wire(): void {
-    for (const button of this.closeBtnArray) button.onClick(() => this.onTouchCloseBtn(), 1000);
+    for (const button of this.closeBtnArray) button.onClick(() => this.onTouchCloseBtn(), SECOND);
     if (!this.veil) return;
     this.veil.on('touchend', () => this.onTouchVeil(), this);
     this.popNode?.add(TouchBlocker);

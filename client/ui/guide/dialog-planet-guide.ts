@@ -1,4 +1,5 @@
 import { Mask, Node, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, button, dialog, paintButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
@@ -20,7 +21,7 @@ export class DialogPlanetGuide extends UiDialogCloseable {
   curGuideIndex = 0;
 
   override init(): void {
-    this.funcBtn.button.onClick(() => this.advance(), 1000);
+    this.funcBtn.button.onClick(() => this.advance(), SECOND);
     this.showPage(0, 0);
   }
 

@@ -4,6 +4,7 @@ import { C2LS_Exchange, LS2C_Exchange_Ack } from '#messages/shop';
 import { ask, within } from '#net/ask';
 import { get, post } from '#net/server';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { aCostume, coins, diamonds } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
@@ -53,7 +54,7 @@ test.each([
 ] as const)('goods that are asked for after a claim are asked for %s', async (_, failure, times) => {
   const asked = vi.spyOn(game.machine, 'request');
   server.failures.set({ '/mibo/v1/server_time': { ...failure, times: 1 } });
-  await within(100, post({ url: '/mibo/v1/server_time' })).catch(() => {});
+  await within(0.1 * SECOND, post({ url: '/mibo/v1/server_time' })).catch(() => {});
   catchUp();
   await answers();
   await get({ url: '/mibo/v1/health' });

@@ -1,5 +1,6 @@
 import { Audio } from '#core/sound/audio';
 import { type Easing, type Node, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -17,7 +18,7 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
 
   protected override onLoad(): void {
     this.confirm.node.scale = 0;
-    this.confirm.button.onClick(() => this.close(), 1000);
+    this.confirm.button.onClick(() => this.close(), SECOND);
     this.backdrop?.on('touchend', () => this.offerConfirm(0, 0), this);
   }
 

@@ -1,6 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { Component, Node, type NodeFields } from '#engine';
 import { mustKnow } from '#net/must-know';
+import { SECOND } from '#schema/times';
 import { openDialog, UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -80,7 +81,7 @@ function cell(parent: Node, size: number): Row<Reward> {
     show(reward, index) {
       icon.node.x = index * size * PITCH;
       showReward(icon, reward);
-      button.onClick(() => explainReward(reward), 1000);
+      button.onClick(() => explainReward(reward), SECOND);
     },
   };
 }

@@ -5,7 +5,7 @@ import type { Services } from '../../services/services';
 import { segmentOf } from './tables';
 import type { TaskBoard } from './task-board';
 
-const HOUR = 3600;
+const SECONDS_AN_HOUR = 3600;
 /** How often in a week one of a guild's residents looks at the offers. */
 const VISITS = 300;
 /** The offers that they leave to real members. */
@@ -32,7 +32,8 @@ export function letResidentsWork(
 
   for (; fleet.visits < VISITS; fleet.visits++) {
     const dice = new Dice('fleet visit', fleet.guildId, run.id, fleet.visits);
-    const time = run.opens + Math.floor(((fleet.visits + dice.fraction()) / VISITS) * (run.closes - run.opens - HOUR));
+    const time =
+      run.opens + Math.floor(((fleet.visits + dice.fraction()) / VISITS) * (run.closes - run.opens - SECONDS_AN_HOUR));
     if (time > until) break;
     const free = residents.filter(({ joined }) => joined <= time);
     if (free.length === 0) continue;
@@ -43,7 +44,7 @@ export function letResidentsWork(
     if (!isBehind || !isSpare || !taker) continue;
     const task = board.take(taker.uid, board.slotOf(dice.pick(board.offers).TaskId)!);
     // A week's first points come soon, so that no track stays empty for hours.
-    const longest = Math.min(8 * HOUR, time - run.opens);
+    const longest = Math.min(8 * SECONDS_AN_HOUR, time - run.opens);
     task.doneAt = Math.min(time + dice.between(longest >> 3, longest), run.closes - 1);
   }
   board.passTo(until);

@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { sleep } from '#core/calls';
 import { Platform } from '#core/environment/platform-utils';
+import { SECOND } from '#schema/times';
 import { AdLogger } from '../ad-logger';
 import type { AdConfig } from '../ad-service-config';
 import { AdFailCustomCode, AdLoadState } from '../ad-types';
@@ -9,10 +10,10 @@ import { AdContext } from './ad-context';
 
 const DEFAULT_RETRY_COUNT = 1;
 /** These are milliseconds. */
-const DEFAULT_RETRY_DELAY = 500;
-export const DEFAULT_LOAD_TIMEOUT = 5000;
+const DEFAULT_RETRY_DELAY = 0.5 * SECOND;
+export const DEFAULT_LOAD_TIMEOUT = 5 * SECOND;
 /** Nobody has waited for so long without something having gone wrong. */
-const DEFAULT_RESET_TIMEOUT = 10_000;
+const DEFAULT_RESET_TIMEOUT = 10 * SECOND;
 
 /** States in which a request keeps the next one out, and what that is told. */
 const busy: Partial<Record<AdLoadState, [AdFailCustomCode, reason: string]>> = {

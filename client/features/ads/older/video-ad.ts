@@ -5,13 +5,14 @@ import { Log } from '#core/log';
 import { KeptVideos } from '#host/family/kept-videos';
 import { SharePolicy } from '#host/family/share-policy';
 import { hasEnded, type RewardedVideo, type VideoError, type VideoResult, WXPolicyState } from '#host/family/video';
+import { SECOND } from '#schema/times';
 import { AdState } from '../ads.api';
 import { type Failure, usualError } from '../dialects';
 import { AdBase, type Fail, type Success } from './ad-base';
 
 /** These are milliseconds. */
-const PAUSE = 500;
-const PATIENCE = 5000;
+const PAUSE = 0.5 * SECOND;
+const PATIENCE = 5 * SECOND;
 
 /** What is asked of a video, one after the other. */
 type Steps = ('pause' | 'load' | 'show')[];

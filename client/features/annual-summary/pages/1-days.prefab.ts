@@ -1,13 +1,12 @@
 import { DateManager } from '#core/time/date-manager';
 import { type Label, Layout, Node, prefab, tween } from '#engine';
+import { DAY, SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { button, caption, picture, ribbon, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { AnnualSummaryDataEvent, AnnualSummaryDataMgr } from '../annual-summary-data-mgr';
 import { AnnualSummaryPage, appear, BOOK, bookYear, group, vanish } from './annual-summary-page';
 import { type Flyer, flyer, meadow } from './meadow';
-
-const DAY = 86_400_000;
 
 /** For how many days the game has kept the player company. */
 class AnnualSummaryPage1 extends AnnualSummaryPage {
@@ -23,7 +22,7 @@ class AnnualSummaryPage1 extends AnnualSummaryPage {
   private isRevealed = false;
 
   async play(): Promise<void> {
-    this.revealBtn.onClick(() => this.reveal(), 1000);
+    this.revealBtn.onClick(() => this.reveal(), SECOND);
     this.revealBtn.node.active = true;
     appear(this.revealBtn.node, 0, 0.5).start();
     await this.mascot.fly(() => this.isRevealed);

@@ -3,6 +3,7 @@ import { getUserData } from '#core/save/save';
 import { assets, type Label, Letters, Node, prefab, type RichText, tween } from '#engine';
 import { isCanSavePng, savePngToAlbum } from '#host/sdk';
 import type { EndReport } from '#schema/summary';
+import { SECOND } from '#schema/times';
 import { playerAvatar } from '#ui/avatar/avatar-views';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
 import type { UiButton } from '#ui/dialog';
@@ -33,7 +34,7 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
     const { avatar, nickName } = getUserData();
     this.avatar.init(avatar, 0, false);
     this.playerName.text = `@${nickName || '咪波'}`;
-    this.saveBtn.onClick(() => void this.save(), 1000);
+    this.saveBtn.onClick(() => void this.save(), SECOND);
     assets.load('letters/end-report', Letters).catch((error) => Log.Warn('字体加载失败', error));
     const shown = appear(this.container, 0.6, 1).delay(1).start();
     const coming = AnnualSummaryDataMgr.instance.getMiboByRegisterTime(this.info.registerTime);

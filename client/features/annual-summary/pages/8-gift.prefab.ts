@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Node, prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { picture, tag, text } from '#ui/kit';
 import { popIn, swing } from '#ui/motion';
@@ -19,7 +20,7 @@ class AnnualSummaryPage8 extends AnnualSummaryPage {
     AnnualSummaryClaimRewardBack.on(this.onClaimed, this);
     this.giftBtn.onClick(() => {
       this.giftBtn.node.active = !AnnualSummaryDataMgr.instance.claimReward();
-    }, 1000);
+    }, SECOND);
   }
 
   async play(): Promise<void> {

@@ -3,6 +3,7 @@ import { AddressDataManager, type DistrictConfig } from '#core/player/address-da
 import { ResConfig } from '#core/res-config';
 import type { ScrollView } from '#engine';
 import { NO_ANSWER } from '#net/ask';
+import { SECOND } from '#schema/times';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Rows } from '#ui/rows';
@@ -35,7 +36,7 @@ export class DialogChooseAddress extends UiDialogCloseable {
 
   protected override onLoad(): void {
     this.changeBtn.node.active = false;
-    this.changeBtn.button.onClick(() => this.onTouchChangeBtn(), 200);
+    this.changeBtn.button.onClick(() => this.onTouchChangeBtn(), 0.2 * SECOND);
   }
 
   override async init(): Promise<void> {

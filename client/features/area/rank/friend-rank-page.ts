@@ -6,6 +6,7 @@ import { DateManager } from '#core/time/date-manager';
 import { Component } from '#engine';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { updateFriendCount } from '#host/friend-ranking';
+import { DAY } from '#schema/times';
 import type { FriendSubContextView } from '#ui/sub/friend-sub-context-view';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import type { MiboRankData } from '../area.api';
@@ -14,7 +15,6 @@ const { friendRank } = SubContextShowType;
 
 /** Nobody has won more often than there were days since the first one. */
 const FIRST_DAY = new Date(2022, 6, 29).getTime();
-const DAY = 86_400_000;
 /** Seconds that the app gets to note the score before it draws. */
 const NOTING = 0.2;
 

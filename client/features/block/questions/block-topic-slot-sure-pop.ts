@@ -1,4 +1,5 @@
 import type { RichText } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
@@ -27,7 +28,7 @@ export class BlockTopicSlotSurePop extends UiDialogCloseable<BlockQuestion> {
 
 /** Asks before the video that opens a place for a plan. */
 export class BlockTopicUnlockPop extends BlockTopicSlotSurePop {
-  protected override throttle = 2000;
+  protected override throttle = 2 * SECOND;
 }
 
 declare module '#core/res-config' {

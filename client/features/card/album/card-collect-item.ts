@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node, type NodeFields, type ProgressBar, Sprite } from '#engine';
 import type { CardSkinCfg } from '#schema/cards';
+import { SECOND } from '#schema/times';
 import { openDialog, UiButton } from '#ui/dialog';
 import { picture, redDot, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -33,7 +34,7 @@ export class CardCollectItem extends Component {
   private shown?: { info: CardModuleInfo; cardPackageId: number; cardPackageIds?: readonly number[] };
 
   protected override onLoad(): void {
-    this.btn.onClick(() => this.open(), 1000);
+    this.btn.onClick(() => this.open(), SECOND);
     CardDataMgr.instance.eventMgr.onReadCardBag.on((bagId) => {
       if (bagId === this.shown?.cardPackageId) this.redNode.active = false;
     }, this);

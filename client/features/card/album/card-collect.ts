@@ -3,6 +3,7 @@ import type { Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
 import type { CardSkinCfg } from '#schema/cards';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { type Pager, pagesOf } from '#ui/pager';
 import { CollectPage } from '../../collection/collection.api';
@@ -27,8 +28,8 @@ export class CardCollect extends CollectPage {
   init(): void {}
 
   protected override onLoad(): void {
-    this.leaves.onTurn((page) => this.showPage(page), 1000);
-    this.okBtn.onClick(() => this.host.close(), 1000);
+    this.leaves.onTurn((page) => this.showPage(page), SECOND);
+    this.okBtn.onClick(() => this.host.close(), SECOND);
     CardDataMgr.instance.eventMgr.onExchangeInfoArrive.on(this.onClaimed, this);
     void this.ask();
   }

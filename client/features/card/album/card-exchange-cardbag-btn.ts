@@ -7,6 +7,7 @@ import {
 } from '#messages/card';
 import type { Answer } from '#net/ask';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -49,7 +50,7 @@ export class CardExchangeCardbagBtn extends Component {
     this.exchangeRewardBtnIconNode.active = false;
     this.exchangeRewardBtn.onClick(() => {
       if (this.exchangeRewardBtnIconNode.active) void this.receiveReward(this.bagId, true);
-    }, 1000);
+    }, SECOND);
   }
 
   getMibo(): ScatteredSpineSetter {
@@ -96,7 +97,7 @@ export class CardExchangeCardbagBtn extends Component {
 
   async excuteExchangeSkinResult(costume: number): Promise<void> {
     tell('领取成功');
-    await sleep(500);
+    await sleep(0.5 * SECOND);
     void ItemDataManager.instance.showBooked([{ ItemType: ItemType.skin, ItemId: costume, ItemCount: 1 }]);
   }
 

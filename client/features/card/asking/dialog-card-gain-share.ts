@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { type Label, type Node, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { copiesIn } from '../album/counts';
 import { CardShareGainType } from '../card.api';
@@ -35,9 +36,9 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
 
   protected override onLoad(): void {
     this.cards.eventMgr.onModuleInfoArrive.on(this.onModuleInfo, this);
-    this.shareGainBtn.onClick(() => void this.ask(), 1000);
-    this.lastBagBtn.onClick(() => this.browse(-1), 1000);
-    this.nextBagBtn.onClick(() => this.browse(1), 1000);
+    this.shareGainBtn.onClick(() => void this.ask(), SECOND);
+    this.lastBagBtn.onClick(() => this.browse(-1), SECOND);
+    this.nextBagBtn.onClick(() => this.browse(1), SECOND);
   }
 
   override async init(data?: CardAskData): Promise<void> {

@@ -1,4 +1,5 @@
 import { assets, Node, prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { dialog, list, picture, row, tag, text } from '#ui/kit';
 import { type Row, rowsIn } from '#ui/rows';
@@ -28,7 +29,7 @@ function wayRow(parent: Node): Row<CardWay> {
       content.opacity = way.isGot ? 120 : 255;
       got.active = Boolean(way.isGot);
       jump.active = !way.isGot;
-      button.onClick(way.go, 1000);
+      button.onClick(way.go, SECOND);
     },
   };
 }

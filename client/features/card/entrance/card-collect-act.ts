@@ -15,6 +15,7 @@ import {
 import { DynamicAct } from '#live/act/dynamic-act';
 import { EActivityType } from '#messages/activity';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ShareCardInEvent } from '../../hall/hall.api';
 import { CardDataMgr, ECardActivityMaskValue } from '../manager/card-data-mgr';
@@ -122,7 +123,7 @@ export class CardCollectAct extends DynamicAct {
   /** Takes the entrance away for a moment, so that the hall makes it anew. */
   private async changeEntrance(): Promise<void> {
     this.isChangingEntrance = true;
-    await sleep(1500);
+    await sleep(1.5 * SECOND);
     this.isChangingEntrance = false;
   }
 

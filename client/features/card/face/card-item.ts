@@ -1,4 +1,5 @@
 import { Component, type Label, Node, type NodeFields, type Picture, type Sprite, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { tag } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -31,7 +32,7 @@ export class CardItem extends Component {
     const isOwned = count > 0;
     const cfg = CardDataMgr.instance.getCardCfg(cardId);
     Object.assign(this, { cardId, isCountShown, cardName: cfg?.cardName ?? '' });
-    this.btn?.onClick(() => onTap?.(cardId, this.count), 1000);
+    this.btn?.onClick(() => onTap?.(cardId, this.count), SECOND);
     this.btn?.setState(onTap !== undefined);
     if (this.nameTxt) {
       this.nameTxt.text = this.cardName;

@@ -4,6 +4,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { LS2C_SendCardAck as SendAck } from '#messages/card';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { colours } from '#ui/theme';
@@ -42,8 +43,8 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   }
 
   protected override onLoad(): void {
-    this.sendBtn.button.onClick(() => this.chooseFriend(), 1000);
-    this.gainBtn.onClick(() => void this.ask(), 1000);
+    this.sendBtn.button.onClick(() => this.chooseFriend(), SECOND);
+    this.gainBtn.onClick(() => void this.ask(), SECOND);
     OnDayPassedEvent.on(() => {
       if (!this.sendWaitingCover.active) this.showButtons();
     }, this);

@@ -4,6 +4,7 @@ import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import type { Label } from '#engine';
 import { LS2C_ReceiveCardAck as ReceiveAck } from '#messages/card';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import { CardDataMgr } from '../manager/card-data-mgr';
@@ -47,7 +48,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
           gift,
           state: gift.isReceived ? 'received' : 'waiting',
           // The pause is the gift's and not the button's: rows change hands.
-          claim: throttlingRun(() => void this.claim(entry), 2000),
+          claim: throttlingRun(() => void this.claim(entry), 2 * SECOND),
         };
         return entry;
       });

@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import { formatSize } from '#core/text/str-utils';
 import { escapeMarkup, Node } from '#engine';
 import type { CardGift } from '#messages/card';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -36,7 +37,7 @@ export function giftRow(parent: Node, heads: HeadAtlasDialogBase): Row<GiftEntry
   const loading = spinner(parts, { name: 'loading', x: 146, y: -36, scale: 0.3 });
   let shown: GiftEntry | undefined;
   take.button.onClick(() => shown?.claim());
-  face.add(UiButton).onClick(() => use(PersonalInfo)?.showInfo({ fid: shown?.gift.playerInfo?.fid }), 1000);
+  face.add(UiButton).onClick(() => use(PersonalInfo)?.showInfo({ fid: shown?.gift.playerInfo?.fid }), SECOND);
 
   function show(entry: GiftEntry): void {
     shown = entry;

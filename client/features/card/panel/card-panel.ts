@@ -11,6 +11,7 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { openRulePage } from '#live/panel/rule-pages';
 import { LS2C_ExchangeRewardByCardBagIdAck as ExchangeAck, LS2C_GetCardModuleInfoAck as InfoAck } from '#messages/card';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MainPlanetClickEvent } from '../../planet/planet.api';
 import type { CardExchangeCardbagBtn } from '../album/card-exchange-cardbag-btn';
@@ -91,8 +92,8 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
       CardDataMgr.cardCanShare || GameModelDataManager.instance.isOpen('cardPlanetShare') || checkIsTest();
     this.startGameBtnTipComp.node.set({ active: !isSharingOffered, scale: 0 });
     this.getCardWayBtn.node.set({ active: isSharingOffered, scale: 0 });
-    this.getCardWayBtn.onClick(() => this.onTouchStartGameBtn(), 1000);
-    this.ruleBtn.onClick(() => this.onTouchRuleBtn(), 1000);
+    this.getCardWayBtn.onClick(() => this.onTouchStartGameBtn(), SECOND);
+    this.ruleBtn.onClick(() => this.onTouchRuleBtn(), SECOND);
     showGiftDot(false);
     this.linkGive.onGiven = (cardId) => this.afterGives([cardId]);
   }
@@ -133,7 +134,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
 
   /** The list of gifts has come, or has failed. */
   protected onGiftsListed(): void {
-    this.giftBtn.onClick(() => this.gifts.onTouchGiftBtn(), 1000);
+    this.giftBtn.onClick(() => this.gifts.onTouchGiftBtn(), SECOND);
   }
 
   protected onBagClaimed(reply: ExchangeAck | undefined, bagId: number): void {

@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type Node, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import type { Spine } from '#ui/mascot/spine';
@@ -43,7 +44,7 @@ export class DialogCardSeasonActivity extends CardPanel {
 
   protected override onGiftsListed(): void {
     super.onGiftsListed();
-    this.starBtn.onClick(() => openDialog(popConfig.starBox), 1000);
+    this.starBtn.onClick(() => openDialog(popConfig.starBox), SECOND);
   }
 
   protected showCollection(info: CardModuleInfo): void {

@@ -1,20 +1,24 @@
 import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY, SECONDS_A_MINUTE, SECONDS_AN_HOUR } from '#core/time/dates';
 import { assets, Component, type Label, Node, type Picture, type Point, type Sprite } from '#engine';
 import type { StarBox } from '#messages/card';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { button, picture } from '#ui/kit';
 import { swing } from '#ui/motion';
-
-const [MINUTE, HOUR, DAY] = [60, 3600, 86_400];
 
 const now = (): number => DateManager.instance.serverSeconds;
 
 /** When a box can be had again, in so many seconds. */
 export function cooldownText(left: number): string {
-  const [days, hours, minutes] = [left / DAY, (left % DAY) / HOUR, (left % HOUR) / MINUTE].map(Math.floor);
+  const [days, hours, minutes] = [
+    left / SECONDS_A_DAY,
+    (left % SECONDS_A_DAY) / SECONDS_AN_HOUR,
+    (left % SECONDS_AN_HOUR) / SECONDS_A_MINUTE,
+  ].map(Math.floor);
   if (days) return `${days}天后可再次兑换`;
-  return hours ? `${hours}小时${minutes}分后可再次兑换` : `${minutes}分${left % MINUTE}秒后可再次兑换`;
+  return hours ? `${hours}小时${minutes}分后可再次兑换` : `${minutes}分${left % SECONDS_A_MINUTE}秒后可再次兑换`;
 }
 
 /** A box that stars buy, with its price on a button. */
@@ -42,7 +46,7 @@ export class CardStarBox extends Component {
   }
 
   protected override onLoad(): void {
-    this.btn.onClick(() => this.onTouchOpen(), 1000);
+    this.btn.onClick(() => this.onTouchOpen(), SECOND);
     this.schedule(this.paintButton, 1);
   }
 
@@ -58,7 +62,7 @@ export class CardStarBox extends Component {
   }
 
   bindPreviewCallback(preview: (view: CardStarBox) => void): this {
-    this.previewBtn.onClick(() => preview(this), 1000);
+    this.previewBtn.onClick(() => preview(this), SECOND);
     return this;
   }
 
@@ -68,7 +72,7 @@ export class CardStarBox extends Component {
 
   /** The box was just bought. The server's own time comes with the next list. */
   setCd(): void {
-    if (this.box) this.box.cd = now() + DAY;
+    if (this.box) this.box.cd = now() + SECONDS_A_DAY;
     this.paintButton();
   }
 

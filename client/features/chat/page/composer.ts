@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { Component, type Node, type NodeFields } from '#engine';
 import { SendChatMsgAck } from '#messages/chat';
+import { SECOND } from '#schema/times';
 import { chatInput, EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import { CHAT_OFFLINE } from '#ui/connection/chat-connection';
 import type { UiButton } from '#ui/dialog';
@@ -15,7 +16,7 @@ export class Composer extends Component {
 
   /** `send` gives the code of the server's answer, if one came. A refusal is told by whoever shows the messages. */
   onSend(send: Send): void {
-    this.sendBtn.onClick(() => void this.onTouchSendBtn(send), 1000);
+    this.sendBtn.onClick(() => void this.onTouchSendBtn(send), SECOND);
   }
 
   protected override onLoad(): void {

@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { Component } from '#engine';
+import { SECOND } from '#schema/times';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { Mahjong } from '../../mahjong/mahjong.api';
 import { EPlanetTaskType, PlanetWays } from '../../planet/planet.api';
@@ -14,6 +15,6 @@ export class MahjongInviteChatContent extends Component {
       use(Mahjong)?.setShareRoomId(roomId);
       use(PlanetWays)?.gotoByTaskType(EPlanetTaskType.mahjong, false);
       PopManagerNew.instance.close(ResConfig.planetChatPop);
-    }, 1000);
+    }, SECOND);
   }
 }

@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { Component, type Label } from '#engine';
 import { EChatChannelT, EChatMsgT, GetHistoryChatMsgAck, SendChatMsgAck } from '#messages/chat';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { CardShareGainType, OpenCardGainEvent } from '../../card/card.api';
@@ -26,7 +27,7 @@ export class PlanetChatPanel extends Component {
     const chat = ChatDataMgr.instance;
     bringTypedLetters();
     this.composer.onSend((text) => chat.reqSendChatMsg(CHANNEL, EChatMsgT.TextMsg, text));
-    this.cardGainBtn.onClick(() => this.askForCard(), 1000);
+    this.cardGainBtn.onClick(() => this.askForCard(), SECOND);
     this.transcript.follow({
       stored: () => chat.getMsgListByType(CHANNEL),
       reqHistory: () => chat.reqHistoryMsgList(CHANNEL),

@@ -2,6 +2,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { gated } from '#live/entrance/gate';
 import { sticker, stickerPrefab } from '#live/entrance/sticker';
+import { SECOND } from '#schema/times';
 import { GameCircleTaskUtils } from './game-circle-task-utils';
 
 const switches = GameModelDataManager.instance;
@@ -12,6 +13,6 @@ export default stickerPrefab(() => {
   mainBtn.onClick(() => {
     if (switches.isOpen('isDirectionGameCircleJump')) WxSdk.wxOpenPage();
     else void GameCircleTaskUtils.openGameCircleTaskPage();
-  }, 500);
+  }, 0.5 * SECOND);
   return gated(node, () => switches.isOpen('outterGameCircleOpen'));
 }, 'host-entrances');

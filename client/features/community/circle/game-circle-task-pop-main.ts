@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { getItem, setItem } from '#core/save/items';
 import { Component, type Label, Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { type Button, button, picture, pill, redDot } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -39,7 +40,7 @@ export class GameCircleTaskPopMain extends Component {
   }
 
   protected override onLoad(): void {
-    this.functionBtn.button.onClick(() => this.onTouchFunctionBtn(), 1000);
+    this.functionBtn.button.onClick(() => this.onTouchFunctionBtn(), SECOND);
     this.getRewardBtn.onClick(() => this.onTouchGetRewardBtn(), 0, { single: true });
   }
 

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Component, type Label, Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { itemIcon } from '#ui/item/item-views';
 import { button, paintButton, picture, pill, pressable, progress, text } from '#ui/kit';
@@ -85,7 +86,7 @@ function taskRow(parent: Node, page: GameCircleTaskPopTask): Row<GameCircleTaskI
   const show = (task: GameCircleTaskInfo): void => {
     const { ItemId: id, ItemType: type, ItemCount } = task.rewardArray[0]!;
     several.active = task.rewardArray.length > 1;
-    severalBtn.onClick(() => page.onTaskItemRewardTouch(task), 1000);
+    severalBtn.onClick(() => page.onTaskItemRewardTouch(task), SECOND);
     single.node.active = !several.active;
     single.init({ id, type, count: ItemCount, showBg: true, details: true });
     introduce.text = task.taskIntroduce;

@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { Label } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { type ChangeNewData, Costume } from '../costume.api';
@@ -17,7 +18,7 @@ export class ChangeNewPop extends UiDialogCloseable<ChangeNewData> {
     this.callBack = callBack;
     this.nameTxt.text = use(Costume)?.getSkinNameAndMiboName(skinId)?.miboName ?? '';
     this.skinSp.wear(skinId, 'Jump3');
-    this.okBtn.onClick(() => void this.changeSkin(skinId), 1000);
+    this.okBtn.onClick(() => void this.changeSkin(skinId), SECOND);
   }
 
   override close(): void {

@@ -1,6 +1,7 @@
 import { isUniversalMaskTrue, setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting';
 import { Component, type EditBox, type Node } from '#engine';
 import { tt } from '#host/douyin/tt';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { cleanFilter } from './skin-pages';
@@ -23,8 +24,8 @@ export class SkinSearch extends Component {
     this.searchRed = RedDotManager.instance.getRedDotCount(SEARCH_DOT) > 0;
     this.filterEditBox.events.on('end', () => this.onFilterEditEnd(), this);
     this.filterEditBox.events.on('enter', () => this.search(), this);
-    this.filterSearchBtn.onClick(() => this.search(), 1000);
-    this.filterClearBtn.onClick(() => this.clearAndSearch(), 1000);
+    this.filterSearchBtn.onClick(() => this.search(), SECOND);
+    this.filterClearBtn.onClick(() => this.clearAndSearch(), SECOND);
     if (!tt.isOwn) return;
     tt.tryCall('onKeyboardComplete', this.onKeyboardComplete);
     this.whenGone(() => tt.tryCall('offKeyboardComplete', this.onKeyboardComplete));

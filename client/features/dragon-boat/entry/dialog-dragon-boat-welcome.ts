@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../../planet/planet.api';
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
@@ -10,7 +11,7 @@ export class DialogDragonBoatWelcome extends UiDialogCloseable {
   joinBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.joinBtn.onClick(() => this.join(), 1000);
+    this.joinBtn.onClick(() => this.join(), SECOND);
   }
 
   private join(): void {

@@ -1,13 +1,14 @@
 import { throttlingRun } from '#core/calls';
 import { Audio } from '#core/sound/audio';
 import { assets, Component, Node, type Picture, type Playing, type Sprite, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { picture } from '#ui/kit';
 
 /** From one cell to the next. */
 export const CELL = 70;
 
 /** A finger may catch a whole row at once: that is one sound. */
-const soundCatch = throttlingRun(() => Audio.playAudioMusic('audio/sound/fennix/select.mp3'), 30);
+const soundCatch = throttlingRun(() => Audio.playAudioMusic('audio/sound/fennix/select.mp3'), 0.03 * SECOND);
 
 /** A bun with a digit, which lights up while it is in the player's rectangle. */
 export class FennixBlock extends Component {

@@ -2,11 +2,12 @@ import { rnd } from '#core/random';
 import { Emitter, machine, stage, stopTweens, tween } from '#engine';
 import type { GridRange } from '#rules/fennix/digit-grid';
 import { FennixData } from '#rules/fennix/fennix-data';
+import { SECOND } from '#schema/times';
 import { BunBoard } from './bun-board';
 import { CELL } from './fennix-block';
 
 /** A finger that has rested for so many ms may have been lifted unnoticed: the next one takes its place. */
-const STALE = 5000;
+const STALE = 5 * SECOND;
 
 /** The 160 buns of a game, and the moves that were made among them. */
 export class FennixBoard extends BunBoard {

@@ -7,6 +7,7 @@ import type { Label } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { EPlanetTipType, MainPlanetClickEvent } from '../../planet/planet.api';
 import type { FennixLaunch } from '../fennix.api';
@@ -21,8 +22,8 @@ export class FennixFreePop extends UiDialogCloseable {
   private _startHour = 0;
 
   protected override onLoad(): void {
-    this.freeBtn.onClick(() => this.freePlay(), 2000);
-    this.planetBtn.onClick(() => this.gotoPlanet(), 2000);
+    this.freeBtn.onClick(() => this.freePlay(), 2 * SECOND);
+    this.planetBtn.onClick(() => this.gotoPlanet(), 2 * SECOND);
   }
 
   override init(): void {

@@ -1,3 +1,4 @@
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import { paintButton } from '#ui/kit';
 import type { StartPrice } from '#ui/start-price';
@@ -16,7 +17,7 @@ export class FennixRulePop extends UiDialogCloseable<RuleData> {
     start.button.onClick(() => {
       playFun?.();
       this.close();
-    }, 2000);
+    }, 2 * SECOND);
     if (playFun) return;
     this.playBtn.enabled = false;
     priceBox.active = false;

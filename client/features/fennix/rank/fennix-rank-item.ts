@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import { rnd } from '#core/random';
 import { Component, type Label, type Node, stopTweens, tween } from '#engine';
 import type { MatchRoomInfo } from '#messages/planet-game';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { picture } from '#ui/kit';
@@ -76,7 +77,7 @@ export class FennixRankItem extends Component {
       return 0.1;
     }
     const { userId, skin, avatar, maxScore } = player;
-    this.cardBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: userId }), 2000);
+    this.cardBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: userId }), 2 * SECOND);
     this.heads.setAvatar(this.head, avatar);
     this.scheduleOnce(() => this.setSkin(skin), 0.5);
     if (maxScore <= oldScore) {

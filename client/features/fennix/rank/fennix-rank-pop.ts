@@ -4,6 +4,7 @@ import { getUserData } from '#core/save/save';
 import { type Label, type Node, type Point, tween } from '#engine';
 import type { Item } from '#messages/common';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Spine } from '#ui/mascot/spine';
@@ -47,8 +48,8 @@ export class FennixRankPop extends UiDialog<RankData> {
 
   protected override onLoad(): void {
     this.positions = this.places.map(({ node: { x, y } }) => ({ x, y }));
-    this.okBtn.onClick(() => this.close(), 2000);
-    this.helpBtn.onClick(() => openDialog(ResConfig.fennixRulePop), 2000);
+    this.okBtn.onClick(() => this.close(), 2 * SECOND);
+    this.helpBtn.onClick(() => openDialog(ResConfig.fennixRulePop), 2 * SECOND);
     this.awardNode.onClick(() => showBubble(this.awardTip));
     countRoomDay(this.timeTxt);
     this.awardSp.play('Chest1', 0);

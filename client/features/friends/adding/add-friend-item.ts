@@ -36,7 +36,7 @@ export class AddFriendItem extends Component implements Row<Recommended> {
   private reqLock = false;
 
   protected override onLoad(): void {
-    this.applicationBtn.onClick(() => this.apply(), 2);
+    this.applicationBtn.onClick(() => this.apply());
     this.appliedBtn.onClick(() => tell(ALREADY_APPLIED));
     FriendAddEvent.on(this.onAnswer, this);
   }

@@ -37,7 +37,7 @@ export class DialogFriendInfo extends UiDialogCloseable<FriendUserInfo> {
     this.addFriendBtn.onClick(() => {
       FriendDataMgr.instance.addFriend(who.fid, FriendAction.AddFound);
       this.close();
-    }, 2);
+    });
   }
 }
 

@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { Component, type Label, type Node } from '#engine';
 import { C2FS_HandleApply, type FriendUserInfo } from '#messages/friend';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
@@ -32,8 +33,8 @@ export class FriendApplicationItem extends Component implements Row<FriendUserIn
     if (who.fid !== this.fid) {
       // Neither the lock nor the pause after a tap goes on to the next applicant in this row.
       this.btnLock = false;
-      this.agreeBtn.onClick(() => void this.answer(Agree), 1500);
-      this.refuseBtn.onClick(() => void this.answer(DisAgree), 1500);
+      this.agreeBtn.onClick(() => void this.answer(Agree), 1.5 * SECOND);
+      this.refuseBtn.onClick(() => void this.answer(DisAgree), 1.5 * SECOND);
     }
     this.fid = who.fid;
     this.heads.setAvatar(this.headSp, who.avatar);

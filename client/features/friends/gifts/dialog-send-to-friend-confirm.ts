@@ -2,6 +2,7 @@ import { OnDayPassedEvent } from '#core/events/event-bus';
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
 import { escapeMarkup, type Label, type Node, type RichText } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { GiftPicture } from './gift-picture';
 
@@ -42,6 +43,6 @@ export class DialogSendToFriendConfirm extends UiDialogCloseable<Data> {
       if (isUsedUp) return tell('今日赠送次数已达上限！');
       sendFuncCb();
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }

@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import { type Label, type Node, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
@@ -33,8 +34,8 @@ export class DialogSendToFriendSuccess extends UiDialogCloseable<Data> {
     this.headFriend.init(friendInfo.avatar);
     this.skinSelf.wear('own', 'Jump1');
     jump(this.skinFriend, friendInfo.skin);
-    this.btnSelf.onClick(() => selfInfo.userId && cards?.showInfo({ uid: selfInfo.userId }), 1000);
-    this.btnFriend.onClick(() => cards?.showInfo({ fid: friendInfo.userId }), 1000);
+    this.btnSelf.onClick(() => selfInfo.userId && cards?.showInfo({ uid: selfInfo.userId }), SECOND);
+    this.btnFriend.onClick(() => cards?.showInfo({ fid: friendInfo.userId }), SECOND);
     for (const node of [this.itemSprite.node, this.heartNode, this.thanksBubble]) stopTweens(node);
     this.fly();
     this.thank();

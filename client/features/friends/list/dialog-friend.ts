@@ -29,7 +29,7 @@ export class DialogFriend extends UiDialogCloseable {
   private isInit = false;
 
   protected override onLoad(): void {
-    this.applicationBtn.onClick(() => openDialog(FriendApplicationPop), 2);
+    this.applicationBtn.onClick(() => openDialog(FriendApplicationPop));
     this.addFriendBtn.onClick(() => openDialog(AddFriendPop));
     FriendListEvent.on(this.onChanged, this);
     FriendRemoveEvent.on(this.onChanged, this);

@@ -2,6 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Label, Layout, Node, TouchBlocker } from '#engine';
 import { FriendUserInfo } from '#messages/friend';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { openDialog, UiButton } from '#ui/dialog';
 import { button, picture, veil } from '#ui/kit';
@@ -28,10 +29,10 @@ export class FriendMembersConsole extends Component {
   private reqLock = false;
 
   protected override onLoad(): void {
-    this.maskBtn.onClick(() => this.noOperate(), 1000);
-    this.privateChatBtn.onClick(() => this.chat(), 1000);
-    this.toppingBtn.onClick(() => this.askToPin(), 1000);
-    this.removeBtn.onClick(() => this.askToRemove(), 1000);
+    this.maskBtn.onClick(() => this.noOperate(), SECOND);
+    this.privateChatBtn.onClick(() => this.chat(), SECOND);
+    this.toppingBtn.onClick(() => this.askToPin(), SECOND);
+    this.removeBtn.onClick(() => this.askToRemove(), SECOND);
     this.noOperate();
   }
 

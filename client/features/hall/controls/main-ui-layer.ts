@@ -14,6 +14,7 @@ import { I18n } from '#core/text/i18n';
 import { Component, events, type Label, type Node } from '#engine';
 import { invitationOf, resetText } from '#live/panel/todays-challenge';
 import { learnUserRank } from '#net/results';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import { ShareChances } from '../../match/match.api';
@@ -37,7 +38,7 @@ export class MainUiLayer extends Component {
 
   private readonly beginTouchEnd = throttlingAndNoReenter(
     (type: GAMETYPE) => this.mainLayer.beginTouchEndInternal(type),
-    1000,
+    SECOND,
   );
 
   private readonly enterGuild = noReenter(planetBtnClick);
@@ -47,11 +48,11 @@ export class MainUiLayer extends Component {
       GameManager.instance.gameStart();
       void this.beginTouchEnd(GAMETYPE.GAMEDAILY);
       reportTACommon('icon_click', { icon_id: 1 });
-    }, 1000);
+    }, SECOND);
     this.menuBtn.onClick(() => {
       openDialog(ResConfig.mainMenuPop);
       reportTACommon('icon_click', { icon_id: 0 });
-    }, 1000);
+    }, SECOND);
     events.on(EMITKEY.MAINUPDATEUI, this.updateUi, this);
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.takeResult(player.rankUserInfo!), this);
     OnDayPassedEvent.on(this.learnDay, this);

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { C2SS_SubmitRedeemCode, SS2C_SubmitRedeemCodeAck } from '#messages/hall';
 import { ask } from '#net/ask';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -36,7 +37,7 @@ export class DialogExchange extends UiDialogCloseable {
       const code = this.inputCtrl.myString.trim();
       if (code) void this.reqSend(code);
       else tell('请先输入兑换码');
-    }, 2000);
+    }, 2 * SECOND);
   }
 
   /** The rewards come also when the dialog was closed meanwhile. */

@@ -7,6 +7,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun } from '#host/native/native-def';
 import { NativeEvent } from '#host/native/native-event';
 import { updateUserInfo } from '#net/profile';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 
 /** At home, the shops of Android have accounts of their own. */
@@ -18,7 +19,7 @@ export class AccountCentre extends Component {
   button!: UiButton;
 
   protected override onLoad(): void {
-    this.button.onClick(() => NativeBridge.callNative(NativeFun.dasmirAccountCenter), 1000);
+    this.button.onClick(() => NativeBridge.callNative(NativeFun.dasmirAccountCenter), SECOND);
     events.on(NativeEvent.SdkUpdateAccountProfile, takeProfile, this);
   }
 }

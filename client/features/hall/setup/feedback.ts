@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { throttlingRun } from '#core/calls';
 import { type Node, stage } from '#engine';
 import { host } from '#host/hosts';
+import { SECOND } from '#schema/times';
 import { UploadRuntimeInfoEvent } from '../hall.api';
 
 const INVISIBLE = {
@@ -28,4 +29,4 @@ export const uploadRuntimeInfo = throttlingRun((): void => {
   const info = {};
   UploadRuntimeInfoEvent.emit(info);
   reportTACommon('runtime_info', info);
-}, 10_000);
+}, 10 * SECOND);

@@ -1,4 +1,5 @@
 import type { Dialogs } from '#core/res-config';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 declare module '#core/res-config' {
@@ -17,6 +18,6 @@ export class SetupBigMiboPop extends UiDialogCloseable<Dialogs['setupBigMiboPop'
     this.ok.onClick(() => {
       ok_action();
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }

@@ -12,6 +12,7 @@ import { I18n } from '#core/text/i18n';
 import { type Label, type Layout, type Node, page, stopTweens, tween } from '#engine';
 import { host } from '#host/hosts';
 import { copyToClipboard } from '#host/sdk';
+import { SECOND } from '#schema/times';
 import { openDialog, UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -88,15 +89,16 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     SetupStatusEvent.on(this.follow, this);
     this.autoPlay.button.onClick(() => use(Mahjong)?.reqTrusteeship());
     MahjongTrusteeshipUpdateEvent.on(() => light(this.autoPlay.on, !!use(Mahjong)?.trusteeship), this);
-    this.leave.button.onClick(() => this.giveUp(), 1000);
-    this.share.button.onClick(() => shareWays[getPlatform()]?.open(), 1000);
-    this.copy.button.onClick(copyUserId, 1000);
-    if (!withoutCopy.includes(getPlatform())) this.userId.node.add(UiButton).onClick(copyUserId, 1000);
+    this.leave.button.onClick(() => this.giveUp(), SECOND);
+    this.share.button.onClick(() => shareWays[getPlatform()]?.open(), SECOND);
+    this.copy.button.onClick(copyUserId, SECOND);
+    if (!withoutCopy.includes(getPlatform())) this.userId.node.add(UiButton).onClick(copyUserId, SECOND);
     this.service.onClick(() => {
       reportTACommon('race_click', { action: 30 });
       host().openCustomerService?.();
-    }, 1000);
-    for (const type of ['user', 'privacy', 'children'] as const) this.links[type].onClick(() => showTerms(type), 1000);
+    }, SECOND);
+    for (const type of ['user', 'privacy', 'children'] as const)
+      this.links[type].onClick(() => showTerms(type), SECOND);
     page.on('resize', () => this.feedbackButton && this.animAfter(), this);
   }
 
@@ -188,7 +190,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     const ok_action = () => void setSetup(bit, isOn(name) !== isOnWhenSet);
     if (name !== 'crowd' || isOn(name)) ok_action();
     else openDialog(ResConfig.setupBigMiboPop, { ok_action });
-  }, 1000);
+  }, SECOND);
 
   private follow(): void {
     for (const name of names) light(this.rows[name].on, isOn(name));

@@ -5,11 +5,13 @@ import { use } from '#core/feature';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { getDayEndTime } from '#core/save/items';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { Component, events, machine, type Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { mustKnow } from '#net/must-know';
 import { PATIENCE } from '#net/server';
 import { UserDataManager } from '#net/user-data-manager';
+import { SECOND } from '#schema/times';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Friends } from '../../friends/friends.api';
 import { Mail } from '../../mail/mail.api';
@@ -20,11 +22,10 @@ import { requestNotice } from '../notice/notice';
 /** The hall knows what the server would tell. */
 export const DataRefreshedEvent = new TEvent();
 
-const DAY = 86_400;
 /** Seconds around midnight in which all players come back: a hall that is up to date leaves them to `DayWatch`. */
 const RUSH = 10;
 /** Milliseconds from one refresh to the next, at least. */
-const PAUSE = 1000;
+const PAUSE = SECOND;
 
 const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
 /** A table may hang on the line, and the rest waits no more than ten seconds for it. */
@@ -49,7 +50,7 @@ export class DataRefresh extends Component {
 
   protected override onEnable(): void {
     const left = getDayEndTime();
-    if (!this.isStarted || (left > RUSH && left < DAY - RUSH)) this.requestData();
+    if (!this.isStarted || (left > RUSH && left < SECONDS_A_DAY - RUSH)) this.requestData();
     this.isStarted = true;
   }
 

@@ -3,6 +3,7 @@ import { checkIsTest } from '#core/environment/data-env';
 import { TTCommonCode, TtSdk } from '#host/douyin/tt-sdk';
 import { SS2C_GetDouYinSubscribeAward_Ack as Ack } from '#messages/promotion';
 import { ask } from '#net/ask';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
@@ -47,8 +48,8 @@ export class DialogTTFeedPush extends UiDialog<FeedPushData> {
   }
 
   protected override onLoad(): void {
-    this.subscribeBtn.onClick(() => void this.subscribe(), 500);
-    for (const button of this.closeBtns) button.onClick(() => this.isWaiting || this.close(), 500);
+    this.subscribeBtn.onClick(() => void this.subscribe(), 0.5 * SECOND);
+    for (const button of this.closeBtns) button.onClick(() => this.isWaiting || this.close(), 0.5 * SECOND);
   }
 
   private async subscribe(): Promise<void> {

@@ -5,6 +5,7 @@ import type { TtFailure } from '#host/douyin/tt';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { setOffShow, setOnShow } from '#host/sdk';
 import { corvaneRewardGet } from '#net/account-platform';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Mail } from '../../mail/mail.api';
 
@@ -20,7 +21,7 @@ export class DialogTtFollowPop extends UiDialogCloseable {
   goBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.goBtn.onClick(() => void this.goToAccount(), 2000);
+    this.goBtn.onClick(() => void this.goToAccount(), 2 * SECOND);
   }
 
   private async goToAccount(): Promise<void> {

@@ -3,6 +3,7 @@ import { player } from '#core/player/player';
 import { ResConfig } from '#core/res-config';
 import { tt } from '#host/douyin/tt';
 import { TtSdk } from '#host/douyin/tt-sdk';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 /** Douyin itself pays for this share: the game grants nothing. */
@@ -10,7 +11,7 @@ export class DialogTtFriendCoin extends UiDialogCloseable {
   shareBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.shareBtn.onClick(async () => Log.Info((await TtSdk.shareTemplate()) ? '分享成功' : '分享失败'), 1000);
+    this.shareBtn.onClick(async () => Log.Info((await TtSdk.shareTemplate()) ? '分享成功' : '分享失败'), SECOND);
   }
 }
 

@@ -3,6 +3,7 @@ import { getItem, setItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import type { Node } from '#engine';
 import { stickerPrefab } from '#live/entrance/sticker';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { bounceIn } from '#ui/motion';
@@ -21,7 +22,7 @@ class DouyinGameEnd extends Guest<'match/end-edges'> {
     this.button.onClick(() => {
       this.hand?.destroy();
       openDialog(ResConfig.ttSidebarPop);
-    }, 1500);
+    }, 1.5 * SECOND);
     if (this.host.isWon) GameEndEvent.once(() => void ttShowFriendshipGoldDialog(true), this);
     else void ttShowFriendshipGoldDialog();
     await this.wait(this.host.buttonsShown);

@@ -5,6 +5,7 @@ import { TtSdk } from '#host/douyin/tt-sdk';
 import { PS2C_ClaimScreenRecordingAward_Ack as Ack } from '#messages/promotion';
 import { ask } from '#net/ask';
 import { UserDataManager } from '#net/user-data-manager';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Button } from '#ui/kit';
@@ -48,7 +49,7 @@ export class TtRecordPop extends UiDialogCloseable<TtRecordData> {
       startCb?.();
       this.close();
     };
-    this.confirmBtn.button.onClick(hasFilm ? upload : start, 2000);
+    this.confirmBtn.button.onClick(hasFilm ? upload : start, 2 * SECOND);
   }
 
   private async share(path?: string): Promise<void> {

@@ -1,6 +1,7 @@
 import { GAMETYPE } from '#core/game/game-type';
 import { prefab } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { onCushion, PARCEL, parcel } from '../parcel';
 
@@ -12,7 +13,7 @@ class TtRecordTipPop extends UiDialogCloseable {
     this.playBtn.onClick(() => {
       GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY);
       this.close();
-    }, 2000);
+    }, 2 * SECOND);
   }
 }
 

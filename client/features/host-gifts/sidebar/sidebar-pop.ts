@@ -4,6 +4,7 @@ import { setOnShow } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { ask } from '#net/ask';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -31,7 +32,7 @@ export class SidebarPop extends UiDialogCloseable {
 
   protected override onLoad(): void {
     this.item.node.active = false;
-    this.go.button.onClick(() => this.goToSidebar(), 2000, { single: true });
+    this.go.button.onClick(() => this.goToSidebar(), 2 * SECOND, { single: true });
     setOnShow(this.onShow, this);
     void this.reqAwardInfo();
   }

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node, ScrollView } from '#engine';
 import { ladderOffset } from '#live/panel/reward-ladder';
+import { SECOND } from '#schema/times';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -37,11 +38,11 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
     tasks.eventMgr.onUpdateJumpMissionEvent.on(this.refreshItems, this);
     this.ruleBtn.onClick(() => {
       openDialog(popRes.rule, { gameName: this.game.desc, activityId: this.game.activityTemplateId });
-    }, 1000);
+    }, SECOND);
     this.gotoBtn.onClick(() => {
       this.close();
       void tasks.jumpToGame(this.game.gameId);
-    }, 1000);
+    }, SECOND);
   }
 
   override init({ actId }: LadderData): void {

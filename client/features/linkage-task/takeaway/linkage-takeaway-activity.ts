@@ -8,6 +8,7 @@ import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import { GreetingDialog } from '#live/panel/greeting-dialog';
 import { openingText } from '#live/panel/opening-text';
 import { EActivityStatus } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { popRes, reportTakeaway, TakeawayAction } from '../linkage-res';
 import { LinkageTaskMgr } from '../linkage-task-mgr';
@@ -61,8 +62,8 @@ export class LinkageTakeawayActivity extends GreetingDialog<NoData> {
     this.ruleBtn.onClick(() => {
       reportTakeaway(TakeawayAction.Rules);
       openDialog(popRes.takeaway.rule);
-    }, 1000);
-    this.jumpBtn.onClick(() => tasks.jumpTakeaway(), 1000);
+    }, SECOND);
+    this.jumpBtn.onClick(() => tasks.jumpTakeaway(), SECOND);
     this.time.startCountDownById(info.activityId);
     if (isPre) this.dateLabel.text = openingText(info);
     else tasks.signPopJumpTakeaway();

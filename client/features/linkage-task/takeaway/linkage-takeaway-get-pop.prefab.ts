@@ -1,5 +1,6 @@
 import { Audio } from '#core/sound/audio';
 import { prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { picture, text, textButton } from '#ui/kit';
 import { popIn } from '#ui/motion';
@@ -21,8 +22,8 @@ class LinkageTakeawayGetPop extends UiDialog {
       reportTakeaway(TakeawayAction.TakeRedPacket);
       LinkageTaskMgr.instance.jumpTakeaway();
       this.close();
-    }, 1000);
-    this.closeBtn.onClick(() => this.close(), 1000);
+    }, SECOND);
+    this.closeBtn.onClick(() => this.close(), SECOND);
   }
 
   override init(): void {

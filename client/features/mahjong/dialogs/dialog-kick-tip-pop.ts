@@ -1,3 +1,4 @@
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { PlayerItemBase, PlayerLook } from '#ui/avatar/player-item-base';
 import { type UiButton, UiDialog } from '#ui/dialog';
@@ -31,7 +32,7 @@ export class DialogKickTipPop extends UiDialog<KickTipData> {
       btnCb(isSure);
       this.close();
     };
-    this.confirmBtn.onClick(answer(true), 1000);
+    this.confirmBtn.onClick(answer(true), SECOND);
     for (const each of this.cancelBtns) each.onClick(answer(false));
   }
 }

@@ -1,3 +1,4 @@
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 interface WelcomeData {
@@ -18,6 +19,6 @@ export class DialogMahjongWelcome extends UiDialogCloseable<WelcomeData> {
     this.startBtn.onClick(() => {
       playFunc();
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }

@@ -9,6 +9,7 @@ import type { MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { SEATS } from '#rules/mahjong/tiles';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiDialog } from '#ui/dialog';
 import { ItemDataUpdate } from '#ui/item/item-data-manager';
@@ -92,8 +93,8 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
       if (isQuickStart && !MahjongUtil.checkCost()) return;
       room.rePlay(result);
       this.close();
-    }, 1000);
-    this.exit.button.onClick(() => room.exitMahjong(), 1000);
+    }, SECOND);
+    this.exit.button.onClick(() => room.exitMahjong(), SECOND);
     events.on(EMITKEY.SHOWTRANSITLAYER_MIDDLE, this.close, this);
     for (const [at, { node }] of [this.replay, this.exit].entries())
       popIn(node.parent!, { delay: 2 + 0.2 * at, easing: 'elasticOut' });

@@ -2,6 +2,7 @@ import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { Component, type Label, Layout, type Node, tween } from '#engine';
 import { type EMahjongPos, type MahjongFinishData, MahjongGameOver } from '#messages/mahjong';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { writeName } from '#ui/kit';
@@ -65,7 +66,7 @@ export class DialogMahjongResultPlayerItem extends Component {
     this.player = player;
     const part = partOf(result, player.userId);
     const { move, effect, upper } = parts[part];
-    this.miboTouchZoon.onClick(() => player.fid && use(PersonalInfo)?.showInfo({ fid: player.fid }), 1000);
+    this.miboTouchZoon.onClick(() => player.fid && use(PersonalInfo)?.showInfo({ fid: player.fid }), SECOND);
     this.miboSpine.wear(player.skin, move);
     this.miboEffect.node.active = !!effect;
     if (effect) this.miboEffect.play(effect, 0);
@@ -115,7 +116,7 @@ export class DialogMahjongResultPlayerItem extends Component {
 
   showKickBtn(): void {
     this.kickBtn.node.active = !this.exitTagNode.active;
-    this.kickBtn.onClick(() => DialogMahjongResultPlayerItem.KickEvent.emit(this.player.pos), 1000);
+    this.kickBtn.onClick(() => DialogMahjongResultPlayerItem.KickEvent.emit(this.player.pos), SECOND);
   }
 
   setExitTag(hasLeft: boolean): void {

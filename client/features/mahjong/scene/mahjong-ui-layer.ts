@@ -3,6 +3,7 @@ import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -108,13 +109,13 @@ export class MahjongUiLayer extends Component {
 
   protected override onLoad(): void {
     const data = { setupType: SetupType.Mahjong, giveUpFunc: () => this.quitFun() };
-    this.setupBtn.onClick(() => openDialog(ResConfig.setupPop, data), 2000);
-    this.start.button.onClick(() => this.begin(), 2000);
-    this.rulesBtn.onClick(() => openDialog(ResConfig.mahjongHelp), 2000);
-    this.actBtn.onClick(() => this.openActWelcome(), 2000);
+    this.setupBtn.onClick(() => openDialog(ResConfig.setupPop, data), 2 * SECOND);
+    this.start.button.onClick(() => this.begin(), 2 * SECOND);
+    this.rulesBtn.onClick(() => openDialog(ResConfig.mahjongHelp), 2 * SECOND);
+    this.actBtn.onClick(() => this.openActWelcome(), 2 * SECOND);
     this.exitBtn.onClick(() => this.quitFun());
-    this.hostShare.button.onClick(() => void MahjongUtil.shareToPlat(), 2000);
-    this.guildShareBtn.onClick(() => void MahjongUtil.shareToPlanet(), 2000);
+    this.hostShare.button.onClick(() => void MahjongUtil.shareToPlat(), 2 * SECOND);
+    this.guildShareBtn.onClick(() => void MahjongUtil.shareToPlanet(), 2 * SECOND);
     PlanetGameCoinEvent.on((count) => this.coins.updateGold(count), this);
     ClaimDefaultPlanetCoinEvent.on((amount) => this.coins.fly(amount), this);
     MahjongEnterSceneEvent.on(this.showPrice, this);

@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { assets, Component, type Label, Node, type NodeFields, Sprite } from '#engine';
 import { MahjongPlayer } from '#messages/mahjong';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -57,9 +58,9 @@ export class MahjongSeatCard extends Component {
   }
 
   protected override onLoad(): void {
-    this.cardBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: this.info!.userId }), 1000);
-    this.inviteBtn.onClick(() => void MahjongUtil.shareToPlat(), 2000);
-    this.kickBtn.onClick(() => MahjongUtil.askToKick(this.info!), 2000);
+    this.cardBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: this.info!.userId }), SECOND);
+    this.inviteBtn.onClick(() => void MahjongUtil.shareToPlat(), 2 * SECOND);
+    this.kickBtn.onClick(() => MahjongUtil.askToKick(this.info!), 2 * SECOND);
   }
 }
 

@@ -4,6 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Node, type Point, page } from '#engine';
 import { EMahjongPos, type MahjongGameOver, MahjongOperate, MahjongTableSync } from '#messages/mahjong';
 import type { MahjongBlockE } from '#rules/mahjong/tiles';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/button/ui-button';
 import { type Opened, openDialog } from '#ui/dialog';
 import { MahjongTrusteeshipUpdateEvent } from '../mahjong.api';
@@ -99,7 +100,7 @@ export class MahjongPlayingStage extends Component {
     localServer.gameOverEvent.on(this.onGameOver, this);
     parts.optionsBtnsComp.touchEvent.on(this.onTouchOptionsBtn, this);
     parts.groove.eventMgr.on(this.onTouchGrooveBlock, this);
-    this.cancelRobotBtn.onClick(() => this.onTouchRobotBtn(), 1000);
+    this.cancelRobotBtn.onClick(() => this.onTouchRobotBtn(), SECOND);
   }
 
   protected override onDestroy(): void {

@@ -1,13 +1,14 @@
 import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { showToast } from '#host/sdk';
+import { SECOND } from '#schema/times';
 import { BlockLoadManager } from '../board/block-load-manager';
 import { DailyBlockDir, getBlockName } from '../board/block-paths';
 
 const tiles = ['block_bg', 'block_bg_change', 'block_bg_gold', 'blackMask'].map((name) => `${DailyBlockDir}/${name}`);
 
 /** In milliseconds: pictures that don't come by then count as lost. */
-const PATIENCE = 15_000;
+const PATIENCE = 15 * SECOND;
 
 /** Puts all pictures of a level on the blocks' sheet. Rejects when one doesn't come: no board is shown in part. */
 export async function loadAllSprite(allBlockType: readonly number[], isWanted: () => boolean): Promise<void> {

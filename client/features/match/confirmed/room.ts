@@ -25,6 +25,7 @@ import {
   JsonToGameStateSyncV0,
 } from '#rules/shared-index';
 import type { MessageClass } from '#schema/message';
+import { SECOND } from '#schema/times';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { GameOverData } from '../result/grants';
 
@@ -116,7 +117,7 @@ export async function fetchResult(matchToken: string, mode: EGameType): Promise<
   for (let attempt = 1; attempt <= RESULT_ATTEMPTS; attempt++) {
     const reply = await gameOverPlus<GameOverData>(matchToken, mode).catch((error) => Log.Warn('结算失败', error));
     if (reply && !withoutSession.includes(reply.err_code)) return reply;
-    await sleep(1000);
+    await sleep(SECOND);
   }
   return undefined;
 }

@@ -2,10 +2,11 @@ import { sleep } from '#core/calls';
 import { getBuildNumber } from '#core/environment/build-only';
 import { Log } from '#core/log';
 import { dataOf, post } from '#net/server';
+import { SECOND } from '#schema/times';
 import { playInfo } from '../result/game-record';
 
 /** In milliseconds. The player waits before a board that stands still. */
-const PATIENCE = 1500;
+const PATIENCE = 1.5 * SECOND;
 
 /** Asks for the types that the blocks shall have, by their numbers. Gives nothing when the server has none in time. */
 export async function useRandomProp(map_seed_2: string): Promise<number[] | undefined> {

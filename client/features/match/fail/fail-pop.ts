@@ -17,6 +17,7 @@ import { AreaRankings } from '#net/area-rankings';
 import { getUserRankInfo } from '#net/results';
 import { UserDataManager } from '#net/user-data-manager';
 import { PropType } from '#rules/operation';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 import type { Spine } from '#ui/mascot/spine';
@@ -68,12 +69,12 @@ export class FailPop extends UiDialog<FailData> {
   }
 
   protected override onLoad(): void {
-    this.restartBtn.button.onClick(() => this.restartNodeFunc(), 2000);
+    this.restartBtn.button.onClick(() => this.restartNodeFunc(), 2 * SECOND);
     this.backBtn.button.onClick(() => {
       events.emit(EMITKEY.SHOWMAINLAYER);
       GameEndEvent.emit(false, 0);
       this.close();
-    }, 1000);
+    }, SECOND);
     events.on(EMITKEY.GAMEOVERSUCCESS, () => void this.requestUserData(), this);
     ResultUncountedEvent.on(() => this.end.count(false), this);
   }

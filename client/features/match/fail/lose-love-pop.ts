@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { EMITKEY } from '#core/events/emit-key';
 import { events, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -14,7 +15,7 @@ export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
   giveUpBtn!: Button;
 
   protected override onLoad(): void {
-    this.giveUpBtn.button.onClick(() => this.giveupBtnFunc(), 1000);
+    this.giveUpBtn.button.onClick(() => this.giveupBtnFunc(), SECOND);
   }
 
   override init({ popType }: LoseLoveData): void {

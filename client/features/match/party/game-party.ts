@@ -3,6 +3,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, events, Node, stage, stopTweens, Timeline, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import type { WorldReward } from '#schema/world';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -58,7 +59,7 @@ export class GameParty extends Component {
 
   protected override onLoad(): void {
     void this.ufo.loadSpine('match/ufo');
-    this.skipBtn.button.onClick(() => this.skinBtnFunc(), 1000);
+    this.skipBtn.button.onClick(() => this.skinBtnFunc(), SECOND);
     this.resetFunc();
   }
 

@@ -9,6 +9,7 @@ import { Audio } from '#core/sound/audio';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, type Node, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { propPrefab } from '#ui/fly/prop-prefab';
 import { ChessboardInitEnd } from '../board/board-events';
@@ -80,11 +81,11 @@ export abstract class GameUiLayerBase extends Component {
 
   protected override onLoad(): void {
     for (const prop of propKinds) {
-      const tap = throttlingRun(() => this.tapProp(prop), 2000);
+      const tap = throttlingRun(() => this.tapProp(prop), 2 * SECOND);
       // A tap that does nothing begins no pause.
       this.buttons[prop].button.onClick(() => this.isLocked(prop) || tap());
     }
-    this.setUpBtn.onClick(() => this.setUpEndFunc(), 2000);
+    this.setUpBtn.onClick(() => this.setUpEndFunc(), 2 * SECOND);
   }
 
   protected override onEnable(): void {

@@ -8,6 +8,7 @@ import { isNoneShareVideoMapOption } from '#core/switches/base-config';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { PropType } from '#rules/operation';
+import { SECOND } from '#schema/times';
 import { videoIcon } from '#ui/ad-marks';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -83,7 +84,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
 
   protected override onLoad(): void {
     this.claimBtn.button.onClick(() => this.freePropBtnFunc());
-    this.refuseBtn.button.onClick(() => this.refuse(), 1000);
+    this.refuseBtn.button.onClick(() => this.refuse(), SECOND);
     void this.demo.loadSpine('match/prop-show');
   }
 
@@ -144,7 +145,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
   private readonly claim = throttlingRun((): void => {
     if (!this.adFreeModule?.getPaySelected(this.data, () => this.updateWxUI())) this.data.freeCallBack();
     if (this.isValid) this.updateWxUI();
-  }, 5000);
+  }, 5 * SECOND);
 
   override onTouchVeil(): void {
     if (this.data.popType !== PropType.relive) this.close();

@@ -4,6 +4,7 @@ import { today } from '#core/time/date-manager';
 import { getShareCount, setShareCount } from '#net/game-calls';
 import { mustKnow } from '#net/must-know';
 import { PropType } from '#rules/operation';
+import { SECOND } from '#schema/times';
 
 /** How often a day each prop may be earned by sharing the game. */
 const MOST = 2;
@@ -64,6 +65,6 @@ export class ShareDataManager {
     if (this.expendFlag) return;
     const left = props.flatMap((prop) => Array<PropType>(this.chances(prop)).fill(prop));
     this.counts = Object.fromEntries(props.map((prop) => [prop, { count: MOST }]));
-    for (const prop of left) while (!(await setShareCount(prop))) await sleep(2000);
+    for (const prop of left) while (!(await setShareCount(prop))) await sleep(2 * SECOND);
   }
 }

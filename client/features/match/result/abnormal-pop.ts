@@ -2,6 +2,7 @@ import { getUserData } from '#core/save/save';
 import { I18n } from '#core/text/i18n';
 import type { Label, Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -43,12 +44,12 @@ export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
     this.backBtn.button.onClick(() => {
       this.data.backCallback?.();
       this.close();
-    }, 1000);
+    }, SECOND);
     this.againBtn.button.onClick(() => {
       this.data.againCallback?.();
       this.close();
-    }, 1000);
-    this.copyBtn.button.onClick(() => copyToClipboard(getUserData().userID), 1000);
+    }, SECOND);
+    this.copyBtn.button.onClick(() => copyToClipboard(getUserData().userID), SECOND);
   }
 
   override init(data: AbnormalData): void {

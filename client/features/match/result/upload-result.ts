@@ -10,6 +10,7 @@ import { events } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { tryUploadRstData } from '#net/deliver';
 import { type GameResult, learnUserRank } from '#net/results';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -22,7 +23,7 @@ import { type GameOverData, noGrants, takeGrants } from './grants';
 export const ResultUncountedEvent = new TEvent();
 
 /** Milliseconds for which a lost game may hold the player back. */
-const PATIENCE = 10_000;
+const PATIENCE = 10 * SECOND;
 
 /** Brings a result to the server. Gives what the player gets for it, or nothing when it is refused and they know it. */
 export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants | undefined> {

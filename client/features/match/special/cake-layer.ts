@@ -1,6 +1,7 @@
 import { CollectAllCakeBlock } from '#core/events/event-bus';
 import { ResConfig } from '#core/res-config';
 import { type Node, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { CollectOneCakeBlock } from '../board/board-events';
 import { SpecialLayer } from '../special-layer';
@@ -19,7 +20,7 @@ export class CakeLayer extends SpecialLayer {
   }
 
   protected override onLoad(): void {
-    this.iconBtn.onClick(() => openDialog(ResConfig.cakeBlockHelpPop), 2000);
+    this.iconBtn.onClick(() => openDialog(ResConfig.cakeBlockHelpPop), 2 * SECOND);
     CollectOneCakeBlock.on(this.collect, this);
   }
 

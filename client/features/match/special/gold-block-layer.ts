@@ -3,6 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { AudioManager } from '#core/sound/audio-manager';
 import type { Node, Particles } from '#engine';
 import type { GameMap } from '#messages/level-map';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { BlockLook } from '../board/block-look';
@@ -41,7 +42,7 @@ export class GoldBlockLayer extends SpecialLayer {
     this.iconBtn.onClick(() => {
       reportTACommon('ufo_click', { action: 4 });
       openDialog(ResConfig.goldBlockHelpPop);
-    }, 2000);
+    }, 2 * SECOND);
     CollectOneGoldBlock.on(this.collect, this);
   }
 

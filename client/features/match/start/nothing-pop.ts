@@ -11,6 +11,7 @@ import { events, type Label, type Node, type RichText, stopTweens, tween } from 
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GameTypeChangeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -39,7 +40,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
   private gameType = GAMETYPE.GAMEDAILY;
 
   protected override onLoad(): void {
-    this.goBtn.button.onClick(() => this.goBtnFunc(), 2000);
+    this.goBtn.button.onClick(() => this.goBtnFunc(), 2 * SECOND);
     this.adCard.onChoose = () => this.onItemTouched();
     OnDayPassedEvent.on(this.nameDay, this);
     // The player may be in their guild, where the hall's pop-ups don't belong.

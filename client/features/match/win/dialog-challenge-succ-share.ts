@@ -5,6 +5,7 @@ import { tell } from '#core/events/tell';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -25,7 +26,7 @@ export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccSha
   private closeCb?: () => void;
 
   protected override onLoad(): void {
-    this.shareBtn.button.onClick(() => this.onClickShare(), 2000);
+    this.shareBtn.button.onClick(() => this.onClickShare(), 2 * SECOND);
   }
 
   override init({ closeCb }: ChallengeSuccShareData): void {

@@ -12,6 +12,7 @@ import { clearTimeText } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { events, type Label, type Node, type RichText, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { type Button, paintButton } from '#ui/kit';
@@ -52,10 +53,10 @@ export class WinPop extends UiDialog<WinData> {
   private isWaiting = false;
 
   protected override onLoad(): void {
-    this.backBtn.button.onClick(() => void this.backBtnFunc(), 1500);
+    this.backBtn.button.onClick(() => void this.backBtnFunc(), 1.5 * SECOND);
     this.lotteryBtn.button.onClick(
       () => use(Returning)?.openReturnLevelSelect(true, () => void this.backBtnFunc()),
-      1500,
+      1.5 * SECOND,
     );
   }
 

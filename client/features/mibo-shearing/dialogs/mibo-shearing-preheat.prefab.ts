@@ -2,6 +2,7 @@ import { type Label, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingTime } from '#live/panel/opening-text';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill, text } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -13,7 +14,7 @@ class MiboShearingPreheat extends UiDialogCloseable {
   timeLabel!: Label;
 
   override init(): void {
-    this.ruleBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), 1000);
+    this.ruleBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), SECOND);
     const info = ActivityDataMgr.instance.getActivityStatus(EActivityType.ShearingActivity);
     if (info) this.timeLabel.text = openingTime(info);
   }

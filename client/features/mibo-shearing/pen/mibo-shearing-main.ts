@@ -3,6 +3,7 @@ import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { type Label, Node, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Spine } from '#ui/mascot/spine';
@@ -37,8 +38,8 @@ export class MiboShearingMain extends UiDialogCloseable {
 
   protected override onLoad(): void {
     this.pen = this.makePen();
-    this.helpBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), 1000);
-    this.packageBtn.onClick(() => openDialog(resConfig.package), 1000);
+    this.helpBtn.onClick(() => openDialog(resConfig.MiboShearingHelp), SECOND);
+    this.packageBtn.onClick(() => openDialog(resConfig.package), SECOND);
     data.event.shearingEffect.on(this.playCut, this);
     data.event.shearingDoubt.on(this.load, this);
     Audio.stopBGM();

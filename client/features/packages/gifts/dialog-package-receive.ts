@@ -4,6 +4,7 @@ import type { Dialogs } from '#core/res-config';
 import type { Label, RichText } from '#engine';
 import type { PlatformGiftInfoPb } from '#messages/shop';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
@@ -26,7 +27,7 @@ export class DialogPackageReceive extends UiDialogCloseable<Dialogs['packageRece
   async loadInfo(info: PlatformGiftInfoPb, index: number): Promise<void> {
     this.titleLabel.text = info.title;
     this.rewards.show(info.giftItems);
-    this.claimBtn.onClick(() => this.claim(info, index), 1000);
+    this.claimBtn.onClick(() => this.claim(info, index), SECOND);
     const mail = use(Mail);
     if (mail) await this.wait(mail.loadMailCfg().catch((error) => Log.Warn('邮件模板加载失败', error)));
     this.strLabel.text = mail?.mailInfoTranslationContent(info.mailType, info.content) ?? info.content;

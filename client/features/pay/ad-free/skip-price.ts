@@ -5,6 +5,7 @@ import { DateManager } from '#core/time/date-manager';
 import type { DiamondCost } from '#messages/shop';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { Shop } from '../../shop/shop.api';
@@ -20,7 +21,7 @@ export interface SkipPrice {
 }
 
 /** Milliseconds within which Douyin's cash desk lies over the game. */
-const DESK_OPENS = 3000;
+const DESK_OPENS = 3 * SECOND;
 
 /** The order of a spend whose answer never came. It may be paid, so the next spend is that one again. */
 let unanswered: string | undefined;

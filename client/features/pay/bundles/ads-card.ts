@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import { I18n } from '#core/text/i18n';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, type Node, type RichText } from '#engine';
+import { SECOND } from '#schema/times';
 import { type Button, paintButton } from '#ui/kit';
 import { Ads } from '../../ads/ads.api';
 import { AdsCardType, PayMgr } from './pay-mgr';
@@ -25,7 +26,10 @@ export class AdsCard extends Component {
     const { instance } = I18n;
     this.title.text = instance.trans(type === AdsCardType.week ? 'ads_pop_title1' : 'ads_pop_title2');
     this.period.text = instance.trans('ads_pop_label1', PayMgr.instance.getShopBundle(type)!.days);
-    this.buyBtn.button.onClick(() => (this.isActive ? resetFun() : void PayMgr.instance.reqCreateOrder(type)), 5000);
+    this.buyBtn.button.onClick(
+      () => (this.isActive ? resetFun() : void PayMgr.instance.reqCreateOrder(type)),
+      5 * SECOND,
+    );
   }
 
   updateData(isActive = this.isActive): void {

@@ -9,6 +9,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun, type PartnerProduct, reportType } from '#host/native/native-def';
 import { NativeEvent } from '#host/native/native-event';
 import { dataOf, get, post } from '#net/server';
+import { MINUTE } from '#schema/times';
 import { Ads, type AdsBuyData } from '../../ads/ads.api';
 
 /** Also the bundles' ids. */
@@ -48,7 +49,7 @@ const FAILED = 2;
 
 const PAY_ERR = 'Pay Err';
 /** Milliseconds in which one order doesn't go to the store again. */
-const PAYING = 600_000;
+const PAYING = 10 * MINUTE;
 /** A payment that isn't known after so many questions comes with the next login. */
 const ATTEMPTS = 8;
 

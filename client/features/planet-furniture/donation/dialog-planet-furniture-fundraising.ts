@@ -4,6 +4,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { type PlanetDressUpDonateBoxInfo, PS2C_PlanetDressUpDonateAck } from '#messages/planet-furniture';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager, ItemDataUpdate } from '#ui/item/item-data-manager';
 import { PlanetInfoInitEvent } from '../../planet/planet.api';
@@ -43,7 +44,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   }
 
   protected override onLoad(): void {
-    for (const gift of this.buttons) gift.parts.button.onClick(() => void this.give(gift), 1000);
+    for (const gift of this.buttons) gift.parts.button.onClick(() => void this.give(gift), SECOND);
     this.rankBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rankPop));
     this.ruleBtn.onClick(() => openDialog(PlanetDressUpPopConfig.rulePop));
     guild().dressupEventMgr.donate.on(this.onDonation, this);

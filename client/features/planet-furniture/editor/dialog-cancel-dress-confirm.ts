@@ -1,3 +1,4 @@
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 type Data = { closeCb(confirmed: boolean): void };
@@ -11,6 +12,6 @@ export class DialogCancelDressConfirm extends UiDialogCloseable<Data> {
     this.confirmBtn.onClick(() => {
       closeCb(true);
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }

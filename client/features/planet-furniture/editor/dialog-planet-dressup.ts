@@ -1,5 +1,6 @@
 import { type Node, type Particles, type ScrollView, stopTweens, TouchBlocker, tween } from '#engine';
 import { EPlanetFurnitureType, type PlanetDressUpPos, PlanetFurniture } from '#messages/planet-furniture';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import type { Rows } from '#ui/rows';
@@ -43,8 +44,8 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
     this.draft = new Draft(lobby.posArray);
     this.holder?.get(TouchBlocker)?.destroy();
     for (const position of lobby.dressUpPosCompArray)
-      position.getButton().onClick(() => this.onPosition(position.id), 1000);
-    lobby.exPosBtn.onClick(() => this.fold(), 1000);
+      position.getButton().onClick(() => this.onPosition(position.id), SECOND);
+    lobby.exPosBtn.onClick(() => this.fold(), SECOND);
     this.placeMarks();
     this.scheduleOnce(this.placeMarks);
   }
@@ -70,9 +71,9 @@ export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOw
   }
 
   protected override onLoad(): void {
-    this.foldBtn.onClick(() => this.fold(), 1000);
+    this.foldBtn.onClick(() => this.fold(), SECOND);
     this.cancelBtn.onClick(() => this.cancel());
-    this.saveBtn.onClick(() => this.finish(this.draft.changes), 1000);
+    this.saveBtn.onClick(() => this.finish(this.draft.changes), SECOND);
     ExitPlanetUIEvent.on(this.close, this);
   }
 

@@ -1,8 +1,10 @@
 import { use } from '#core/feature';
 import { AddressDataManager } from '#core/player/address-data-manager';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { Component, type Label, type Node } from '#engine';
 import type { MemberInfo } from '#messages/planet';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
@@ -35,10 +37,10 @@ export class PlanetDonationRankItem extends Component implements Row<RankEntry> 
   show({ member, amount, scale, tip }: RankEntry, index: number): void {
     const { labels } = this;
     const { joinTime, fid } = member;
-    const days = joinTime && Math.round((DateManager.instance.serverSeconds - joinTime) / 86_400);
+    const days = joinTime && Math.round((DateManager.instance.serverSeconds - joinTime) / SECONDS_A_DAY);
     this.place.show(index + 1);
     this.heads.setAvatar(this.avatarBtn.node, member.avatar);
-    this.avatarBtn.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), 1000);
+    this.avatarBtn.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), SECOND);
     this.mibo.wear(member.skin, 'Jump1');
     labels.name.text = member.name;
     labels.days.text = `加入星球${days}天`;

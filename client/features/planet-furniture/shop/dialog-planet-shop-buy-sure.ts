@@ -4,6 +4,7 @@ import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import { PS2C_BuyFurnitureInShopAck } from '#messages/planet-furniture';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ExitPlanetUIEvent } from '../../planet/planet.api';
 import { guild } from '../guild';
@@ -32,7 +33,7 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
   }
 
   protected override onLoad(): void {
-    this.confirmBtn.onClick(() => this.buy(), 1000, { single: true });
+    this.confirmBtn.onClick(() => this.buy(), SECOND, { single: true });
     ExitPlanetUIEvent.on(this.close, this);
   }
 

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node } from '#engine';
 import type { FurnitureShopItem } from '#messages/planet-furniture';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Row } from '#ui/rows';
@@ -31,7 +32,7 @@ export class DialogPlanetShopItem extends Component implements Row<FurnitureShop
       if (isOwned) tell('已拥有!');
       else if (!isAdmin) tell('仅球长、球管理可兑换!');
       else openDialog(ResConfig.planetShopBuySurePop, { furnitureId, voucher: price });
-    }, 1500);
+    }, 1.5 * SECOND);
     showIcon(this.icon, row, '星球商店列表');
   }
 }

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { Component, type Label, type Node, type Point, type Sprite, tween } from '#engine';
 import {
   type Donation,
@@ -8,6 +9,7 @@ import {
   PS2C_PlanetDressUpDonateAck,
   type PS2C_PlanetDressUpInfoAck,
 } from '#messages/planet-furniture';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { PlanetGuideE } from '../../planet/planet.api';
@@ -26,8 +28,6 @@ const reasons: Record<number, string> = {
   [FullFurniture]: '家具已满',
   [NotEnoughCoin]: '星球币不足',
 };
-
-const DAY = 86_400;
 
 /** The statue with the donation box: it shows how full that is, replays gifts and new pieces, and leads to giving. */
 export class PlanetLobbyDressupFundraising extends Component {
@@ -55,7 +55,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     const { dressupInfo, donate } = guild().dressupEventMgr;
     dressupInfo.on(this.onInfo, this);
     donate.on(this.onDonation, this);
-    this.button.onClick(() => this.onTap(), 1000);
+    this.button.onClick(() => this.onTap(), SECOND);
   }
 
   protected override onDisable(): void {
@@ -206,7 +206,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     this.isTapped = !this.isKnown;
     if (this.isTapped) return;
     const { currDonation: current, targetDonation: target, coolingPeriod } = this.box;
-    const days = (DateManager.instance.serverSeconds - (guild().getPlanetOwnInfo()?.joinTime ?? 0)) / DAY;
+    const days = (DateManager.instance.serverSeconds - (guild().getPlanetOwnInfo()?.joinTime ?? 0)) / SECONDS_A_DAY;
     finishGuide('fundRaising_fundRaisingBtn');
     if (this.isFull) tell('星球装扮已满，敬请期待');
     else if (!(guild().guideMask & PlanetGuideE.DressUpNew)) {

@@ -3,6 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { assets, Component, type Label, Node, type RichText, type Sprite } from '#engine';
 import type { OfferInfo } from '#messages/planet-offer';
 import { OfferSendType } from '#schema/planet-offer';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { openDialog, UiButton } from '#ui/dialog';
@@ -50,8 +51,8 @@ export class DialogPlanetOfferItem extends Component {
     slip.x = nickname.node.x + nickname.node.width + 10 + slip.width / 2;
 
     const details = isRecruiting ? ResConfig.offerPlanetInfo : ResConfig.offerUserInfo;
-    others.headBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: post.uid }), 1000);
-    for (const button of others.detailsBtns) button.onClick(() => openDialog(details, { info: post }), 2000);
+    others.headBtn.onClick(() => use(PersonalInfo)?.showInfo({ uid: post.uid }), SECOND);
+    for (const button of others.detailsBtns) button.onClick(() => openDialog(details, { info: post }), 2 * SECOND);
   }
 }
 

@@ -7,6 +7,7 @@ import { DateManager } from '#core/time/date-manager';
 import { Component, type RichText } from '#engine';
 import type { OfferInfo } from '#messages/planet-offer';
 import { type OfferSendType, PlanetOfferCfg } from '#schema/planet-offer';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { FlatList } from '#ui/chat/flat-list';
 import { countdown, stopCountdown } from '#ui/countdown';
@@ -37,7 +38,7 @@ export class PlanetOfferPanel extends Component {
     const beginning = this.begin();
     for (const { type, button } of this.sendBtns) {
       const tapped = async () => (await this.wait(beginning)) && choose(type);
-      button.button.onClick(tapped, 1000, { single: true });
+      button.button.onClick(tapped, SECOND, { single: true });
     }
   }
 

@@ -13,6 +13,7 @@ import {
 } from '#messages/planet-offer';
 import { ask } from '#net/ask';
 import { OFFER_PATH, OfferSendType } from '#schema/planet-offer';
+import { SECOND } from '#schema/times';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
@@ -61,8 +62,8 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
   }
 
   protected override onLoad(): void {
-    this.inviteBtn.onClick(() => this.post && void this.invite(this.post), 2000);
-    this.friendBtn.onClick(async () => this.post && this.befriend(this.post), 2000, { single: true });
+    this.inviteBtn.onClick(() => this.post && void this.invite(this.post), 2 * SECOND);
+    this.friendBtn.onClick(async () => this.post && this.befriend(this.post), 2 * SECOND, { single: true });
   }
 
   private async load(post: OfferInfo): Promise<void> {

@@ -1,6 +1,7 @@
 import type { Dialogs } from '#core/res-config';
 import type { RichText } from '#engine';
 import type { OfferSendType } from '#schema/planet-offer';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { PlanetOfferDataMgr } from '../planet-offer-data-mgr';
 
@@ -24,7 +25,7 @@ export class DialogOfferSendConfirm extends UiDialogCloseable<Dialogs['offerSend
   }
 
   protected override onLoad(): void {
-    this.sendBtn.onClick(() => void this.send(), 2000);
+    this.sendBtn.onClick(() => void this.send(), 2 * SECOND);
   }
 
   private async send(): Promise<void> {

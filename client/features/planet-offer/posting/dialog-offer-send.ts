@@ -4,6 +4,7 @@ import { type Dialogs, ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { type Label, type RichText, Toggle } from '#engine';
 import { type OfferSendType, type OfferWordsCfg, OWN_RECORD_WORDS } from '#schema/planet-offer';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Costume } from '../../costume/costume.api';
 import { PlanetOfferDataMgr } from '../planet-offer-data-mgr';
@@ -46,7 +47,7 @@ export class DialogOfferSend extends UiDialogCloseable<Dialogs['offerSend']> {
       });
       return item;
     });
-    this.sendBtn.onClick(() => this.send(), 2000);
+    this.sendBtn.onClick(() => this.send(), 2 * SECOND);
   }
 
   private send(): void {

@@ -1,4 +1,5 @@
 import { Component, type Label, type Node, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { PlanetDailyTask } from '../../planet/planet.api';
 import type { DialogPlanetTaskItem } from './dialog-planet-task-item';
@@ -21,7 +22,7 @@ export class DialogPlanetTaskConfirmUi extends Component {
       button.onClick(() => {
         callback(button === this.confirmBtn);
         this.node.destroy();
-      }, 1000);
+      }, SECOND);
     }
     tween(this.box)
       .set({ scale: 0, opacity: 0 })

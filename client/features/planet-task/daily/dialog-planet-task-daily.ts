@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { use } from '#core/feature';
 import { Component, type Label, type Node, Timeline, tween } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -53,7 +54,7 @@ export class DialogPlanetTaskDaily extends Component {
   init(): void {
     tasks.addGoldAmount = 0;
     for (const [index, chest] of this.chestCompArray.entries()) {
-      this.chestBtnArray[index]!.onClick(() => this.onTouchChest(index), 1000, { single: true });
+      this.chestBtnArray[index]!.onClick(() => this.onTouchChest(index), SECOND, { single: true });
       chest.chestSpine.spine.events.on('complete', () => this.keepInStep(chest), this);
     }
     DialogPlanetTaskItem.ItemFuncTouchEvent.on(({ type }) => goPlay(type), this);

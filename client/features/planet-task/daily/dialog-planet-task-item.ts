@@ -10,6 +10,7 @@ import {
   type Timeline,
   tween,
 } from '#engine';
+import { SECOND } from '#schema/times';
 import { type Button, paintButton } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { colours, texts } from '#ui/theme';
@@ -53,7 +54,7 @@ export class DialogPlanetTaskItem extends Component {
   protected override onLoad(): void {
     this.funBtn.button.onClick(() => {
       if (!isFinished(this.info) && !this.isAniPlaying) DialogPlanetTaskItem.ItemFuncTouchEvent.emit(this.info);
-    }, 1000);
+    }, SECOND);
   }
 
   /** A card may get the next day's task, so nothing of the last one stays. */

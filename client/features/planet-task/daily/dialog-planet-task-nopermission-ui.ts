@@ -1,4 +1,5 @@
 import { Component, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { button, dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -9,7 +10,7 @@ export class DialogPlanetTaskNopermissionUi extends Component {
   buttons!: UiButton[];
 
   protected override onLoad(): void {
-    for (const each of this.buttons) each.onClick(closeBoard, 1000);
+    for (const each of this.buttons) each.onClick(closeBoard, SECOND);
   }
 }
 

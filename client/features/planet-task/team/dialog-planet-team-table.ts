@@ -4,6 +4,7 @@ import { GuildRaceConfig } from '#live/guild-race/race-config';
 import { judgeIsAllReady } from '#live/guild-race/seated-mibo';
 import type { MemberInfo } from '#messages/planet';
 import type { PS2C_GetPlanetMissionInfo_Ack } from '#messages/planet-task';
+import { SECOND } from '#schema/times';
 import { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
@@ -45,7 +46,7 @@ export class DialogPlanetTeamTable extends Component {
       const { member: player, button } = this.makePlayer();
       player.node.set({ x: point.x, y: point.y });
       player.init(member, seat);
-      button.onClick(() => onTouchPlayer(player), 1000);
+      button.onClick(() => onTouchPlayer(player), SECOND);
       this.allPlayersArr.push(player);
 
       const face = this.makeAvatar();

@@ -5,6 +5,7 @@ import { Log } from '#core/log';
 import { assets, Component, Label, type Node, type ProgressBar, type RichText, Sprite, Timeline, tween } from '#engine';
 import { PS2C_GetPlanetMissionInfo_Ack as WeeklyAck } from '#messages/planet-task';
 import { furniturePositions } from '#schema/planet-room';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import { EPlanetTaskType, Planet } from '../../planet/planet.api';
@@ -63,7 +64,7 @@ export class DialogPlanetTeamTask extends Component {
   }
 
   protected override onLoad(): void {
-    this.goBtn.onClick(() => this.tableType !== EPlanetTaskType.none && goPlay(this.tableType), 1000);
+    this.goBtn.onClick(() => this.tableType !== EPlanetTaskType.none && goPlay(this.tableType), SECOND);
     this.completeBtn.onClick(() => tell('任务已完成'));
     void showPicture(this.voucherFrame, furnitureIcon('voucher'));
     void this.drawFloor();

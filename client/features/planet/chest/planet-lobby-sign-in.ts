@@ -4,6 +4,7 @@ import { Audio } from '#core/sound/audio';
 import { Component, type Node, TouchBlocker, tween } from '#engine';
 import type { PS2C_UserSignInAck } from '#messages/planet';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { openDialog } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
@@ -29,7 +30,7 @@ export class PlanetLobbySignIn extends Component {
   private isOpening = false;
 
   protected override onStart(): void {
-    for (const button of [this.touchZoonBtn, this.maskBtn]) button.onClick(() => void this.signIn(), 1000);
+    for (const button of [this.touchZoonBtn, this.maskBtn]) button.onClick(() => void this.signIn(), SECOND);
     // An answer that comes too late for the view has emptied the chest all the same.
     for (const event of [PlanetInfoInitEvent, PlanetSingInEvent]) event.on(() => this.check(), this);
     if (guild.infoInitFinish) this.check();
@@ -83,7 +84,7 @@ export class PlanetLobbySignIn extends Component {
     this.chestSpine.play('3Gift3');
     Audio.playAudioMusic('audio/sound/Open2.mp3');
     // Whoever is sent away meanwhile still gets the prizes.
-    await sleep(2000);
+    await sleep(2 * SECOND);
     contentNode.active = false;
   }
 }

@@ -5,6 +5,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { type Dialogs, ResConfig } from '#core/res-config';
 import type { Label, RichText } from '#engine';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { AdSource } from '../../ads/ads.api';
 import { Pay } from '../../pay/pay.api';
@@ -40,7 +41,7 @@ export class DialogGetGameCoin extends UiDialogCloseable<Dialogs['getGameCoinPop
 
   protected override onLoad(): void {
     const paid = (coins: number) => this.onPaid(coins);
-    this.adBtn.onClick(() => void use(Shop)?.claimCoinsByVideo(this, paid, AdSource.fennix), 2000);
+    this.adBtn.onClick(() => void use(Shop)?.claimCoinsByVideo(this, paid, AdSource.fennix), 2 * SECOND);
   }
 
   private onPaid(coins: number): void {

@@ -14,6 +14,7 @@ import { NoAnswer } from '#net/socket/requests';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
+import { DAY } from '#schema/times';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
@@ -382,9 +383,7 @@ describe("the group's code", () => {
     const reply = await fetch(`${server.address}/image/wx/wx_group_qrcode`, { method: 'POST', body });
     expect(await reply.json()).toMatchObject({ data: { image_base64: PHOTO } });
 
-    server.store
-      .table<{ time: number }>('guildQrCodes')
-      .update(own().id, () => ({ time: server.clock.now - 7 * 864e5 }));
+    server.store.table<{ time: number }>('guildQrCodes').update(own().id, () => ({ time: server.clock.now - 7 * DAY }));
     await does('qr-code');
     await sees('距离上次上传二维码已过7天，需要重新上传');
     expect(isSeen('查看')).toBe(false);

@@ -1,4 +1,5 @@
 import { Component, Node, type NodeFields, type Point, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -33,7 +34,7 @@ export class MemberRing extends Component {
       const place = placeInRing(index);
       const node = this.node.addChild(new Node({ name: 'member', ...place, scale: 0, zIndex: zIndexList[index] ?? 0 }));
       const zone = node.addChild(new Node({ name: 'clickNode', width: 110, height: 150, y: 75 }));
-      zone.add(UiButton, { defaultAnim: false }).onClick(() => onTap(member), 1000);
+      zone.add(UiButton, { defaultAnim: false }).onClick(() => onTap(member), SECOND);
       // Like faces draw together.
       const zIndex = HEAD.zIndex + Number(!member.avatar);
       this.heads.setAvatar(avatar(this.node, HEAD.size, { x: place.x, y: place.y + HEAD.y, zIndex }), member.avatar);

@@ -5,6 +5,7 @@ import { setUniversalMaskValue, UniversalMaskE } from '#core/player/user-setting
 import { ResConfig } from '#core/res-config';
 import type { Label } from '#engine';
 import { NO_ANSWER } from '#net/ask';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
@@ -32,8 +33,8 @@ export class PlanetMessage extends MultiTabContent {
 
   protected override onLoad(): void {
     this.settingsBtn.onClick(() => openDialog(ResConfig.planetSettingsPop));
-    this.helpBtn.onClick(() => openDialog(ResConfig.planetHelpPop), 1000);
-    this.dressUpBtn.onClick(dressUp, 1000);
+    this.helpBtn.onClick(() => openDialog(ResConfig.planetHelpPop), SECOND);
+    this.dressUpBtn.onClick(dressUp, SECOND);
     this.qrCodeBtn.onClick(openQrCode);
     this.dressUpBtn.node.active = Boolean(guild.getOpenStatus('planetDressUpStatus')) && guild.isSelfHasAdmin();
     this.qrCodeBtn.node.active = guild.checkToShowQrCode();

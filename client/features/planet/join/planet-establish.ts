@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { DateManager } from '#core/time/date-manager';
 import type { Label } from '#engine';
+import { SECOND } from '#schema/times';
 import { greyOut } from '#ui/button/cool-down';
 import type { Button } from '#ui/kit';
 import type { JoinSelectors } from '../forms/join-selectors';
@@ -30,7 +31,7 @@ export class PlanetEstablish extends JoinPage {
     this.isCreationCD = DateManager.instance.serverSeconds < (guilds.creationCD ?? 0);
     this.createBtn.label.text = this.isCreationCD ? COOLING : '创建';
     greyOut(this.createBtn, this.isCreationCD, 'coral', 'medium');
-    this.createBtn.button.onClick(() => this.create(), 1000, { single: true });
+    this.createBtn.button.onClick(() => this.create(), SECOND, { single: true });
   }
 
   private async create(): Promise<void> {

@@ -1,5 +1,6 @@
 import { assets, Component, type Label, type Sprite } from '#engine';
 import type { PlanetBaseInfo } from '#messages/planet-join';
+import { SECOND } from '#schema/times';
 import type { CoolDown } from '#ui/button/cool-down';
 import type { Button } from '#ui/kit';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -55,8 +56,8 @@ export class PlanetJoinItem extends Component {
   protected override onLoad(): void {
     const join = async (info: PlanetBaseInfo) => hasJoined(await guilds.joinPlanet(info));
     const cancel = ({ planetId }: PlanetBaseInfo) => guilds.cancelJoinPlanet(planetId).then(() => false);
-    this.joinBtn.button.onClick(() => void this.request(join), 2000);
-    this.pendingBtn.button.onClick(() => void this.request(cancel), 2000);
+    this.joinBtn.button.onClick(() => void this.request(join), 2 * SECOND);
+    this.pendingBtn.button.onClick(() => void this.request(cancel), 2 * SECOND);
     // The same guild may stand on another page too.
     for (const event of [JoinPlanetEndEvent, CancelApplyPlanetEndEvent]) event.on(() => this.showButton(), this);
   }

@@ -3,6 +3,7 @@ import { Log } from '#core/log';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { readRecord, removeItem, writeRecord } from '#core/save/items';
 import { Component, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { openDialog } from '#ui/dialog';
 import type { PlanetLobbyState } from '../lobby/planet-lobby-state';
@@ -26,7 +27,7 @@ export class PlanetUplevelManager extends Component {
   private hasUpLevelEvent = false;
 
   protected override onLoad(): void {
-    this.uplevelBtn.onClick(() => this.celebrate(), 1000);
+    this.uplevelBtn.onClick(() => this.celebrate(), SECOND);
     PlanetInfoInitEvent.on(this.onSnapshot, this);
     PlanetInfoUpdateEvent.on(this.onChange, this);
     OnDialogCloseEvent.on(this.onDialogClose, this);

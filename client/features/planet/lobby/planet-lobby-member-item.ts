@@ -1,6 +1,7 @@
 import { TEvent } from '#core/events/t-event';
 import { use } from '#core/feature';
 import { Component, type Node, type Particles, type Point } from '#engine';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { type Mibo, PLAIN_SKIN } from '#ui/mascot/mibo';
@@ -43,7 +44,7 @@ export class PlanetLobbyMemberItem extends Component {
     this.touchZoonBtn.node.active = !isOwn;
     if (isOwn) return;
     heads.setAvatar(this.headNode, guild.getPlanetMember(userId)?.avatar ?? '');
-    this.touchZoonBtn.onClick(() => PlanetLobbyMemberItem.TouchEvent.emit(userId), 1000);
+    this.touchZoonBtn.onClick(() => PlanetLobbyMemberItem.TouchEvent.emit(userId), SECOND);
   }
 
   standAt({ x, y }: Point): void {

@@ -16,6 +16,7 @@ import {
   PS2C_Zandor_GetInfoAck,
 } from '#messages/planet-game';
 import type { Answer } from '#net/ask';
+import { SECOND } from '#schema/times';
 import { claim } from '#ui/reward/claim';
 import { getEndTime, SETTLING } from '../../fennix/fennix.api';
 import { SmallGames } from '../../small-games/small-games.api';
@@ -34,7 +35,7 @@ import { SUCCESS } from './planet-roster';
 const { AckCode: Start } = AskStartPlanetGameAck;
 
 /** In ms, for a winner. */
-const CLAIM_LIMIT = 3000;
+const CLAIM_LIMIT = 3 * SECOND;
 const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const claimToasts: Partial<Record<number, string>> = {
   [Claim.Fail]: '获得奖励失败',

@@ -2,6 +2,7 @@ import { noReenter } from '#core/calls';
 import { use } from '#core/feature';
 import { Component, type Label, type Node } from '#engine';
 import { ApplyForApproval, type PlanetApplicant } from '#messages/planet';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import { Race } from '../../race/race.api';
@@ -32,8 +33,8 @@ export class PlanetApplicationItem extends Component {
 
   protected override onLoad(): void {
     const decide = noReenter((option: ApplyForApproval['option']) => this.decide(option));
-    this.agreeBtn.onClick(() => void decide(Agree), 1500);
-    this.refuseBtn.onClick(() => void decide(Refuse), 1500);
+    this.agreeBtn.onClick(() => void decide(Agree), 1.5 * SECOND);
+    this.refuseBtn.onClick(() => void decide(Refuse), 1.5 * SECOND);
   }
 
   private async decide(option: ApplyForApproval['option']): Promise<void> {

@@ -1,6 +1,7 @@
 import { ResConfig } from '#core/res-config';
 import { Component, type Layout, type Node } from '#engine';
 import { EJob, type MemberInfo } from '#messages/planet';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -56,11 +57,11 @@ export class PlanetMembersConsole extends Component {
   }
 
   protected override onLoad(): void {
-    this.maskBtn.onClick(() => this.close(), 1000);
+    this.maskBtn.onClick(() => this.close(), SECOND);
     this.item.btn.onClick(() => this.close());
-    this.transferBtn.button.onClick(() => this.ask('transfer'), 1000);
-    this.adminBtn.button.onClick(() => this.ask(this.userInfo?.job === EJob.Admin ? 'demote' : 'promote'), 1000);
-    this.removeBtn.button.onClick(() => this.ask('remove'), 1000);
+    this.transferBtn.button.onClick(() => this.ask('transfer'), SECOND);
+    this.adminBtn.button.onClick(() => this.ask(this.userInfo?.job === EJob.Admin ? 'demote' : 'promote'), SECOND);
+    this.removeBtn.button.onClick(() => this.ask('remove'), SECOND);
   }
 
   private ask(action: keyof typeof actions): void {

@@ -3,6 +3,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import type { Label } from '#engine';
 import type { MemberInfo } from '#messages/planet';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ScrollingRows } from '#ui/rows';
 import { MultiTabContent } from '#ui/tabs/multi-tab-base';
@@ -25,7 +26,7 @@ export class PlanetMembers extends MultiTabContent {
   applicationsBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.applicationsBtn.onClick(() => openDialog(ResConfig.planetApplicationPop), 1000);
+    this.applicationsBtn.onClick(() => openDialog(ResConfig.planetApplicationPop), SECOND);
     if (guild.isSelfHasAdmin()) completeStep('autoKickOut_planetMember');
     PlanetMemberUpdateEvent.on(this.onMemberUpdate, this);
     // After a drop the snapshot tells what happened meanwhile.

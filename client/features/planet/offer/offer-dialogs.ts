@@ -10,6 +10,7 @@ import {
 } from '#messages/planet-offer';
 import { ask } from '#net/ask';
 import { OFFER_PATH } from '#schema/planet-offer';
+import { SECOND } from '#schema/times';
 import { PopManagerNew, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import type { PlanetInfoBoard } from '../board/planet-info-board';
@@ -45,7 +46,7 @@ abstract class OfferedPlanetDialog extends UiDialogCloseable<Data> {
       if (guilds.inPlanet) tell('你已经在星球中');
       else await this.join(this.planet);
     };
-    this.joinBtn.onClick(tapped, 2000, { single: true });
+    this.joinBtn.onClick(tapped, 2 * SECOND, { single: true });
   }
 
   protected async join(planet: PlanetLiteInfo): Promise<void> {

@@ -3,6 +3,7 @@ import { noReenter } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { type Dialogs, type NoData, ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import type { Label } from '#engine';
 import { C2PS_QRCodeInfo, C2PS_QRCodeToken, PS2C_QRCodeInfo_Ack } from '#messages/planet';
 import { ask } from '#net/ask';
@@ -16,8 +17,6 @@ declare module '#core/res-config' {
     groupQrcodeUploadConfirmPop: { confirmCallback: () => void; restCount: number };
   }
 }
-
-const DAY = 86_400;
 
 /** What the three dialogs share: a line of words, and a button to go on. */
 abstract class QrcodeDialog<Data extends object> extends UiDialogCloseable<Data> {
@@ -70,7 +69,7 @@ export class DialogGroupQrcodePop extends QrcodeDialog<NoData> {
 
   private showInfo({ uploadTime, expireTime }: PS2C_QRCodeInfo_Ack): void {
     const isExpired = expireTime > 0 && DateManager.instance.serverSeconds >= expireTime;
-    const days = Math.ceil((expireTime - uploadTime) / DAY);
+    const days = Math.ceil((expireTime - uploadTime) / SECONDS_A_DAY);
     this.expiryLabel.text = `距离上次上传二维码已过${days}天，需要重新上传`;
     this.expiryLabel.node.active = isExpired;
     this.revealBtn.node.active = !isExpired && uploadTime > 0;

@@ -3,6 +3,7 @@ import { use } from '#core/feature';
 import { ResConfig, type ResStruct } from '#core/res-config';
 import { Component } from '#engine';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, UiButton } from '#ui/dialog';
 import type { CoinPurse } from '#ui/item/coin-purse';
 import { Shop } from '../../shop/shop.api';
@@ -22,7 +23,7 @@ export class CoinCounter extends Component {
   protected override onLoad(): void {
     const data = { id: PlanetCoin, type: ItemType.prop };
     this.coin.node.add(UiButton).onClick(() => openDialog(ResConfig.itemDetailsPop, data));
-    this.addBtn.onClick(() => use(Shop)?.popAddPlanetCoinPop(), 1000);
+    this.addBtn.onClick(() => use(Shop)?.popAddPlanetCoinPop(), SECOND);
     ClaimDefaultPlanetCoinEvent.on(this.compensate, this);
     PlanetGetExCoinEvent.on(this.grant, this);
     OnDialogCloseEvent.on(this.onDialogClose, this);

@@ -5,6 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Node, tween } from '#engine';
 import { EChatChannelT } from '#messages/chat';
 import { EJob } from '#messages/planet';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { GuideStep } from '#ui/guide/guide-hand-manager';
 import { Chat } from '../../chat/chat.api';
@@ -33,11 +34,11 @@ export class PlanetUi extends Component {
   sidesNode!: Node;
 
   protected override onLoad(): void {
-    this.backBtn.onClick(leave, 1000);
-    this.setBtn.onClick(() => openDialog(ResConfig.setupPop, { setupType: SetupType.Planet }), 1000);
-    this.chatBtn.onClick(openChat, 1000);
-    this.infoBtn.onClick(openInfo, 1000);
-    this.startBtn.onClick(() => openDialog(ResConfig.planetQuickPlayPop), 1000);
+    this.backBtn.onClick(leave, SECOND);
+    this.setBtn.onClick(() => openDialog(ResConfig.setupPop, { setupType: SetupType.Planet }), SECOND);
+    this.chatBtn.onClick(openChat, SECOND);
+    this.infoBtn.onClick(openInfo, SECOND);
+    this.startBtn.onClick(() => openDialog(ResConfig.planetQuickPlayPop), SECOND);
   }
 
   protected override onEnable(): void {

@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { noReenter } from '#core/calls';
 import { ResConfig } from '#core/res-config';
 import { Component, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { completeStep } from '../guide-step.api';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -27,7 +28,7 @@ export class AutoKickOutSwitch extends Component {
 
   protected override onLoad(): void {
     this.fullHeight = this.rows.height;
-    this.btn.onClick(flip, 1000);
+    this.btn.onClick(flip, SECOND);
     for (const event of [PlanetInfoUpdateEvent, PlanetInfoInitEvent]) event.on(this.refresh, this);
     PlanetMemberUpdateEvent.on(this.refresh, this);
     this.refresh();

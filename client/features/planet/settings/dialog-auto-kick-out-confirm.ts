@@ -1,4 +1,5 @@
 import type { Dialogs } from '#core/res-config';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ExitPlanetUIEvent } from '../planet.api';
 
@@ -23,6 +24,6 @@ export class DialogAutoKickOutConfirm extends UiDialogCloseable<Dialogs['autoKic
     this.confirmBtn.onClick(() => {
       this._confirmCallback?.();
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }

@@ -4,6 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import type { Label, Node } from '#engine';
 import { EJob } from '#messages/planet';
+import { SECOND } from '#schema/times';
 import type { CommonSecondaryData } from '#ui/confirm/dialog-common-secondary';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { canType } from '#ui/edit-box-ctrl';
@@ -80,8 +81,8 @@ export class DialogPlanetSettings extends UiDialogCloseable {
   protected override onLoad(): void {
     QuitPlanetEndEvent.on(this.close, this);
     ExitPlanetUIEvent.on(this.close, this);
-    this.saveBtn.onClick(() => this.save(), 1000);
-    this.quitBtn.onClick(() => this.quit(), 1000);
+    this.saveBtn.onClick(() => this.save(), SECOND);
+    this.quitBtn.onClick(() => this.quit(), SECOND);
     this.renameBlocker.onClick(() => tell('星球名每三天可更改一次，目前冷却中。'));
     for (const button of this.selectorBtns) button.onClick(isAllowed);
     for (const field of [this.nameField, this.noticeField]) field.onText = () => this.showTexts();

@@ -3,6 +3,7 @@ import { setUserSetting } from '#core/player/user-setting';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import type { Label } from '#engine';
 import { JoinPlanetAck } from '#messages/planet-join';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
@@ -31,7 +32,7 @@ export class DialogPlanetTip extends UiDialogCloseable<PlanetJoinPopOptions> {
 
   protected override onLoad(): void {
     void setUserSetting('planet_tip', 1);
-    this.okBtn.button.onClick(() => this.confirm(), 2000, { single: true });
+    this.okBtn.button.onClick(() => this.confirm(), 2 * SECOND, { single: true });
   }
 
   override init(options: PlanetJoinPopOptions): void {

@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import { type Mask, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
@@ -79,7 +80,7 @@ export class DialogPlanetVisitPop extends UiDialogCloseable<Data> {
     paintButton(this.joinBtn, canJoin ? 'coral' : 'white', 'large');
     label.node.opacity = canJoin ? 255 : 180;
     if (!canJoin) label.node.tint = colours.faded;
-    button.onClick(() => this.join(visited.baseInfo.id), 1000);
+    button.onClick(() => this.join(visited.baseInfo.id), SECOND);
   }
 
   private join(planetId: string): void {

@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 import { PersonalInfo, type VisitData } from '../../personal-info/personal-info.api';
@@ -14,6 +15,6 @@ export class VisitMemberItem extends Component {
 
   setMemberInfo({ skin, fid }: Member): void {
     this.miboSpine.wear(skin, 'Jump1');
-    this.touchZoonBtn.onClick(() => use(PersonalInfo)?.showInfo({ fid }, false, 'visit'), 1000);
+    this.touchZoonBtn.onClick(() => use(PersonalInfo)?.showInfo({ fid }, false, 'visit'), SECOND);
   }
 }

@@ -1,6 +1,7 @@
 import { type Label, type RichText, stopTweens, tween } from '#engine';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -22,7 +23,7 @@ export class RaceCarGetGasPop extends GiftDialog<GetGasPopData> {
     this.detailBtn.button.onClick(() => {
       NavigateToGameTypeEvent.emit(raceView);
       PopManagerNew.instance.closeAll();
-    }, 1000);
+    }, SECOND);
   }
 
   override init({ count, callBack }: GetGasPopData): void {

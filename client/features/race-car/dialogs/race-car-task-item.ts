@@ -5,6 +5,7 @@ import { Component, type Label, type Node, type ProgressBar } from '#engine';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { type RaceCarMission, ERaceCarMissionType as Type } from '#messages/race-car';
 import type { RaceCarMissionCfg } from '#schema/race-car';
+import { SECOND } from '#schema/times';
 import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { showPicture } from '#ui/loaded-picture';
 import type { Row } from '#ui/rows';
@@ -87,7 +88,7 @@ export class RaceCarTaskItem extends Component implements Row<Task> {
     this.progressDot.x = (this.progressBar.node.width - 8) * (next / max - 0.5);
     this.progressTxt.text = unit === undefined ? '' : `${next}${unit}`;
     this.progressIcon.active = type === Type.ERaceCarFennix;
-    this.btn.onClick(() => this.gotoGame(), 2000);
+    this.btn.onClick(() => this.gotoGame(), 2 * SECOND);
   }
 
   gotoGame(): void {

@@ -3,6 +3,7 @@ import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
 import { openingText } from '#live/panel/opening-text';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Click, raceView, reportClick } from '../race-car-res';
 import { openRules } from './open-rules';
@@ -30,11 +31,11 @@ export class RaceCarWelcomePop extends UiDialogCloseable {
     for (const node of [this.timeNode, this.okBtn.node, this.ruleBtn.node]) node.active = isPre;
     this.descNode.active = !isPre;
     this.playBtn.node.active = activities.checkActivityOpen(RaceCarActivity);
-    this.ruleBtn.onClick(openRules, 1000);
+    this.ruleBtn.onClick(openRules, SECOND);
     this.playBtn.onClick(() => {
       reportClick(Click.Play);
       NavigateToGameTypeEvent.emit(raceView);
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }

@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { Layout, Node, type Point, tween } from '#engine';
 import type { RunWayUserInfo } from '#messages/race-car';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -48,7 +49,7 @@ export class PodiumPlace {
     const { size } = this;
     const box = { width: BOX.width * size, height: BOX.height * size, anchorY: 0 };
     this.node = list.addChild(new Node({ name: 'place', ...at, ...box }));
-    this.node.add(UiButton).onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), 1000);
+    this.node.add(UiButton).onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), SECOND);
     const figure = this.node.addChild(new Node('mibo'));
     this.mibo = crowdMibo(figure, index < 3 ? 0.8 : 0.5);
     const head = avatar(list, 44 + 20 * size, { x: at.x - box.width * 0.42, y: at.y + box.height * 0.86, zIndex: 1 });

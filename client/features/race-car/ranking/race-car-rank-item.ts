@@ -3,6 +3,7 @@ import { AddressDataManager, bringLetters } from '#core/player/address-data-mana
 import { getUserData } from '#core/save/save';
 import { Component, type Label, type Node } from '#engine';
 import type { RaceCarRunWayInfo } from '#messages/race-car';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
@@ -58,7 +59,7 @@ export class RaceCarRankItem extends Component implements Row<Standing> {
     const { userId, friendId: fid, name, avatar, skin, score, adCode } = lane.user!;
     const isOwn = userId === getUserData().userID;
     const isFinished = score === maxGasoline;
-    this.clickNode.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), 1000);
+    this.clickNode.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), SECOND);
     this.mibo.wear(isOwn ? 'own' : skin, 'Jump2');
     this.heads.setAvatar(this.headImg, avatar);
     this.rank.show(place);

@@ -4,6 +4,7 @@ import { getUserData } from '#core/save/save';
 import type { Node, Point } from '#engine';
 import { rewardedPlace, sortRunways } from '#rules/race-car';
 import type { RaceCarRankAward } from '#schema/race-car';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { fadeIn, popIn } from '#ui/motion';
@@ -28,7 +29,7 @@ export class RaceCarSettlePop extends UiDialogCloseable<SettlePopData> {
   heads!: HeadAtlasDialogBase;
 
   protected override onLoad(): void {
-    this.receiveBtn.onClick(() => void this.reqGetAward(), 2000);
+    this.receiveBtn.onClick(() => void this.reqGetAward(), 2 * SECOND);
     this.receiveBtn.node.scale = 0;
   }
 

@@ -11,6 +11,7 @@ import { GameTypeBase } from '#live/game-type-base';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
 import type { RaceCarRunWayInfo } from '#messages/race-car';
 import { fuelOf, sortRunways } from '#rules/race-car';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { openDialog, UiButton } from '#ui/dialog';
 import type { FlyItemsManager } from '#ui/fly/fly-items-manager';
@@ -81,11 +82,11 @@ export class RaceCarMain extends GameTypeBase {
   private readonly isTestMode = TestMode.isTest;
 
   protected override onLoad(): void {
-    this.startBtn.onClick(() => this.onTouchStartGameBtn(), 1000);
-    this.rankBtn.onClick(() => this.onTouchRankBtn(), 1000);
-    this.ruleBtn.onClick(openRules, 1000);
-    this.exitBtn.onClick(() => this.close(), 1000);
-    this.jumpBtn.onClick(() => this.onTouchJumpBtn(), 1000);
+    this.startBtn.onClick(() => this.onTouchStartGameBtn(), SECOND);
+    this.rankBtn.onClick(() => this.onTouchRankBtn(), SECOND);
+    this.ruleBtn.onClick(openRules, SECOND);
+    this.exitBtn.onClick(() => this.close(), SECOND);
+    this.jumpBtn.onClick(() => this.onTouchJumpBtn(), SECOND);
     const zone = this.touchZoonNode;
     zone.on('touchstart', () => this.road.hold(), this);
     zone.on('touchmove', ({ delta }) => this.currentState === end && this.road.drag(delta), this);
@@ -181,7 +182,7 @@ export class RaceCarMain extends GameTypeBase {
     const { avatar, userID: uid } = getUserData();
     const { head } = this.addKart('own', avatar, true);
     head.y = 81;
-    head.add(UiButton).onClick(() => uid && use(PersonalInfo)?.showInfo({ uid }), 1000);
+    head.add(UiButton).onClick(() => uid && use(PersonalInfo)?.showInfo({ uid }), SECOND);
   }
 
   private addKart(costume: number | 'own', avatar: string, isSelf: boolean): Kart {

@@ -3,6 +3,7 @@ import { clamp } from '#core/numbers';
 import { Component, type Label, type Node, stage } from '#engine';
 import { ItemType } from '#schema/items';
 import type { RaceCarAward } from '#schema/race-car';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { popIn, pulse } from '#ui/motion';
 import { colours } from '#ui/theme';
@@ -47,8 +48,8 @@ export class RaceCarMainProgressManager extends Component {
   private leftScore = 0;
 
   protected override onLoad(): void {
-    this.getRewardBtn.onClick(() => this.claim('领奖:', this.currentItemId), 1000);
-    this.getPreRewardBtn.onClick(() => this.claim('领前面的奖:', this.getNotGetPreReward()?.id ?? -1), 1000);
+    this.getRewardBtn.onClick(() => this.claim('领奖:', this.currentItemId), SECOND);
+    this.getPreRewardBtn.onClick(() => this.claim('领前面的奖:', this.getNotGetPreReward()?.id ?? -1), SECOND);
     for (const { node } of [this.getRewardBtn, this.getPreRewardBtn]) pulse(node.parent!, { by: 1.1, seconds: 0.3 });
   }
 

@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, type Timeline, tween } from '#engine';
 import type { RaceRankEntry } from '#schema/race';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -64,7 +65,7 @@ export class RaceRankItem extends Component {
     if (!user) return;
     board.heads.setAvatar(this.head, user.avatar);
     this.mibo.wear(isMine ? 'own' : user.skin_id || 1, 'Jump2');
-    for (const button of [this.headBg, this.clickNode]) button.onClick(() => board.showUserCard(user), 1000);
+    for (const button of [this.headBg, this.clickNode]) button.onClick(() => board.showUserCard(user), SECOND);
   }
 
   /** Stands as in the earlier board; at the start without one. */

@@ -6,6 +6,7 @@ import { type Label, type Node, Timeline } from '#engine';
 import { ItemType } from '#schema/items';
 import type { RaceRankEntry } from '#schema/race';
 import { ROOM_NUMBER_AT } from '#schema/race';
+import { SECOND } from '#schema/times';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
@@ -82,7 +83,7 @@ export class RaceRankPop extends UiDialog<RaceRankData> implements Board {
       this.close();
       EventStartGame.emit(GAMETYPE.GAMEDAILY);
       reportTACommon('race_click', { action: 4 });
-    }, 1000);
+    }, SECOND);
     this.helpBtn.onClick(() => {
       reportTACommon('race_click', { action: 6 });
       openDialog(ResConfig.raceDailyAwardHelpPop);

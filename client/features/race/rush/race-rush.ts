@@ -3,6 +3,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, Timeline, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType, type UserActivityInfo } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { BubbleStations, ScoreStations, ShearingStations } from './bubble-stations';
@@ -99,7 +100,7 @@ export class RaceRush extends Component {
   }
 
   protected override onLoad(): void {
-    this.helpBtn.onClick(() => openDialog(ResConfig.universalRulePop), 1000);
+    this.helpBtn.onClick(() => openDialog(ResConfig.universalRulePop), SECOND);
   }
 
   protected override onEnable(): void {

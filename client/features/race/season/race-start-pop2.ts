@@ -8,6 +8,7 @@ import { type Label, type Node, Timeline, tween } from '#engine';
 import type { LS2C_GetSeasonAwardInfo_Ack } from '#messages/race';
 import { ItemType } from '#schema/items';
 import type { RaceSeasonInfo, RaceSeasonRank } from '#schema/race';
+import { SECOND } from '#schema/times';
 import { countdown, stopCountdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { FlyItem } from '#ui/fly/fly-item';
@@ -72,7 +73,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
       reportTACommon('race_click', { action: 3 });
       this.close();
     });
-    this.boardBtn.onClick(() => this.showBoard(), 1000, { single: true });
+    this.boardBtn.onClick(() => this.showBoard(), SECOND, { single: true });
   }
 
   private onTouch(): void {

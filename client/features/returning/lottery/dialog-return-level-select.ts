@@ -1,4 +1,5 @@
 import { type Label, type Node, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 import { bounce, popIn } from '#ui/motion';
@@ -30,9 +31,9 @@ export class DialogReturnLevelSelect extends UiDialog<LevelSelectData> {
   private isDrawing = false;
 
   protected override onLoad(): void {
-    for (const button of [this.closeBtn, this.returnBtn]) button.onClick(() => this.onClickClose(), 500);
-    this.selectBtn.onClick(() => void this.onClickSelect(), 500);
-    this.startBtn.onClick(() => returns.startReturnLevel(), 500);
+    for (const button of [this.closeBtn, this.returnBtn]) button.onClick(() => this.onClickClose(), 0.5 * SECOND);
+    this.selectBtn.onClick(() => void this.onClickSelect(), 0.5 * SECOND);
+    this.startBtn.onClick(() => returns.startReturnLevel(), 0.5 * SECOND);
     this.fan.wear('own');
   }
 

@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { type Label, type Node, type Picture, type Playing, type Sprite, Timeline, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 import { popIn } from '#ui/motion';
@@ -40,7 +41,7 @@ export class DialogReturnWelcome extends UiDialog<WelcomeData> {
       this.close();
       return;
     }
-    this.skipBtn.onClick(() => this.skipCfg(), 200);
+    this.skipBtn.onClick(() => this.skipCfg(), 0.2 * SECOND);
     this.skin.wear(returns.returnSkin, 'Jump2');
     Audio.stopBGM();
     AudioManager.playMusic('audio/music/annual_summary_loop');

@@ -4,6 +4,7 @@ import { copyToClipboard } from '#host/sdk';
 import type { Item } from '#messages/common';
 import { PreNewYearRewardType } from '#schema/dinner';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { itemIcon } from '#ui/item/item-views';
@@ -31,12 +32,12 @@ class DialogPreNewYearPrizeDetail extends DinnerLeaf<PrizeDetailData> {
   private shop = { appId: '', path: '' };
 
   protected override onLoad(): void {
-    this.okBtn.onClick(() => manager.jumpSponsor(this.shop.appId, this.shop.path), 2000);
-    this.copyBtn.onClick(() => copyToClipboard(this.code.text), 2);
+    this.okBtn.onClick(() => manager.jumpSponsor(this.shop.appId, this.shop.path), 2 * SECOND);
+    this.copyBtn.onClick(() => copyToClipboard(this.code.text));
     this.addressBtn.button.onClick(() => {
       openDialog(ResConfig.preNewYearInfo);
       this.leave();
-    }, 2000);
+    }, 2 * SECOND);
   }
 
   override async init({ itemIndex, type, data }: PrizeDetailData): Promise<void> {

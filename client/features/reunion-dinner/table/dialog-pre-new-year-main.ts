@@ -8,6 +8,7 @@ import { WxSdk } from '#host/wechat/wx-sdk';
 import { LS2C_ClaimNewYearDinnerReward_Ack } from '#messages/seasonal-dinner';
 import { NO_ANSWER } from '#net/ask';
 import { preNewYearMissionId } from '#schema/dinner';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import { type Button, paintButton } from '#ui/kit';
@@ -62,10 +63,10 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     bringPrizeLetters();
     if (!(await this.fetch())) return;
     for (const [at, handle] of [this.book, this.invite, this.play].entries())
-      this.rows[at]!.go.button.onClick(() => void handle.call(this), 1000);
-    this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), 1000);
-    this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), 1000);
-    this.scratchBtn.onClick(() => this.draw(), 1000, { single: true });
+      this.rows[at]!.go.button.onClick(() => void handle.call(this), SECOND);
+    this.helpBtn.onClick(() => openDialog(ResConfig.preNewYearRule), SECOND);
+    this.myPrizeBtn.onClick(() => openDialog(ResConfig.preNewYearGiftBox), SECOND);
+    this.scratchBtn.onClick(() => this.draw(), SECOND, { single: true });
     void use(Invite)?.reqInviteInfo();
   }
 

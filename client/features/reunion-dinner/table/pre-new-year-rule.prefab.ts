@@ -1,4 +1,5 @@
 import { bringJsonData } from '#core/assets/load-utils';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { Component, type Label, Node, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingDate } from '#live/panel/opening-text';
@@ -13,13 +14,12 @@ import { bringPrizeLetters } from '../dinner-dialog';
 
 const WIDTH = 610;
 const NAME_X = -144;
-const DAY = 86_400;
 const SHIPPING_DAYS = 28;
 
 function rulesText(info: ActivityStatusInfo): string {
   const [first, last] = runDates(info, DINNER_DAYS);
   const end = `${last}23:59`;
-  const shipped = openingDate({ endTime: info.startTime + (DINNER_DAYS + SHIPPING_DAYS) * DAY });
+  const shipped = openingDate({ endTime: info.startTime + (DINNER_DAYS + SHIPPING_DAYS) * SECONDS_A_DAY });
   return [
     `1. 活动时间：${first}00:00至${end}。`,
     '2. 预约直播、邀请3名好友进入游戏、常规关卡进度达80%，各得1次抽奖机会。',

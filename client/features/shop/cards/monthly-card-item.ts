@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import { inYuan } from '#core/text/price';
 import { Component, type Label, type Node, type NodeFields } from '#engine';
 import type { Sku } from '#messages/pay';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { button, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -22,7 +23,7 @@ export class MonthlyCardItem extends Component {
   }
 
   protected override onLoad(): void {
-    this.payBtn.onClick(() => void this.buy(), 2000);
+    this.payBtn.onClick(() => void this.buy(), 2 * SECOND);
   }
 
   private async buy(): Promise<void> {

@@ -1,6 +1,7 @@
 import { tell } from '#core/events/tell';
 import { assets, Component, type Label, Node } from '#engine';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { NotAdIcon } from '#ui/ad-marks';
 import type { UiButton } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
@@ -45,7 +46,7 @@ export class PlanetCoinShopFreeAdItem extends Component {
   }
 
   protected override onLoad(): void {
-    this.buyBtn.onClick(() => this.claim(), 2000);
+    this.buyBtn.onClick(() => this.claim(), 2 * SECOND);
   }
 
   private claim(): void {

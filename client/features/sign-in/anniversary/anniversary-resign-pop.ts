@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import { assets, type Label, type Sprite } from '#engine';
 import { EDiamondCostType } from '#messages/shop';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Shop } from '../../shop/shop.api';
 import { presentOf } from './anniversary-sign-item';
@@ -17,7 +18,7 @@ export class Anniversary2ndResignPop extends UiDialogCloseable<ResignData> {
     this.btn.onClick(() => {
       resignFunc();
       this.close();
-    }, 2000);
+    }, 2 * SECOND);
     const shop = use(Shop);
     if (shop && !shop.diamondCostConfigCfg) await this.wait(shop.getDiamondCostConfigCfg());
     const prices = shop?.diamondCostConfigCfg?.configs;

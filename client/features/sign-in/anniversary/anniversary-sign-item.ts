@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { PayState } from '#core/player/pay-state';
 import { assets, Component, type Label, type Node, type Sprite } from '#engine';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { itemIcon } from '#ui/item/item-views';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -44,7 +45,7 @@ export class Anniversary2ndSignItem extends Component {
     this.dayLabel.text = dayName(entry.day);
     this.giftSprite.picture = assets.picture(presentOf(entry, entry.day <= today));
     this.pentagram.active = entry.day <= today;
-    this.resignButton.onClick(() => entry.status === Missed && dialog.tryResign(this), 1000);
+    this.resignButton.onClick(() => entry.status === Missed && dialog.tryResign(this), SECOND);
     this.rewardedButton.onClick(() => entry.status === Claimed && tell('您当天已签到成功'));
     this.refreshState();
   }

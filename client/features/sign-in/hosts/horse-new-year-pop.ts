@@ -6,6 +6,7 @@ import type { Answer } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { post } from '#net/server';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -25,7 +26,7 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
   private isClaimed = false;
 
   override init({ data }: Data): void {
-    this.btn.onClick(() => (this.isClaimed ? tell('奖励已领取') : void this.tryClaim()), 2000);
+    this.btn.onClick(() => (this.isClaimed ? tell('奖励已领取') : void this.tryClaim()), 2 * SECOND);
     if (data.skin_id) this.mibo.wear(data.skin_id, 'Jump1');
     if (data.claimed) this.showClaimed();
     else if (data.has_gift) void this.tryClaim();

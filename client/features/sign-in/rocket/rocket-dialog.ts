@@ -5,6 +5,7 @@ import { ResConfig } from '#core/res-config';
 import { type Label, type Node, type ScrollView, tween } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import type { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import type { AutoLayerContainerParentShowNotUpdate } from '#ui/auto-layer/auto-layer-container';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -152,7 +153,7 @@ export class DialogMoonSign extends RocketDialog {
   protected readonly awardWay = { jumpQueue: true };
 
   protected override onLoad(): void {
-    this.helpBtn.onClick(() => openDialog(ResConfig.moonSignHelpPop), 1000);
+    this.helpBtn.onClick(() => openDialog(ResConfig.moonSignHelpPop), SECOND);
   }
 }
 

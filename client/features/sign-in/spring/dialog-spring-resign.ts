@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import type { Dialogs } from '#core/res-config';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { AdActionType, AdSource, earnByVideo, pretendedVideo } from '../../ads/ads.api';
 
@@ -24,6 +25,6 @@ export class DialogSpringResign extends UiDialogCloseable<Dialogs['dialogSpringR
       await pretendedVideo();
       return this.isValid && resignFunc(days);
     };
-    this.btn.onClick(() => void earnByVideo(`bag ${days}`, video, claim), 2000);
+    this.btn.onClick(() => void earnByVideo(`bag ${days}`, video, claim), 2 * SECOND);
   }
 }

@@ -6,6 +6,7 @@ import { ResConfig } from '#core/res-config';
 import { setCommonRecord } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { LS2C_GetBlessingAward_Ack as AwardAck, type LS2C_GetBlessingInfo_Ack as InfoAck } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { openDialog, PopManagerNew, UiDialogCloseable } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import { type Button, paintButton } from '#ui/kit';
@@ -70,7 +71,7 @@ export class DialogSpringSign extends UiDialogCloseable {
     OnDayPassedEvent.on(this.init, this);
     board.received.on(this.afterRewards, this);
     for (const [day, slot] of this.slots.entries()) slot.init(day, (missed) => this.reqResign(missed));
-    this.signBtn.button.onClick(() => void this.reqSign(), 2000);
+    this.signBtn.button.onClick(() => void this.reqSign(), 2 * SECOND);
     dialogs.whenUnshown(ResConfig.dialogSpringDraw, receive);
   }
 

@@ -2,6 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, tween } from '#engine';
 import type { CheckinData } from '#messages/activity';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { ItemIcon } from '#ui/item/item-icon';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -34,7 +35,7 @@ export class SpringSignItem extends Component {
     this.dayTxt.text = dayName(day);
     this.emptyIcon.play('animation', 0);
     const data = { days: day, resignFunc };
-    this.getBtn.onClick(() => openDialog(ResConfig.dialogSpringReSign, data), 1000);
+    this.getBtn.onClick(() => openDialog(ResConfig.dialogSpringReSign, data), SECOND);
   }
 
   setData(record: CheckinData | undefined, today: number, checkResign = false): void {

@@ -2,6 +2,7 @@ import { use } from '#core/feature';
 import type { NoData } from '#core/res-config';
 import { prefab } from '#engine';
 import { GreetingDialog } from '#live/panel/greeting-dialog';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { button, dialog, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -15,7 +16,7 @@ class DialogSpringFortuneWelcome extends GreetingDialog<NoData> {
     this.okBtn.onClick(() => {
       this.close();
       use(CardCollection)?.openSeason();
-    }, 1000);
+    }, SECOND);
   }
 
   override onTouchVeil(): void {

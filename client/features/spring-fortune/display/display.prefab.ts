@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Node, prefab } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { fill, picture, tag, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
@@ -25,7 +26,7 @@ export default prefab(() => {
   picture(track, `${IMAGE}/rim`);
   const progressLabel = text(track, '', texts.label);
   const cards = tag(openNode, '集福卡', 'sun', { x: -148, y: 38, angle: 6 });
-  cards.node.add(UiButton).onClick(() => use(CardCollection)?.openSeason(), 1000);
+  cards.node.add(UiButton).onClick(() => use(CardCollection)?.openSeason(), SECOND);
   const rewardNode = openNode.addChild(new Node({ name: 'reward', x: 176, y: 12 }));
   const bgLight = picture(rewardNode, `${IMAGE}/glow`, { name: 'light', width: 150, height: 150, active: false }).node;
   const rewardBtn = rewardNode.addChild(new Node({ name: 'chest', width: 90, height: 90 })).add(UiButton);

@@ -2,6 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { Audio } from '#core/sound/audio';
 import { Component, type Label, type Node, stage, stopTweens, Timeline, tween } from '#engine';
 import type { Item } from '#messages/common';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { FlyBezierAction } from '#ui/fly/fly-bezier-action';
 import { InPlay } from '#ui/in-play';
@@ -54,7 +55,7 @@ export class SpringFortuneDisplayNode extends Component {
   private readonly flight = new FlyBezierAction();
 
   protected override onLoad(): void {
-    this.rewardBtn.onClick(() => this.onClickReward(), 1000);
+    this.rewardBtn.onClick(() => this.onClickReward(), SECOND);
     SpringFortuneUpdateProceedEvent.on(this.onProceed, this);
     stage.root.on('resize', this.fit, this);
     this.fit();

@@ -8,6 +8,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { timeLeftText } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Component, DESIGN, type Label, type Node, stage, stopTweens, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -42,11 +43,11 @@ export class StackCardUiMgr extends Component {
 
   protected override onLoad(): void {
     const { startBtn } = this;
-    this.setUpBtn.onClick(() => StackCardQuitGameEvent.emit(true), 1000);
-    this.exitBtn.onClick(() => StackCardQuitGameEvent.emit(), 1000);
-    this.rankBtn.onClick(() => this.showRank(), 2000);
+    this.setUpBtn.onClick(() => StackCardQuitGameEvent.emit(true), SECOND);
+    this.exitBtn.onClick(() => StackCardQuitGameEvent.emit(), SECOND);
+    this.rankBtn.onClick(() => this.showRank(), 2 * SECOND);
     this.addPlanetCoinBtn.onClick(() => isPlatform(Platform.xhs) || use(Shop)?.popAddPlanetCoinPop());
-    startBtn.start.button.onClick(() => this.onStartTap(), 1000);
+    startBtn.start.button.onClick(() => this.onStartTap(), SECOND);
     startBtn.isFree = () => data.isInLimitFreeTime;
     startBtn.onShow = (isFree) => {
       startBtn.priceBox.active = !isFree && this.isLoadedInfo;

@@ -1,6 +1,7 @@
 import { DateManager } from '#core/time/date-manager';
 import { Node, type RichText } from '#engine';
 import { Share } from '#host/share';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { richText, veil } from '#ui/kit';
 import { bounceIn } from '#ui/motion';
@@ -26,7 +27,7 @@ export abstract class EndPop<Data extends object> extends UiDialog<Data> {
   buttons!: UiButton[];
 
   protected override onLoad(): void {
-    this.shareBtn.onClick(() => Share.shareMethod(), 1000);
+    this.shareBtn.onClick(() => Share.shareMethod(), SECOND);
   }
 
   protected tellBeaten(progress: number | 'won', ending: string): void {

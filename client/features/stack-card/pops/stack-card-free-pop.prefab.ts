@@ -6,6 +6,7 @@ import { type Label, prefab } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, dialog, picture, pill, text } from '#ui/kit';
@@ -24,8 +25,8 @@ class StackCardFreePop extends UiDialogCloseable {
   planetBtn!: UiButton;
 
   override init(): void {
-    this.freeBtn.onClick(() => this.freePlay(), 2000);
-    this.planetBtn.onClick(() => this.gotoPlanet(), 2000);
+    this.freeBtn.onClick(() => this.freePlay(), 2 * SECOND);
+    this.planetBtn.onClick(() => this.gotoPlanet(), 2 * SECOND);
     const run = ActivityDataMgr.instance.getActivityStatus(EActivityType.StackCardActivity);
     if (run) countdown(this.timeTxt, run.endTime, { format: formatTimeLeft, onEnd: () => this.end('活动已结束') });
     else this.end('活动未开启');

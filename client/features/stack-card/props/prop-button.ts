@@ -2,6 +2,7 @@ import type { TEvent } from '#core/events/t-event';
 import { tell } from '#core/events/tell';
 import { Component, type Label, type Node } from '#engine';
 import type { StackCardPropType } from '#rules/stack-card/ring';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { StackCardPopCfg } from '../stack-card.api';
 import { StackCardDataMgr } from '../stack-card-data-mgr';
@@ -24,8 +25,8 @@ export abstract class PropButton extends Component {
   protected abstract readonly obtainEvent: TEvent;
 
   protected override onLoad(): void {
-    this.btn.onClick(() => this.forbiddenStatus || this.useEvent.emit(), 1000);
-    this.addBtn.onClick(() => !this.forbiddenStatus && this.hasRefill && this.showPropPop(), 1000);
+    this.btn.onClick(() => this.forbiddenStatus || this.useEvent.emit(), SECOND);
+    this.addBtn.onClick(() => !this.forbiddenStatus && this.hasRefill && this.showPropPop(), SECOND);
   }
 
   /** A level that has none of it doesn't show it. */

@@ -5,6 +5,7 @@ import type { Label, Node } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingText } from '#live/panel/opening-text';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import { Planet } from '../../planet/planet.api';
@@ -19,11 +20,11 @@ export class DialogStarFleetRankRacePre extends UiDialogCloseable {
   ruleBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.ruleBtn.onClick(() => openRules(1), 1000);
+    this.ruleBtn.onClick(() => openRules(1), SECOND);
     this.action.button.onClick(() => {
       if (!use(Planet)?.inPlanet) offerGuild(() => reportTACommon('airship', { preview: 2 }));
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 
   override init(): void {

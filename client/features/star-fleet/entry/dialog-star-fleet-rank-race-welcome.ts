@@ -1,6 +1,7 @@
 import { reportTACommon } from '#core/analytics/analytics';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { Planet } from '../../planet/planet.api';
 import { StarFleetRankRaceUI } from '../dialogs';
@@ -12,7 +13,7 @@ export class DialogStarFleetRankRaceWelcome extends UiDialogCloseable {
   joinBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.joinBtn.onClick(() => this.join(), 1000);
+    this.joinBtn.onClick(() => this.join(), SECOND);
   }
 
   private join(): void {

@@ -5,6 +5,7 @@ import type { DoneBanner } from '#live/panel/done-banner';
 import { C2LS_GachaMachine, type LS2C_GachaMachine_Ack as DrawAck } from '#messages/star-fleet';
 import { ItemId } from '#schema/items';
 import { GACHA_DRAWS } from '#schema/star-fleet';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Reward } from '#ui/reward/keepers';
@@ -35,9 +36,9 @@ export class DialogGachaMain extends UiDialogCloseable {
   private isTaskCompleted = false;
 
   protected override onLoad(): void {
-    this.singleBtn.onClick(() => void this.draw(GachaType_Single), 1000);
-    this.tenBtn.onClick(() => void this.draw(GachaType_Ten), 1000);
-    this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), 1000);
+    this.singleBtn.onClick(() => void this.draw(GachaType_Single), SECOND);
+    this.tenBtn.onClick(() => void this.draw(GachaType_Ten), SECOND);
+    this.ruleBtn.onClick(() => this.state === 'idle' && openDialog(gachaPop.rule), SECOND);
     SyncGachaCoinEvent.on(this.showCoins, this);
     this.machine.play('idle_01');
     void this.fillCapsules();

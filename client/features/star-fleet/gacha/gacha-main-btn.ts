@@ -2,6 +2,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node, type NodeFields } from '#engine';
 import { figureSticker } from '#live/entrance/figure-sticker';
 import { gated } from '#live/entrance/gate';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { gachaPop } from '../dialogs';
 import { FLEET_DOT } from '../rank-data-manager';
@@ -11,7 +12,7 @@ export class GachaMainBtn extends Component {
   mainBtn!: UiButton;
 
   protected override onLoad(): void {
-    this.mainBtn.onClick(() => openDialog(gachaPop.main), 500);
+    this.mainBtn.onClick(() => openDialog(gachaPop.main), 0.5 * SECOND);
     gated(this.node, () => GameModelDataManager.instance.isOpen('gachaMachineOpen'));
   }
 }

@@ -1,5 +1,6 @@
 import { BoneFollower, type Label, Node, prefab, tween } from '#engine';
 import { SEGMENT_NAMES, type StarFleetSegmentConfig } from '#schema/star-fleet';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { button, ribbon, veil } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -25,7 +26,7 @@ class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
 
   override init({ rank, nextRank }: RankChangeData): void {
     this.titleLabel.text = TITLES[Math.sign(nextRank - rank) + 1]!;
-    this.closeBtn.onClick(() => this.close(), 1000);
+    this.closeBtn.onClick(() => this.close(), SECOND);
   }
 
   override animAfter({ rank, nextRank }: RankChangeData): void {

@@ -3,6 +3,7 @@ import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Label, Layout, type Node, type ScrollView } from '#engine';
 import { C2SS_GetSpaceshipRankInfo, type SpaceshipRankTeam, SS2C_GetSpaceshipRankInfo_Ack } from '#messages/star-fleet';
 import { ask } from '#net/ask';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Rows } from '#ui/rows';
 import type { LadderData } from '../dialogs';
@@ -64,7 +65,7 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
   }
 
   protected override onLoad(): void {
-    this.closeBtn.onClick(() => this.close(), 2000);
+    this.closeBtn.onClick(() => this.close(), 2 * SECOND);
   }
 
   private async showTabs(first: number): Promise<void> {

@@ -1,5 +1,6 @@
 import { Component, type Label, Node } from '#engine';
 import type { StarFleetSegmentConfig } from '#schema/star-fleet';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
@@ -20,7 +21,7 @@ export class DialogStarFleetRankLadderTab extends Component {
     this.node.name = `tab_${rankLevel}`;
     this.label.text = rankName;
     void showPicture(this.icon, `star-fleet/rank-ladder/icon/${rankLevel}`);
-    this.node.add(UiButton).onClick(() => onClick(rankLevel), 500);
+    this.node.add(UiButton).onClick(() => onClick(rankLevel), 0.5 * SECOND);
     this.refreshState(0);
   }
 

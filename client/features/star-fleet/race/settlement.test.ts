@@ -3,6 +3,7 @@ import { removeItem } from '#core/save/items';
 import { type Component, Label } from '#engine';
 import { pass, until } from '#engine/testing';
 import { SeatedMibo } from '#live/guild-race/seated-mibo';
+import { HOUR } from '#schema/times';
 import { holdNextAnswer, leftBehind, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -127,7 +128,7 @@ test('Monday closes the race that is still open, and starts clean in the new seg
   await reaches('Finish');
   await taps('活动奖励');
   await open(dialogStarFleetTask, { index: 1 });
-  await game.sleeps((nextWeek(server) - server.clock.now) / 3_600_000 + 0.01);
+  await game.sleeps((nextWeek(server) - server.clock.now) / HOUR + 0.01);
   await until(() => !league.activityIsSettle(), 120);
   const dialogs = PopManagerNew.instance;
   expect([StarFleetRankRaceUI, StarFleetRewardPop, dialogStarFleetTask].some((res) => dialogs.isPopExist(res))).toBe(

@@ -1,4 +1,5 @@
 import { pass, until } from '#engine/testing';
+import { HOUR } from '#schema/times';
 import type { RunningGame } from '#testing';
 import { openDialog } from '#ui/dialog';
 import { type Armada, armada, weekEnd } from '../../../../server/features/star-fleet/testing';
@@ -41,7 +42,7 @@ export function raceWays(game: RunningGame) {
     },
     /** Sleeps until the week is over, and the game knows it. */
     async endsWeek(): Promise<void> {
-      await game.sleeps((weekEnd(game.server) - game.server.clock.now) / 3_600_000 + 0.01);
+      await game.sleeps((weekEnd(game.server) - game.server.clock.now) / HOUR + 0.01);
       await until(() => StarFleetRankDataManager.instance.activityIsSettle(), 120);
     },
   };

@@ -1,10 +1,11 @@
 import { ResConfig } from '#core/res-config';
 import type { Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager, type Rewards } from '#ui/item/item-data-manager';
 
 /** Between two taps on a chest that count, in ms. */
-export const CHEST_PAUSE = 2000;
+export const CHEST_PAUSE = 2 * SECOND;
 
 export function showPrizes(items: Rewards): void {
   void ItemDataManager.instance.showBooked(items, { queue: 'star-fleet-reward', jumpQueue: true });

@@ -4,6 +4,7 @@ import { CrewScore } from '#live/guild-race/crew-score';
 import { hasOwnUser } from '#live/guild-race/race-record';
 import { playWith } from '#live/guild-race/race-shell';
 import { splitIntegerIntoParts } from '#live/guild-race/score-split';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { StarFleetChangeDetailStateEvent, StarFleetSpeedLineEffectEvent } from '../events';
 import { StarFleetBaseConfig as config, StarFleetSegType } from '../race/base-config';
@@ -53,7 +54,7 @@ export class StarFleetRankRaceFleetPerformer extends Component {
       onLaunch: (seat) => this.launchScore(view.getAvatarArr()[seat]!),
     });
     if (layout === StarFleetSegType.Legend)
-      this.node.add(UiButton, { defaultAnim: false }).onClick(() => this.onTouchFleet(), 2000);
+      this.node.add(UiButton, { defaultAnim: false }).onClick(() => this.onTouchFleet(), 2 * SECOND);
     this.place(fleet, record);
     this.hover();
   }

@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { Component, type Label, type Node, type ProgressBar, type Sprite, stopTweens, tween } from '#engine';
 import { isOwnUser } from '#live/guild-race/race-record';
 import { ESpaceshipTaskType, type SpaceshipTask } from '#messages/star-fleet';
+import { SECOND } from '#schema/times';
 import { stopCountdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -47,12 +48,12 @@ export class StarTaskDetails extends Component {
   private isOffer = false;
 
   protected override onLoad(): void {
-    this.closeBtn.button.onClick(() => this.giveUp(), 1000);
-    this.acceptBtn.onClick(() => this.accept(), 1000);
+    this.closeBtn.button.onClick(() => this.giveUp(), SECOND);
+    this.acceptBtn.onClick(() => this.accept(), SECOND);
     this.goBtn.onClick(() => {
       this.report('go');
       goToTask(this.task!.TaskType);
-    }, 1000);
+    }, SECOND);
     this.defaultState();
   }
 

@@ -1,5 +1,6 @@
 import { Component, type Node } from '#engine';
 import type { SpaceshipTask } from '#messages/star-fleet';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/dialog';
 import { colours } from '#ui/theme';
 import { type StarTaskOngoingState, StarViewTaskDetailsEvent } from '../events';
@@ -15,7 +16,7 @@ export abstract class TaskItem extends Component {
   task: SpaceshipTask | undefined;
 
   protected override onLoad(): void {
-    this.node.get(UiButton)!.onClick(() => this.look(), 1000);
+    this.node.get(UiButton)!.onClick(() => this.look(), SECOND);
   }
 
   look(): void {

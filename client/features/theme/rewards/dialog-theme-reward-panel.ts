@@ -2,6 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { events, type Label, type Node, stage, tween } from '#engine';
 import { openRulePage } from '#live/panel/rule-pages';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { colours } from '#ui/theme';
@@ -50,8 +51,8 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
   protected override onLoad(): void {
     stage.root.on('resize', this.fit, this);
     this.fit();
-    this.backButton.onClick(() => this.leave(), 1000);
-    this.ruleButton.onClick(() => openRulePage(data.activityType), 1000);
+    this.backButton.onClick(() => this.leave(), SECOND);
+    this.ruleButton.onClick(() => openRulePage(data.activityType), SECOND);
     data.eventMgr.rewarded.on(this.showClaimed, this);
   }
 

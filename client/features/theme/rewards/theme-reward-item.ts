@@ -1,5 +1,6 @@
 import { Component, type Label, type Node, stopTweens, tween } from '#engine';
 import { ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { DynamicItem } from '#ui/item/dynamic-item';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -28,7 +29,7 @@ export class ThemeRewardItem extends Component {
   init(reward: RewardView, progress: number, claim: Claim): void {
     this.reward = reward;
     for (const button of [this.getBigButton, this.getButton]) {
-      button.onClick(() => this.progress >= reward.Target && !reward.IsClaimed && claim(reward), 1000);
+      button.onClick(() => this.progress >= reward.Target && !reward.IsClaimed && claim(reward), SECOND);
     }
     this.RefreshStatus(reward.DropId, progress);
   }

@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Component, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
@@ -23,7 +24,7 @@ export class ThemeMemberItem extends Component {
     if (!fid) return false;
     const { miboSpineComp: mibo, moveComp } = this;
     heads.setAvatar(this.headNode, avatar);
-    this.touchZoonBtn.onClick(() => use(PersonalInfo)?.showInfo({ fid }), 1000);
+    this.touchZoonBtn.onClick(() => use(PersonalInfo)?.showInfo({ fid }), SECOND);
     mibo.wear(skin, 'Run');
     moveComp.setMoveType(type);
     moveComp.setPathIndex(pathIndex);

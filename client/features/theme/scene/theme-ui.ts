@@ -6,6 +6,7 @@ import { Audio } from '#core/sound/audio';
 import { getRemainTime } from '#core/text/time-texts';
 import { Component, events, type Label } from '#engine';
 import { openRulePage } from '#live/panel/rule-pages';
+import { SECOND } from '#schema/times';
 import { countdown } from '#ui/countdown';
 import { openDialog, type UiButton } from '#ui/dialog';
 import type { Button } from '#ui/kit';
@@ -33,10 +34,10 @@ export class ThemeUi extends Component {
   protected override onStart(): void {
     const leave = () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON);
 
-    this.backBtn.onClick(() => events.emit(EMITKEY.SHOWTRANSITLAYER, leave), 1000);
-    this.startBtn.button.onClick(() => data.startLevel(), 1000);
-    this.ruleBtn.onClick(() => openRulePage(data.activityType), 1000);
-    this.rewardBtn.onClick(() => openDialog(data.resConfig.themeRewardPop, { inGame: false }), 1000);
+    this.backBtn.onClick(() => events.emit(EMITKEY.SHOWTRANSITLAYER, leave), SECOND);
+    this.startBtn.button.onClick(() => data.startLevel(), SECOND);
+    this.ruleBtn.onClick(() => openRulePage(data.activityType), SECOND);
+    this.rewardBtn.onClick(() => openDialog(data.resConfig.themeRewardPop, { inGame: false }), SECOND);
     this.schedule(this.refresh, 1);
     // While the scene stands in the hall's place, nobody else asks.
     OnDayPassedEvent.on(() => void data.reqThemeActivityInfo(), this);

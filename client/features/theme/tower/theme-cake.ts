@@ -3,6 +3,7 @@ import { CollectAllCakeBlock, CollectLastCakeBlock } from '#core/events/event-bu
 import { use } from '#core/feature';
 import { Audio } from '#core/sound/audio';
 import { Component, events, type Node, type Particles, stopTweens, Timeline, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 import { bounceIn } from '#ui/motion';
@@ -46,7 +47,7 @@ export class ThemeCake extends Component {
     CollectAllCakeBlock.on(this.addTier, this);
     CollectLastCakeBlock.on(this.finale, this);
     events.on(EMITKEY.GAMEOVERPARTYSKIP, this.hideButton, this);
-    this.continueBtn.onClick(() => events.emit(EMITKEY.GAMEOVERPARTYSKIP), 1000);
+    this.continueBtn.onClick(() => events.emit(EMITKEY.GAMEOVERPARTYSKIP), SECOND);
   }
 
   protected override onDisable(): void {

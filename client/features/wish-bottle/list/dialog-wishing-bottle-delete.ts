@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -25,7 +26,7 @@ export class DialogWishingBottleDelete extends UiDialogCloseable<BottleDeleteDat
   }
 
   protected override onLoad(): void {
-    this.deleteBtn.onClick(() => void this.delete(), 1000);
+    this.deleteBtn.onClick(() => void this.delete(), SECOND);
   }
 
   private async delete(): Promise<void> {

@@ -1,5 +1,6 @@
 import type { Label, Node } from '#engine';
 import type { WishBottleBaseInfo, WishBottleInfo } from '#messages/wish-bottle';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { Rows } from '#ui/rows';
@@ -59,7 +60,7 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
   protected override onLoad(): void {
     bottles.msgEvent.onBottleDelete.on(this.onBottleDelete, this);
     this.closeBtn.onClick(() => this.close());
-    this.emptyTipBtn.button.onClick(() => this.onClickEmptyBtn(), 1000);
+    this.emptyTipBtn.button.onClick(() => this.onClickEmptyBtn(), SECOND);
     for (const [tab, { button }] of this.tabList.entries()) button.onClick(() => void this.tabClickEvent(tab));
   }
 

@@ -1,5 +1,6 @@
 import { Component, type Label, type Node } from '#engine';
 import type { WishBottleBaseInfo } from '#messages/wish-bottle';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { button, picture, pressable, redDot, text } from '#ui/kit';
 import type { Row } from '#ui/rows';
@@ -23,11 +24,11 @@ export class WishingBottleBottleItem extends Component implements Row<WishBottle
     this.viewBtn.onClick(() => {
       view(this.bottleId);
       this.likeRedDot.active = this.commentRedDot.active = false;
-    }, 1000);
+    }, SECOND);
   }
 
   bindDeleteCb(remove: Handler): void {
-    this.deleteBtn.onClick(() => remove(this.bottleId), 1000);
+    this.deleteBtn.onClick(() => remove(this.bottleId), SECOND);
   }
 
   show({ id, content, timestamp, likeNum, commentNum, likeRedDot, commentRedDot }: WishBottleBaseInfo): void {

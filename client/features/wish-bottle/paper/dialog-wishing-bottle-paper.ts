@@ -3,6 +3,7 @@ import { getUserData } from '#core/save/save';
 import type { Label, Node, ScrollView } from '#engine';
 import type { WishBottleInfo } from '#messages/wish-bottle';
 import { mustKnow } from '#net/must-know';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { EMPTY_TEXT, FADED } from '#ui/chat/chat-input';
 import { type UiButton, UiDialog } from '#ui/dialog';
@@ -59,8 +60,8 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
       return;
     }
     this._bottle = bottle;
-    this.closeBtn.onClick(() => this.closeWith(closeCb), 1000);
-    this.getAgainBtn.onClick(() => this.closeWith(againCb), 1000);
+    this.closeBtn.onClick(() => this.closeWith(closeCb), SECOND);
+    this.getAgainBtn.onClick(() => this.closeWith(againCb), SECOND);
     this.mask.active = this.bottleSpine.node.active = isPop;
     this.showInput(false);
     this.userInfo.setUid(owner.uid).setName(owner.name).setArea(owner.adCode).setAvatar(this.atlas, owner.avatar);
@@ -72,10 +73,10 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   }
 
   protected override onLoad(): void {
-    this.likeBtn.button.onClick(() => void this.like(), 1000);
-    this.commentBtn.onClick(() => this.showInput(true), 1000);
-    this.closeCommentBtn.onClick(() => this.showInput(false), 1000);
-    this.commentSendBtn.onClick(() => this.sendComment(), 1000, { single: true });
+    this.likeBtn.button.onClick(() => void this.like(), SECOND);
+    this.commentBtn.onClick(() => this.showInput(true), SECOND);
+    this.closeCommentBtn.onClick(() => this.showInput(false), SECOND);
+    this.commentSendBtn.onClick(() => this.sendComment(), SECOND, { single: true });
     this.commentInput.inputTxt.events.on('change', this.onTextChange, this);
     this.commentInput.bindCompleteCb(() => this.onTextChange());
     this.paperView.events.on('top', this.onScrollToTop, this);

@@ -3,6 +3,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { bringTypedLetters } from '#core/text/typed-letters';
 import { type Node, type Playing, stopTweens, tween } from '#engine';
 import type { GameTypeTimeCalc } from '#live/panel/game-type-time-calc';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { popIn } from '#ui/motion';
 import { SpringFortune } from '../../spring-fortune/spring-fortune.api';
@@ -45,10 +46,10 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
 
   protected override onLoad(): void {
     const data = { getOneCb: () => void this.getBottle(), openSendCb: () => this.openWishingPage() };
-    this.wishingBtn.onClick(data.openSendCb, 1000);
-    this.getBottleBtn.onClick(data.getOneCb, 1000);
-    this.myBottleBtn.onClick(() => openDialog(popConfig.bottleList, data), 1000);
-    this.ruleBtn.onClick(() => openDialog(popConfig.rule), 1000);
+    this.wishingBtn.onClick(data.openSendCb, SECOND);
+    this.getBottleBtn.onClick(data.getOneCb, SECOND);
+    this.myBottleBtn.onClick(() => openDialog(popConfig.bottleList, data), SECOND);
+    this.ruleBtn.onClick(() => openDialog(popConfig.rule), SECOND);
     bottles.redDots.stopRefreshRedDot();
     void bottles.initNet();
     void AddressDataManager.instance.loadCfg();

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Component, type Label, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import type { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { type Button, paintButton } from '#ui/kit';
 import { fadeIn, popIn } from '#ui/motion';
@@ -31,8 +32,8 @@ export class WishingBottleSendPaper extends Component {
   }
 
   protected override onStart(): void {
-    this.sendBtn.button.onClick(() => void this.send(), 1000);
-    this.cancelBtn.button.onClick(() => this._waitCb || void this.hidePaper(false), 1000);
+    this.sendBtn.button.onClick(() => void this.send(), SECOND);
+    this.cancelBtn.button.onClick(() => this._waitCb || void this.hidePaper(false), SECOND);
     this.editBox.bindCompleteCb(() => this.onEditComplete());
     this.editBox.inputTxt.events.on('change', this.checkSendBtn, this);
   }

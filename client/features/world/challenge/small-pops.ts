@@ -1,4 +1,5 @@
 import type { Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { picture } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
@@ -53,6 +54,6 @@ export class WorldChangeMindPop extends MiboNote {
     this.goBtn.onClick(() => {
       this.close();
       leaveBoard();
-    }, 2000);
+    }, 2 * SECOND);
   }
 }

@@ -3,6 +3,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import { Component, type Label, type Node, tween } from '#engine';
 import { PlanetGameType } from '#messages/planet-game';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 
 export enum ZandorPropType {
@@ -32,7 +33,7 @@ export class ZandorProp extends Component {
   private btnEvent: (count: number) => boolean = () => false;
 
   protected override onLoad(): void {
-    this.btn.onClick(() => this.play(), 1500);
+    this.btn.onClick(() => this.play(), 1.5 * SECOND);
     this.btn.node.active = false;
   }
 

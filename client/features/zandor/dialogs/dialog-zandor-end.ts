@@ -1,5 +1,6 @@
 import type { Dialogs } from '#core/res-config';
 import type { Label, Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { ZandorEventExit } from '../zandor-events';
 
@@ -15,7 +16,7 @@ export class DialogZandorEnd extends UiDialog<Dialogs['zandorEndPop']> {
     this.txtLabel.node.active = canRevive;
     this.popNode.height = canRevive ? 680 : 600;
     this.closeBtn.onClick(() => this.close());
-    this.tryAgainBtn.onClick(() => this.close(), 2000);
+    this.tryAgainBtn.onClick(() => this.close(), 2 * SECOND);
     this.thanksBtn.onClick(() => {
       ZandorEventExit.emit();
       this.close();

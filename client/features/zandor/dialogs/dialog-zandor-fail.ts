@@ -5,6 +5,7 @@ import { STORAGEKEY } from '#core/save/storage-key';
 import { I18n } from '#core/text/i18n';
 import { type Label, type Node, tween } from '#engine';
 import { Share } from '#host/share';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { bounceIn, popIn } from '#ui/motion';
@@ -35,9 +36,9 @@ export class DialogZandorFail extends UiDialog<Dialogs['zandorFailPop']> {
 
   protected override onLoad(): void {
     ZandorEventRevive.on((ok) => (ok ? this.close() : this.showFailure()), this);
-    this.restartBtn.onClick(() => void this.paidStart.request(() => this.leaveBy(ZandorEventRestart)), 1500);
-    this.backBtn.onClick(() => waitsForStart(this.paidStart.isOut) || this.leaveBy(ZandorEventExit), 1500);
-    this.shareBtn.onClick(() => shareZandor(titles), 1500);
+    this.restartBtn.onClick(() => void this.paidStart.request(() => this.leaveBy(ZandorEventRestart)), 1.5 * SECOND);
+    this.backBtn.onClick(() => waitsForStart(this.paidStart.isOut) || this.leaveBy(ZandorEventExit), 1.5 * SECOND);
+    this.shareBtn.onClick(() => shareZandor(titles), 1.5 * SECOND);
   }
 
   override init({ canRevive }: Dialogs['zandorFailPop']): void {

@@ -11,6 +11,7 @@ import { type Label, type Node, type RichText, tween } from '#engine';
 import { Share } from '#host/share';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { ItemIcon } from '#ui/item/item-icon';
@@ -52,10 +53,10 @@ export class DialogZandorWin extends UiDialog<Dialogs['zandorWinPop']> {
     this.backBtn.onClick(() => {
       ZandorEventExit.emit();
       this.close();
-    }, 2000);
+    }, 2 * SECOND);
     this.previewBtn.onClick(() => this.preview(true));
     this.closePreviewBtn.onClick(() => this.preview(false));
-    this.shareBtn.onClick(() => shareZandor(titles), 1500);
+    this.shareBtn.onClick(() => shareZandor(titles), 1.5 * SECOND);
   }
 
   override init({ clearanceTime = 0, reward = [] }: Dialogs['zandorWinPop']): void {

@@ -4,6 +4,7 @@ import { isPlatform, Platform } from '#core/environment/platform-utils';
 import { ResConfig } from '#core/res-config';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { MainBtnBase } from '#live/button/main-btn-base';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 import { EPlanetCpsType } from '../../planet/planet.api';
 
@@ -11,7 +12,7 @@ import { EPlanetCpsType } from '../../planet/planet.api';
 export class ZandorCpsBtn extends MainBtnBase {
   protected override onLoad(): void {
     this.redDot.active = false;
-    this.btn.onClick(() => this.btnClick(), 1000);
+    this.btn.onClick(() => this.btnClick(), SECOND);
   }
 
   protected override async onEnable(): Promise<void> {

@@ -1,6 +1,7 @@
 import { use } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import type { Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { EPlanetCpsType, PlanetWays } from '../../planet/planet.api';
 
@@ -13,6 +14,6 @@ export class ZandorCpsPop extends UiDialogCloseable<Dialogs['zandorCpsPop']> {
   override init({ type = EPlanetCpsType.zandor, closeCb }: Dialogs['zandorCpsPop']): void {
     this.closeCallBack = closeCb;
     for (const [index, picture] of this.bgList.entries()) picture.active = index === type;
-    this.btn.onClick(() => use(PlanetWays)?.gotoCps(type), 2000);
+    this.btn.onClick(() => use(PlanetWays)?.gotoCps(type), 2 * SECOND);
   }
 }

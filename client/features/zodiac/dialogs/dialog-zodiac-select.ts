@@ -1,3 +1,4 @@
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { ZodiacCfg } from '../zodiac-cfg';
@@ -14,7 +15,7 @@ export class DialogZodiacSelect extends CampDialog {
     this.playBtn.onClick(() => {
       this.close();
       openDialog(ZodiacCfg.popRes.confirm, { index: this.camp });
-    }, 1000);
+    }, SECOND);
   }
 
   private turn(by: number): void {

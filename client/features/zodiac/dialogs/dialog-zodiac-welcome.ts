@@ -3,6 +3,7 @@ import type { NoData } from '#core/res-config';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { GreetingDialog } from '#live/panel/greeting-dialog';
 import { EActivityStatus, EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import type { Button } from '#ui/kit';
 import { ZodiacMgr } from '../zodiac-mgr';
 
@@ -22,6 +23,6 @@ export class DialogZodiacWelcome extends GreetingDialog<NoData> {
     this.playBtn.button.onClick(() => {
       this.close();
       if (!isPre) void ZodiacMgr.instance.reqInfo();
-    }, 1000);
+    }, SECOND);
   }
 }

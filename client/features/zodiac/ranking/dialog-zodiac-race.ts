@@ -10,6 +10,7 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
 import { type LS2C_GetZodiacMatchInfo_Ack as Ranking, ZodiacData } from '#messages/seasonal-zodiac';
 import { MsgMarkerKey, MsgMarkerManager } from '#net/msg-marker-manager';
+import { SECOND } from '#schema/times';
 import { CAMPS } from '#schema/zodiac';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -39,8 +40,8 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
 
   protected override onLoad(): void {
     this.isEnded = !ActivityDataMgr.instance.isStillOpen(EActivityType.ZodiacActivity);
-    this.getBtn.button.onClick(() => (this.isGrowing ? this.finishGrowing() : this.act()), 2000);
-    this.helpBtn.onClick(() => openDialog(ZodiacCfg.popRes.rule), 1000);
+    this.getBtn.button.onClick(() => (this.isGrowing ? this.finishGrowing() : this.act()), 2 * SECOND);
+    this.helpBtn.onClick(() => openDialog(ZodiacCfg.popRes.rule), SECOND);
     OnDayPassedEvent.on(this.beginDay, this);
   }
 

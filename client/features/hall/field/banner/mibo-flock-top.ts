@@ -2,6 +2,7 @@ import { reportTACommon } from '#core/analytics/analytics';
 import { AssetHandler } from '#core/assets/asset-handler';
 import { assets, type Node, type Particles, SkeletonData, type Sprite } from '#engine';
 import { mustKnow } from '#net/must-know';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { MainPlanetClickEvent } from '../../../planet/planet.api';
@@ -48,7 +49,7 @@ export class MiboFlockTop extends AreaRankTopNode {
     this.clickNode.onClick(() => {
       reportTACommon('planet', { click: 1 });
       MainPlanetClickEvent.emit();
-    }, 2000);
+    }, 2 * SECOND);
     StarFleetSeasonChangeEvent.on(this.requestPlanetList, this);
   }
 

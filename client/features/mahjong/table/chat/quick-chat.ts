@@ -3,6 +3,7 @@ import { bringTypedLetters } from '#core/text/typed-letters';
 import { Component, type Label, Layout, Node, type NodeFields, scenes } from '#engine';
 import type { MahjongGameOver } from '#messages/mahjong';
 import { chatIdOf, finishPhrases, MahjongPlayingChatListConfig, type PhraseKey } from '#rules/mahjong/phrases';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/button/ui-button';
 import { picture, text } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
@@ -55,7 +56,7 @@ export class MahjongPlayingQuickChatComp extends Component {
     bringTypedLetters();
     this.speakBtn.onClick(() => {
       this.list = scenes.root!.addChild(chatList());
-    }, 1000);
+    }, SECOND);
   }
 
   protected override onDisable(): void {

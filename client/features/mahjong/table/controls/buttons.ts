@@ -1,6 +1,7 @@
 import { TEvent } from '#core/events/t-event';
 import { Component, Node, stopTweens, tween } from '#engine';
 import { MahjongTableSync } from '#messages/mahjong';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/button/ui-button';
 import { button, picture, text, toast } from '#ui/kit';
 import { middleShowToast } from '#ui/middle-show-toast';
@@ -58,9 +59,9 @@ export class MahjongPlayingStageBtns extends Component {
   }
 
   protected override onLoad(): void {
-    this.pengBtn.onClick(() => this.touchEvent.emit(Peng), 1000);
-    this.huBtn.onClick(() => this.touchEvent.emit(Hu), 1000);
-    this.passBtn.onClick(() => this.touchEvent.emit(Default), 1000);
+    this.pengBtn.onClick(() => this.touchEvent.emit(Peng), SECOND);
+    this.huBtn.onClick(() => this.touchEvent.emit(Hu), SECOND);
+    this.passBtn.onClick(() => this.touchEvent.emit(Default), SECOND);
   }
 
   private offer(offered: Node): void {

@@ -2,6 +2,7 @@ import { TEvent } from '#core/events/t-event';
 import { Component, type Label, type Node, NodePool, type Point, stopTweens, tween } from '#engine';
 import { countOf, type Hand, sorted } from '#rules/mahjong/hand';
 import { DiscardCountTime, HandBlockAmount, type MahjongBlockE } from '#rules/mahjong/tiles';
+import { SECOND } from '#schema/times';
 import { playTableSound } from '../playing-data';
 import { HandTile, handTile } from './hand-tile';
 import { getPosOfIndex, slideTo } from './places';
@@ -225,7 +226,7 @@ export class MahjongPlayingStageGroove extends Component {
   }
 
   private wire(tile: HandTile): HandTile {
-    tile.button.onClick(() => this.onTouchBlock(tile), 100);
+    tile.button.onClick(() => this.onTouchBlock(tile), 0.1 * SECOND);
     return tile;
   }
 

@@ -1,5 +1,6 @@
 import { use } from '#core/feature';
 import { Component, Node, type NodeFields, type Playing, type Point, tween } from '#engine';
+import { SECOND } from '#schema/times';
 import { playerFigure } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { PlayerItemBase, PlayerLook } from '#ui/avatar/player-item-base';
@@ -25,7 +26,7 @@ export class SeatFigure extends Component {
   init(player: PlayerLook & { fid: string }, heads: HeadAtlasDialogBase): void {
     const { fid } = player;
     this.playerComp.init(player, heads);
-    this.touchZoon.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), 1000);
+    this.touchZoon.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), SECOND);
   }
 
   /** Runs from one point of its table side to another, where it stays. */

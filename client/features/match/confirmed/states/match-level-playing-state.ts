@@ -12,6 +12,7 @@ import {
   type GameStateSync,
   type UseItemResult,
 } from '#rules/shared-index';
+import { SECOND } from '#schema/times';
 import { ItemDropped, SyncCause } from '../commands';
 import { CrushBlock } from '../crush-block';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
@@ -36,7 +37,7 @@ export class MatchLevelPlayingState extends MatchStateBase<MatchStateName.MatchL
 
   protected override begin({ nextLevelSyncData }: MatchStateParams['MatchLevelPlayingState']): void {
     this.nextLevelSyncData = nextLevelSyncData;
-    const onClick = throttlingAndNoReenter(async (blockId: number) => this.onBlockClicked(blockId), 0.5);
+    const onClick = throttlingAndNoReenter(async (blockId: number) => this.onBlockClicked(blockId), 0.0005 * SECOND);
     this.addClearAction(CrushBlock.clickedEvent.on(onClick));
     this.addClearAction(this.owner.eventUseItemReq.on((item, used) => void this.reqUseItem(item, used)));
     this.hearServer();

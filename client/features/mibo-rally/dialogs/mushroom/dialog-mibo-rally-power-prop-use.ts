@@ -2,6 +2,7 @@ import { tell } from '#core/events/tell';
 import { ResConfig } from '#core/res-config';
 import type { Label, Node } from '#engine';
 import type { TrackState } from '#messages/rally';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { bounce } from '#ui/motion';
 import { colours } from '#ui/theme';
@@ -72,8 +73,8 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
 
   protected override onLoad(): void {
     super.onLoad();
-    this.useBtn.onClick(() => this.onTouchUseBtn(), 1000, { single: true });
-    this.buyBtn.onClick(() => this.onTouchBuyBtn(), 1000);
+    this.useBtn.onClick(() => this.onTouchUseBtn(), SECOND, { single: true });
+    this.buyBtn.onClick(() => this.onTouchBuyBtn(), SECOND);
     // The screen beneath has heard first, and has told the manager.
     MushroomInfoEvent.on(this.setPageInfo, this);
     rally.event.usePotionUpdate.on(this.mgr2ui_onItemUpdate, this);

@@ -2,6 +2,7 @@ import type { Label } from '#engine';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { openingTime } from '#live/panel/opening-text';
 import { EActivityType } from '#messages/activity';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { button, pill } from '#ui/kit';
 import { texts } from '#ui/theme';
@@ -18,7 +19,7 @@ export class DialogMiboRallyPreheat extends UiDialogCloseable {
     this.ruleBtn.onClick(() => {
       openDialog(resConfig.rulePop);
       reportRally({ rule: 2 });
-    }, 1000);
+    }, SECOND);
     const status = ActivityDataMgr.instance.getActivityStatus(EActivityType.RallyActivity);
     if (status) this.timeLabel.text = openingTime(status);
   }

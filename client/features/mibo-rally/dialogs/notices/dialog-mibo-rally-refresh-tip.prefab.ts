@@ -1,3 +1,4 @@
+import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { rallyDialog } from '../frames';
 import { question } from '../question';
@@ -14,7 +15,7 @@ export class DialogMiboRallyRefreshTip extends UiDialogCloseable<RefreshData> {
     this.confirmBtn.onClick(() => {
       confirmCb();
       this.close();
-    }, 1000);
+    }, SECOND);
   }
 }
 

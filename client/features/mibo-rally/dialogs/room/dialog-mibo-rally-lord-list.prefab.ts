@@ -1,6 +1,7 @@
 import type { Node } from '#engine';
 import type { FarmRoomUser } from '#messages/rally';
 import { TRACKS } from '#rules/rally/track';
+import { SECOND } from '#schema/times';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { button, text } from '#ui/kit';
 import { type Row, rows } from '#ui/rows';
@@ -27,7 +28,7 @@ function memberRow(parent: Node, dialog: DialogMiboRallyLordList, heads: HeadAtl
     for (const [track, item] of items.entries()) showItem(item, dialog.smallAwardSfArray, awards[track] ?? 0);
     nothing.active = !awards.some((award) => award > 0);
     go.node.opacity = MiboRallyNewManager.instance.isShown(fid) ? 128 : 255;
-    go.button.onClick(() => dialog.go(fid), 1000);
+    go.button.onClick(() => dialog.go(fid), SECOND);
   };
   return { node, show };
 }

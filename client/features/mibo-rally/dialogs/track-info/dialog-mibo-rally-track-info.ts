@@ -3,6 +3,7 @@ import { tell } from '#core/events/tell';
 import { Log } from '#core/log';
 import { assets, type Label, type Node, type Playing, Sprite, tween } from '#engine';
 import { AnimalStatus, type TrackState } from '#messages/rally';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
 import { type GiveUpObserver, resConfig, type TrackInfoData } from '../../rally-res';
@@ -127,12 +128,12 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
     this.addWorkerBtn.onClickStart = () => this.stopBeckoning();
     this.addWorkerBtn.onClick(() => this.onTouchAddWorkerBtn());
     this.subWorkerBtn.onClick(() => this.onTouchSubWorkerBtn());
-    this.cancelBtn.onClick(() => this.onTouchCancelBtn(), 1000);
-    this.giveUpBtn.onClick(() => this.ontouchGiveUpBtn(), 1000);
-    this.helpBtn.onClick(() => this.onTouchHelpBtn(), 1000);
+    this.cancelBtn.onClick(() => this.onTouchCancelBtn(), SECOND);
+    this.giveUpBtn.onClick(() => this.ontouchGiveUpBtn(), SECOND);
+    this.helpBtn.onClick(() => this.onTouchHelpBtn(), SECOND);
     this.helpBtn.node.active = !isNativeApp();
     for (const [index, button] of this.confirmBtnArray.entries()) {
-      button.onClick(() => this.onTouchConfirmBtn(index), 1000);
+      button.onClick(() => this.onTouchConfirmBtn(index), SECOND);
     }
   }
 

@@ -1,4 +1,5 @@
 import { Component, type Node } from '#engine';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/button/ui-button';
 import { colours } from '#ui/theme';
 import { playNormalScaleAni } from './swell';
@@ -31,7 +32,7 @@ export class WorkerTiles extends Component {
     this.workerNodeArray = Array.from({ length: count }, (_, index) => {
       const tile = this.workerNode.parent!.addChild(this.workerNode.clone());
       tile.set({ name: `worker${index}`, active: true });
-      tile.add(UiButton).onClick(() => onTap(index), 50);
+      tile.add(UiButton).onClick(() => onTap(index), 0.05 * SECOND);
       return tile;
     });
     this.adjustWorkersScaleAndBtnsPos();

@@ -2,6 +2,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { tell } from '#core/events/tell';
 import { events, type Label, type Node, type Picture } from '#engine';
 import { AnimalStatus, type TrackState } from '#messages/rally';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { openDialog, UiDialogCloseable } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
@@ -46,8 +47,8 @@ export class DialogMiboRallyMyWorkers extends UiDialogCloseable<SmallAwards> imp
       node.active = true;
       const row = node.get(WorkingRow)!;
       row.show(track, this.smallAwardSfArray, this.atlasComp);
-      row.giveUpBtn.onClick(() => this.onTouchGiveUpBtn(track), 1000);
-      row.visitBtn.onClick(() => this.onTouchVisitBtn(track), 1000);
+      row.giveUpBtn.onClick(() => this.onTouchGiveUpBtn(track), SECOND);
+      row.visitBtn.onClick(() => this.onTouchVisitBtn(track), SECOND);
       this.trackNodeMap.set(track, row);
     }
     this.judgeShowNoInfoTip();

@@ -3,6 +3,7 @@ import { Log } from '#core/log';
 import { DateManager } from '#core/time/date-manager';
 import { Component, type Label, type Node, Prefab, stopTweens, Timeline, tween } from '#engine';
 import { PATIENCE } from '#live/feature-module';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/button/ui-button';
 import { PopManagerNew } from '#ui/dialog';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
@@ -22,7 +23,7 @@ const MOST_POLLS = 10;
 const PULL = 5;
 const FAREWELL = 3;
 /** Three taps within so many milliseconds are the way out. */
-const ESCAPE = 1000;
+const ESCAPE = SECOND;
 
 /** Leads a newcomer through a first pull. It covers everything, points at one control and uses it when that is tapped. */
 export class MiboRallyNewGuideManager extends Component {

@@ -4,6 +4,7 @@ import { ResConfig } from '#core/res-config';
 import { DateManager } from '#core/time/date-manager';
 import { Component, events, type Node, type Picture } from '#engine';
 import { canSow } from '#rules/rally/sowing';
+import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/button/ui-button';
 import { openDialog } from '#ui/dialog';
 import { StorePage } from '../../../shop/shop.api';
@@ -16,7 +17,7 @@ const utils = MiboRallyNewUtils.instance;
 
 /** Binds a button that does nothing but say so once the pulling is over. */
 export const untilSettle = (button: UiButton, handler: () => void): void =>
-  button.onClick(() => utils.judgeIsInvalidInSettle() || handler(), 1000);
+  button.onClick(() => utils.judgeIsInvalidInSettle() || handler(), SECOND);
 
 /** The buttons around a ground: which are seen, and where they lead. */
 export class RallyButtons extends Component {
@@ -56,12 +57,12 @@ export class RallyButtons extends Component {
       openDialog(resConfig.powerPropUsePop);
       reportRally({ mushroom: 1 });
     });
-    this.exchangeBtn.onClick(() => openDialog(resConfig.award), 1000);
-    this.rankBtn.onClick(() => openDialog(resConfig.memberContributionRank), 1000);
+    this.exchangeBtn.onClick(() => openDialog(resConfig.award), SECOND);
+    this.rankBtn.onClick(() => openDialog(resConfig.memberContributionRank), SECOND);
     this.mushroomBtn.onClick(() => {
       openDialog(ResConfig.dialogPlanetCoinShop, { index: StorePage.Mushrooms });
       reportRally({ gift: 1 });
-    }, 1000);
+    }, SECOND);
   }
 
   /** Unseen, they still take taps. */

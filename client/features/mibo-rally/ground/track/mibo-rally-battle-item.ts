@@ -13,6 +13,7 @@ import {
 } from '#engine';
 import { TrackState } from '#messages/rally';
 import { TRACKS, type TrackPhase } from '#rules/rally/track';
+import { SECOND } from '#schema/times';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import type { UiButton } from '#ui/button/ui-button';
 import { openDialog } from '#ui/dialog';
@@ -181,7 +182,7 @@ export class MiboRallyBattleItem extends Component {
   }
 
   protected override onLoad(): void {
-    this.itemBtn.onClick(() => this.onTouchItemBtn(), 1000);
+    this.itemBtn.onClick(() => this.onTouchItemBtn(), SECOND);
   }
 
   protected override onUpdate(seconds: number): void {

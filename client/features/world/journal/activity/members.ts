@@ -1,5 +1,5 @@
 import { DateManager } from '#core/time/date-manager';
-import { dateToUnix, formatDateToChinese } from '#core/time/dates';
+import { dateToUnix, formatDateToChinese, SECONDS_A_DAY } from '#core/time/dates';
 import { AchievementId } from '#schema/world';
 
 type Place = readonly [x: number, y: number];
@@ -124,6 +124,6 @@ export const members: Record<string, Member> = {
 export function timeOf({ run }: Member): string {
   const [first = 0, last = 0] = run.map(dateToUnix);
   const now = DateManager.instance.serverSeconds;
-  const isOn = now >= first && now < last + 86_400;
+  const isOn = now >= first && now < last + SECONDS_A_DAY;
   return isOn ? [first, last].map((day) => formatDateToChinese(day, 0, 3)).join('—') : '';
 }

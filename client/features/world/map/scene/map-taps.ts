@@ -2,13 +2,14 @@ import { hasPassed } from '#core/calls';
 import { tell } from '#core/events/tell';
 import { Component, machine, type Node, stopTweens, tween } from '#engine';
 import { UserActiveData, type WorldNodeData } from '#messages/world';
+import { SECOND } from '#schema/times';
 import { EventWorldReqCheckin, EventWorldReqMove, EventWorldTouchMainBegin } from '../../data/events';
 import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 import type { MiboMoveItem } from '../tile/mibo-move-item';
 import type { Tile } from './held-tiles';
 
 /** Milliseconds between two taps that count. */
-const CALM = 500;
+const CALM = 0.5 * SECOND;
 /** Seconds after which a step that got no answer may be asked for again. */
 const PATIENCE = 3;
 
