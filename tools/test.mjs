@@ -65,7 +65,8 @@ function tests() {
 
 /** What needs the content of the game. */
 async function buildAndTest() {
-  if (!(await check('content', 'npm run --silent content'))) return;
+  // For single features the pictures that `npm start` pressed in haste are good enough.
+  if (!(await check('content', `npm run --silent content${features && ' -- --in-haste'}`))) return;
   // Journeys and packages need it, and would each make it.
   if (!(await check('plain content', 'tsx content/plain.ts'))) return;
   await Promise.all([
