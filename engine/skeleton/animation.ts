@@ -9,7 +9,7 @@ export interface FrameEvent extends EventValues {
   time: number;
 }
 
-/** Changes one thing of a pose to what it is at a time. */
+/** Puts one thing of a pose where the animation has it at a time. */
 type Timeline = (pose: Pose, time: number) => void;
 
 /** A movement of a skeleton. */

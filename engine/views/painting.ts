@@ -80,7 +80,7 @@ export function greyOf(texture: Texture): Texture {
   return grey.texture;
 }
 
-/** The part of a picture between two angles, in whole turns. It is painted over `last` if that has enough room. */
+/** The part of a picture between two angles, where 1 is a full turn. It is painted over `last` if that has room. */
 export function sectorOf(texture: Texture, centre: Point, from: number, to: number, last: Painting | null): Painting {
   const { width, height } = texture.frame;
   const paint = (brush: Brush): void => {
