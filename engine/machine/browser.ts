@@ -48,11 +48,11 @@ export class BrowserMachine implements Machine {
     Object.assign(canvas.style, {
       display: 'block',
       margin: '0 auto',
-      // Else an iPhone selects the picture under a finger that rests, and offers to copy it.
+      // Otherwise an iPhone selects the picture under a resting finger, and offers to copy it.
       webkitUserSelect: 'none',
       webkitTouchCallout: 'none',
     });
-    // Only styles are told of the notch.
+    // A page learns the size of the notch only through its styles.
     for (const edge of ['top', 'bottom']) canvas.style.setProperty(`--${edge}`, `env(safe-area-inset-${edge})`);
   }
 
@@ -92,7 +92,7 @@ export class BrowserMachine implements Machine {
   }
 
   async read(address: string): Promise<Uint8Array> {
-    // What the game asks its servers is small, and overtakes files that wait for a connection.
+    // The game's requests to its servers are small, and overtake files that wait for a connection.
     const reply = await fetch(address, { priority: 'low' });
     if (!reply.ok) throw new Error(`${address.replace(/\?.*/, '')} answered ${reply.status}`);
     return new Uint8Array(await reply.arrayBuffer());
@@ -161,13 +161,13 @@ export class BrowserMachine implements Machine {
     this.canvas.style.touchAction = 'none';
     this.canvas.addEventListener('pointerdown', (event) => {
       if (event.button !== 0) return;
-      // Whoever was typing is done, as if the canvas were an element like any other.
+      // A tap on the canvas closes a text field, as a tap on any other element would.
       if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
       // A drag that leaves the canvas must still end here.
       this.canvas.setPointerCapture(event.pointerId);
       events.press(place(event));
     });
-    // Else the mouse events that follow a tap take the keyboard away again from a field that the tap opened.
+    // Otherwise the mouse events that follow a tap would close a text field that the tap has opened.
     this.canvas.addEventListener('mousedown', (event) => event.preventDefault());
     const point = (event: PointerEvent): void => {
       if (event.pointerType === 'mouse') this.canvas.style.cursor = events.hover(place(event)) ? 'pointer' : '';

@@ -1,6 +1,6 @@
 import type { FieldPlace, TextField, Typing, TypingEvents } from './machine';
 
-/** The code of a key that chooses signs. */
+/** The code of all keys with which a player picks Chinese signs. */
 const CHOOSING = 229;
 
 /** Lays an input element over the canvas and gives it the keyboard. */
@@ -31,12 +31,12 @@ export function openWebField(canvas: HTMLCanvasElement, field: TextField, events
     textAlign: field.align,
   });
   move(field);
-  // The letters from which signs are still being chosen are no text yet: who cut them would spoil the word.
+  // While the player picks signs for the letters of a word, these are no text yet. Cutting them would spoil the word.
   input.addEventListener('input', (event) => (event as InputEvent).isComposing || events.change(input.value));
   input.addEventListener('compositionend', () => events.change(input.value));
   input.addEventListener('keydown', (event) => {
     const key = event as KeyboardEvent;
-    // While signs are chosen from a list, the key means the list. Safari tells of it when they are there already.
+    // While the player picks signs from a list, Enter belongs to the list. Safari sends the key only after the pick.
     if (key.key !== 'Enter' || key.isComposing || key.keyCode === CHOOSING || field.multiline) return;
     events.enter();
     input.blur();

@@ -4,9 +4,9 @@ import type { Disk } from './disk';
 
 /** The package's list of the content that it lacks: the size of each file, by its hashed name. */
 export const DOWNLOADS = 'content/downloads.json';
-/** A package is small, so its JSON files are deflated, and have this after their names. */
+/** Packages must be small, so their JSON files are compressed. Their names end with this. */
 export const PACKED = '.bin';
-/** The list of the version that has filled the folder. Hosts can't list a folder. */
+/** The list of files of the version that has filled the folder, because hosts can't say what a folder holds. */
 const KEPT = 'kept.json';
 
 type Sizes = Record<string, number>;
@@ -14,12 +14,12 @@ type Sizes = Record<string, number>;
 /** The game's own files: the package has those of the first screen, the others are downloaded once and kept. */
 export class Content {
   private opened?: Promise<{ sizes: Sizes; mayKeep: boolean }>;
-  /** Of those that are on the device, by name. */
+  /** The paths of downloaded files on the device, by name. */
   private readonly paths = new Map<string, string>();
 
   constructor(
     private readonly disk: Disk,
-    /** The address of the folder that they come from. */
+    /** The address of the folder that downloads come from. */
     private readonly source: () => string,
   ) {}
 
@@ -68,7 +68,7 @@ export class Content {
     if (former === text) return { sizes, mayKeep: true };
     const stale = namesIn(former).filter((name) => !(name in sizes));
     await Promise.all(stale.map((name) => disk.remove(disk.inFolder(name))));
-    // What no list names would stay for ever.
+    // Without the list, no later version could remove the files. So they are kept only if it was written.
     return { sizes, mayKeep: await disk.write(disk.inFolder(KEPT), list) };
   }
 
@@ -77,7 +77,7 @@ export class Content {
     const kept = disk.inFolder(name);
     if (await disk.has(kept)) return kept;
     const fresh = await disk.download(this.source() + name);
-    // A line that broke, or a hotel's login page.
+    // The connection broke, or a hotel's network sent its login page instead.
     if ((await disk.read(fresh)).length !== size) throw new Error(`${name} didn't come whole`);
     return mayKeep && (await disk.keep(fresh, kept)) ? kept : fresh;
   }
@@ -85,5 +85,5 @@ export class Content {
 
 const nameIn = (address: string): string => address.slice(address.lastIndexOf('/') + 1);
 
-/** Also of a list that was written only in part. */
+/** The names in a list, even if it was written only in part. */
 const namesIn = (list: string): string[] => list.match(/[^"]+(?=":)/g) ?? [];

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import type { Api } from './api';
 import { HostSpeaker } from './speaker';
 
-test('who comes back to the game hears its music, and no effect that came meanwhile', async () => {
+test('players who come back to the game hear its music, but no effect that started meanwhile', async () => {
   const sounding = new Set<string>();
   const createInnerAudioContext = () => {
     const player = {

@@ -13,7 +13,7 @@ export class HostSpeaker implements Speaker {
 
   constructor(
     private readonly api: Api,
-    /** What the host's players take for an address. */
+    /** Gives the path by which the host's players find the file of an address. */
     private readonly locate: (address: string) => Promise<string>,
   ) {}
 
@@ -23,7 +23,7 @@ export class HostSpeaker implements Speaker {
 
   play({ address }: Clip, options: VoiceOptions): Voice {
     const { volume, loop, onEnd } = options;
-    // What comes while the game is hidden would all sound at once when the player is back.
+    // Effects that start while the game is hidden would all sound at once when the player is back.
     if (this.isPaused && !loop) return new SilentVoice(UNHEARD, options);
     const player = Object.assign(this.api.createInnerAudioContext(), { src: address, volume, loop });
     let isOver = false;
@@ -50,7 +50,7 @@ export class HostSpeaker implements Speaker {
     };
     player.onEnded(end);
     voice.resume();
-    // Only now: what fails at once would end before the caller knows of it.
+    // Last of all: a player that fails at once would otherwise call `onEnd` before the caller has the voice.
     player.onError?.(end);
     return voice;
   }
