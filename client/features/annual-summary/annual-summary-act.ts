@@ -7,7 +7,7 @@ import { AnnualSummaryDataMgr } from './annual-summary-data-mgr';
 
 export const ENTRANCE = 'annual-summary/prefab/annual-summary-btn';
 
-/** The book's sticker. It follows the server's switch, and the book never opens by itself. */
+/** The summary's button in the hall. It shows while the server's switch is on. The summary never opens by itself. */
 export class AnnualSummaryAct extends BaseAct {
   readonly actType = EActType.AnnualSummary;
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopRight, 22)];

@@ -15,28 +15,28 @@ import { claim, claims } from '#ui/reward/claim';
 
 export type AnnualInfo = SS2C_GetAnnualReport;
 
-/** The report has come, or has failed. */
+/** The report of the player's year has come. Without `info` it has failed. */
 export const AnnualSummaryDataEvent = new TEvent<[info?: AnnualInfo]>();
-/** A page moves on by itself. */
+/** A page asks the book to turn to the next one. */
 export const AnnualSummaryNextPage = new TEvent();
 export const AnnualSummaryPageStateChangeEvent = new TEvent<[isBusy: boolean]>();
 export const AnnualSummaryClaimRewardBack = new TEvent<[isGranted?: true]>();
 export const AnnualSummaryBackHomePage = new TEvent();
 
-/** The number of a page follows it, from 1. */
+/** A page's path is this and its number, from 1. */
 export const pagePathRoot = 'annual-summary/prefab/pages/anuual-summary-page-';
 
 const PATH = '/mibo/v1/game/activity/annual_report';
 
 const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,annualSummary', count);
 
-/** What the server knows of the player's year, and the costume at its end. */
+/** Asks the server for the report of the player's year, and claims the costume at its end. */
 export class AnnualSummaryDataMgr {
   static readonly instance = new AnnualSummaryDataMgr();
   private annualInfo: AnnualInfo | undefined;
   private readonly reports = new UpToDate(claims);
 
-  /** It also sets the red dot. */
+  /** Also updates the red dot. */
   getAnnualOpen(): boolean {
     setDot(getItem(STORAGEKEY.AnnualSummary) ? 0 : 1);
     return GameModelDataManager.instance.isOpen('annualSummaryOpen');
@@ -57,7 +57,7 @@ export class AnnualSummaryDataMgr {
     return info;
   }
 
-  /** True when a claim is on its way. */
+  /** True when it has sent a claim. */
   claimReward(): boolean {
     const isDue = this.annualInfo?.hasReceivedShareReward === false;
     if (isDue) void this.reqShareAwardInfo();
@@ -70,7 +70,7 @@ export class AnnualSummaryDataMgr {
     const coming = ask(`GET ${PATH}_share_award`, null, SS2C_AnnualReportSharedAward);
     const { ack } = await claim(coming, () => costume);
     AnnualSummaryClaimRewardBack.emit(ack && true);
-    // It may have been granted all the same.
+    // The server may have granted the costume, and only the answer was lost.
     if (!ack) return void (await this.fetchInfo());
     void ItemDataManager.instance.showBooked(costume);
     if (this.annualInfo) this.annualInfo.hasReceivedShareReward = true;

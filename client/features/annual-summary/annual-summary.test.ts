@@ -13,7 +13,7 @@ const { server, uid, sees, isSeen, does, taps, toasts, machine } = game;
 const PATH = '/mibo/v1/game/activity/annual_report';
 const music = () => [...machine.speaker.voices].map(({ address }) => address).join();
 
-test('a page whose pictures hang lets the player out, with the hall’s music, and comes when the line is back', async () => {
+test('when a page doesn’t load, the book closes and the hall’s music is back; later the book opens', async () => {
   const mendLine = hangFiles(/summary-\d/);
   await does('年度总结');
   expect(music()).toContain('annual_summary');
@@ -43,7 +43,7 @@ test('without a report the book closes', async () => {
   expect([toasts, isSeen('点击查看报告')]).toEqual([['获取数据错误'], false]);
 });
 
-test('a report that fails when the first page waits for it closes the book, and nothing more', async () => {
+test('when the report fails while the first page waits for it, the book closes with one message', async () => {
   server.failures.set({ [PATH]: { status: 500 } });
   const arrives = holdNextAnswer(PATH);
   const none = vi.spyOn(AnnualSummaryDataMgr.instance, 'getAnnualInfo').mockReturnValue(undefined);
@@ -60,7 +60,7 @@ test.each([
   [8, 6, [1, 2, 3, 4]],
   [8, 21, [1, 2, 4]],
   [6, 23, [1, 8]],
-])('who came %i days ago and won at %i o’clock reads the pages %j', async (days, hour, pages) => {
+])('a player who came %i days ago and won at %i o’clock reads the pages %j', async (days, hour, pages) => {
   hadYear(game, days, hour);
   expect(await readsTo(game, pages.at(-1)!)).toEqual(pages);
 });
@@ -68,7 +68,7 @@ test.each([
 test.each([
   [0, '1'],
   [3, '4'],
-])('who came %i days ago has been here for %s', async (days, told) => {
+])('a player who came %i days ago reads %s as the number of days', async (days, told) => {
   hadYear(game, days, 12);
   await readsTo(game, 1);
   await sees('hint');
@@ -109,7 +109,7 @@ test.each<[string, () => Promise<undefined>]>([
   expect(['save', 'hint'].map(isSeen)).toEqual([false, false]);
 });
 
-test('a claim that fails lets the player out, and one that works gives the costume once', async () => {
+test('after a failed claim the player can close the book, and a later claim gives the costume once', async () => {
   hadYear(game, 1, 12);
   server.failures.set({ [`${PATH}_share_award`]: { status: 500, times: 1 } });
   await readsTo(game, 8);
@@ -125,7 +125,7 @@ test('a claim that fails lets the player out, and one that works gives the costu
   expect(server.costumes.of(uid).owned.filter(({ id }) => id === SUMMARY_COSTUME)).toHaveLength(1);
 });
 
-test("a claim whose answer is lost isn't tried in vain again", async () => {
+test('after a claim whose answer was lost, the next try says that the player has the costume', async () => {
   server.store.table('grants').delete(`${uid} annual-summary`);
   server.failures.set({ [`${PATH}_share_award`]: { reply: 'cut', times: 1 } });
   await readsTo(game, 8);

@@ -5,6 +5,7 @@ import { Audio } from '#core/sound/audio';
 import { AudioManager } from '#core/sound/audio-manager';
 import { DateManager } from '#core/time/date-manager';
 import { type Label, type Node, Prefab, stopTweens, tween } from '#engine';
+import { DAY } from '#schema/times';
 import { UiDialog } from '#ui/dialog';
 import {
   type AnnualInfo,
@@ -17,11 +18,11 @@ import { AnnualSummaryPage, nightPass } from './pages/annual-summary-page';
 
 const maxPage = 8;
 const [NIGHT, LAST] = [2, maxPage - 1];
-const WEEK = 7 * 86_400_000;
+const WEEK = 7 * DAY;
 /** Seconds that a page may take to load. */
 const PATIENCE = 10;
 
-/** The picture book. It loads each page when it is due, and turns it at a tap once the page is ready. */
+/** The picture book. It loads one page at a time. Once that page is ready, a tap turns to the next. */
 export class DialogAnuualSummary2025 extends UiDialog {
   slideNode!: Node;
   pageContainer!: Node;

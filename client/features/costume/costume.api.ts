@@ -1,17 +1,17 @@
 import { TEvent } from '#core/events/t-event';
 import { Feature } from '#core/feature';
 
-/** What mibos can wear, and what the player has of it. */
+/** What mibos can wear, and which of it the player owns. */
 export const Costume = new Feature<CostumeManager>();
 
 /** Pairs of costumes that compete. */
 export const Topic = new Feature<TopicManager>();
 
-/** The server said what the player owns, or the player won the costume of this number. */
+/** The server has told what the player owns. With an `id`: the player has won this costume. */
 export const EventServerSkinUpdated = new TEvent<[id?: number]>();
 /** The player put something on. */
 export const EquipmentSkin = new TEvent();
-/** The favourites are others now. */
+/** The list of favourites has changed. */
 export const CollectSkin = new TEvent();
 /** Two favourites changed places. */
 export const CollectOrderChanged = new TEvent();
@@ -29,13 +29,13 @@ export interface SkinCfg {
   isTopic: number;
   /** Where it is to be had: 0 everywhere, 1 in China, 2 abroad. */
   platform: number;
-  /** Logins whose players may see it before they own it; none for all. */
+  /** The channels whose players may see the costume before they own it. Empty for all players. */
   channel: readonly number[];
   /** How one gets it, as rich text. */
   desc: string;
 }
 
-/** A costume, and how the player stands to it. */
+/** A costume, and whether the player owns and wears it. */
 export interface MiboClothesData extends SkinCfg {
   name: string;
   /** The player wears it. */
@@ -81,34 +81,34 @@ export const SKIN_PAGE_BUTTONS = {
   batch: { x: 156, y: -466, width: 292 },
 };
 
-/** Stands for a gift where a costume is to be seen. Everybody has it, and its row stays locked. */
+/** The figure that stands for a gift where a costume would show. Everybody owns it, but lists show it as locked. */
 export const WORLD_GIFT_MIBO = 99999999;
 
-/** Costumes go by their `clothesId`; no number means the first one. */
+/** Every id of a costume is its `clothesId`. Without an id the first costume is meant. */
 export interface CostumeManager {
   /** Reads the table. */
   loadSkinCfg(): Promise<void>;
-  /** The row of a costume. One that this version doesn't know looks mysterious. */
+  /** The row of a costume. For one that this version doesn't know, it has a mystery figure. */
   getOnceSkinOriginalData(id?: number): SkinCfg;
-  /** The name for a skeleton, by the `spSkin` of a row. */
+  /** The full name in the skeleton, for the `spSkin` of a row. */
   getGroupSkin(spSkin: string): string;
-  /** The name for a skeleton. */
+  /** The full name of a costume in the skeleton. */
   getSkinName(id?: number): string;
-  /** Its name in the skeleton and the one that players read; nothing for a costume that the player may not see. */
+  /** The `spSkin` of a costume, and the name that players read. Nothing for a costume that the player may not see. */
   getSkinNameAndMiboName(id: number): { skinName: string; miboName: string } | undefined;
   /** All costumes of this edition of the game. */
   getAllClothesData(): MiboClothesData[];
-  /** Those of them that the player may see. */
+  /** The costumes of this edition that the player may see. */
   getMiboClothesData(): MiboClothesData[];
-  /** How many there are at all. */
+  /** How many costumes there are in all editions, with the figure of a gift. */
   getMaxSkinLength(): number;
   getWorldGiftMiboId(): number;
-  /** Any of them but that figure of a gift. */
+  /** A random costume, never the figure of a gift. */
   getOnceSkinRandom(): number;
 
   getCurrentSkinId(): number;
   getCurrentSkinName(): string;
-  /** The server has told in passing what the player wears. */
+  /** For answers that also tell what the player wears. */
   setCurrentSkinId(id?: number): void;
   /**
    * Puts a costume on. False when the server didn't agree, or the player wears it already. Figures on the map follow
@@ -118,34 +118,34 @@ export interface CostumeManager {
 
   getHaveSkin(id: number): boolean;
   getHaveSkinCount(): number;
-  /** The same without those that this edition doesn't know. */
+  /** How many costumes of this edition the player owns. */
   getHaveCount(): number;
-  /** Any that the player owns. */
+  /** A random costume that the player owns. */
   getHaveSkinId(): number;
   /** The first twelve that the player lacks. */
   getNotSkinList(): number[];
   /** All that the player owns, the figure of a gift among them. The first costume may be missing. */
   getSeverSkinMap(): ReadonlyMap<number, SeverSkinInfo>;
   getSeverSkinInfoOnce(id: number): SeverSkinInfo | undefined;
-  /** The player got it today and hasn't looked at it yet. */
+  /** True if the player got the costume today and hasn't looked at it yet. */
   getSkinNew(id: number): boolean;
   checkHaveNew(): boolean;
   /** The player won a costume. */
   addNewSkin(id: number): void;
-  /** A costume was won, which is a good moment to ask for a review. */
+  /** Notes that a costume was won. That is a good moment to ask for a review. */
   signNewSkinFlag(): void;
-  /** Whether that happened since this was last asked. */
+  /** Whether a costume was won since the last call. */
   getAndClearNewSkinFlag(): boolean;
-  /** Gives a costume, and shows it when its turn in the queue has come; before it the card that was paid with, if any. */
+  /** Gives a costume, and shows it in its turn. If the player paid with a card, that is shown first. */
   showAwardSkin(id: number, limitItemId?: number, independentQueue?: string): void;
-  /** Claims what an app such as `ks` gives to its players, and shows it. */
+  /** Claims the costume that an app such as `ks` gives to its players, and shows it. */
   getPublicSKin(plat: string): Promise<void>;
 
   /** Asks what the player owns and wears. */
   getServerSkinInfoIds(): Promise<void>;
-  /** Asks for all that is known of it: once, and again after a change that got no answer. */
+  /** Asks for the records of all owned costumes: once, and again after a change that got no answer. */
   getServerSkinInfo(): Promise<void>;
-  /** Asks for both in one, and again each time. */
+  /** Asks for the worn costume and all records in one request, at every call. */
   updateNetworkSkin(): Promise<void>;
   /** Tells the server which costumes the player has here. True when it agrees. */
   uploadData(): Promise<boolean>;
@@ -157,23 +157,23 @@ export interface CostumeManager {
   getCollectMap(): Map<number, SeverSkinInfo>;
   getCollectOnce(id: number): SeverSkinInfo | undefined;
   getOnceCollectRandom(): number;
-  /** Makes costumes favourites, or ordinary if they are. False when the server didn't agree. */
+  /** Adds costumes to the favourites, or removes those that are there. False when the server didn't agree. */
   collectOrCancel(ids: readonly number[]): Promise<boolean>;
-  /** Lets two favourites change places. False when they haven't, as far as the server tells. */
+  /** Swaps the places of two favourites. False when the server hasn't done it. */
   exchangeCollect(one: number, other: number): Promise<boolean>;
 }
 
 export interface TopicManager {
-  /** Reads the table; that of the costumes must be here. */
+  /** Reads the table of topics. The costumes' table must be loaded before. */
   loadCfg(): Promise<void>;
-  /** The row of a topic. One that isn't known gets that of another. */
+  /** The row of a topic. An unknown topic gets the row of another one. */
   getTopicDataOnce(topic: number): TopicCfg | undefined;
   /** The topic that a costume belongs to. */
   getTopicBySkin(costume: number): TopicCfg | undefined;
   getTopicNameList(): readonly TopicName[];
 }
 
-/** What `ResConfig.changeNewPop` is opened with, which offers to wear a new costume. */
+/** The data of `ResConfig.changeNewPop`, the dialog that offers to wear a new costume. */
 export interface ChangeNewData {
   skinId: number;
   /** The player has answered, either way. */

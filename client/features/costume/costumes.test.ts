@@ -13,6 +13,7 @@ import { answers, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { GameTypeChangeEvent } from '#live/game-type-base';
 import { enterServer } from '#net/testing';
+import { DAY } from '#schema/times';
 import { PopManagerNew } from '#ui/dialog';
 import { aCostume } from '../../../server/services/gifts';
 import { holdNextAnswer } from '../../testing/line-trouble';
@@ -46,7 +47,7 @@ EquipmentSkin.on(() => heard.push('equipped'));
 CollectSkin.on(() => heard.push('favourites'));
 EventServerSkinUpdated.on((id) => heard.push(`owned ${id}`));
 
-/** What the reward dialogs show, in their order. Each is closed at once. */
+/** Lists the dialogs that open, with their data. None is really shown. */
 function watchDialogs() {
   const shown: [path: string, data: unknown][] = [];
   const open = vi.spyOn(PopManagerNew.instance, 'open').mockImplementation((res, option) => {
@@ -57,7 +58,7 @@ function watchDialogs() {
   return shown;
 }
 
-test('before the server has spoken the player owns and wears the first costume', () => {
+test('before the server has answered, the player owns and wears the first costume', () => {
   expect(costumes.getCurrentSkinName()).toBe('Skin00-49/skin_00');
   expect([costumes.getHaveSkin(1), costumes.getHaveSkin(2), costumes.getHaveSkinCount()]).toEqual([true, false, 1]);
   expect(costumes.getHaveSkinId()).toBe(1);
@@ -73,7 +74,7 @@ test.each([
   expect(costumes.getSkinName(id)).toBe(name);
 });
 
-test('players see what their login and edition have, and all that they own', async () => {
+test('players see the costumes of their channel and edition, and all that they own', async () => {
   const rows = (await assets.load('data/gd_skin_list', Json)).content as SkinCfg[];
   const [, second, third, fourth] = rows.map((row) => ({ ...row }));
   onTestFinished(() => void rows.splice(1, 3, second!, third!, fourth!));
@@ -102,7 +103,7 @@ test('a costume that was put on stays on, in the next run too', async () => {
   expect(dressed.map(({ clothesId, name }) => [clothesId, name])).toEqual([[7, '宇航员']]);
 });
 
-test('of two costumes that are put on the later one is worn, though the first is answered last', async () => {
+test('the costume that was chosen last is worn, even if the first request is answered last', async () => {
   await costumes.getServerSkinInfoIds();
   const arrives = holdNextAnswer('update_user_skin');
   const first = costumes.changeSkin(7);
@@ -124,7 +125,7 @@ test('when the later of two costumes is refused, figures on the map wear the fir
   expect([costumes.getCurrentSkinId(), heard.filter((each) => each === 'worn')]).toEqual([7, ['worn']]);
 });
 
-test('what the server told of costume and favourites before a change takes it back no more', async () => {
+test('an answer from before a change of costume or favourites doesn’t undo the change', async () => {
   await costumes.getServerSkinInfoIds();
   const worn = holdNextAnswer('skin/ids');
   const list = costumes.getServerSkinInfoIds();
@@ -141,7 +142,7 @@ test('what the server told of costume and favourites before a change takes it ba
   expect([costumes.getCurrentSkinId(), costumes.getCollectList().map(({ id }) => id)]).toEqual([7, [7]]);
 });
 
-test('costumes of which the start doesn’t hear come moments later, and those who show them are told', async () => {
+test('costumes that didn’t load at the start come moments later, and an event tells of them', async () => {
   server.failures.set({ '/mibo/v1/game/skin/ids': { status: 502, times: 2 } });
   await costumes.getServerSkinInfoIds();
   expect([costumes.getHaveSkinCount(), heard]).toEqual([1, []]);
@@ -178,15 +179,15 @@ test('a costume is new on the day it was won, until the player has looked at it'
   setItem(STORAGEKEY.SkinNewChecked, { 30: 1 });
   expect(costumes.checkHaveNew()).toBe(false);
   setItem(STORAGEKEY.SkinNewChecked, {});
-  // Of this one the answer was lost: a list tells of it.
+  // The player wins this one, too, but the answer is lost. The next list tells of it.
   server.wallet.grant(getUserData().userID, [aCostume(31)]);
   await costumes.getServerSkinInfoIds();
   expect(costumes.getSkinNew(31)).toBe(true);
-  machine.time += 86_400_000;
+  machine.time += DAY;
   expect(costumes.checkHaveNew()).toBe(false);
 });
 
-test('a won costume is shown after the card that it was bought with, also one that this version lacks', () => {
+test('a won costume is shown after the card that it was bought with, even if this version doesn’t know it', () => {
   const shown = watchDialogs();
   costumes.showAwardSkin(777, 80001, 'award');
   const { topicLimitPop, topicNewPop } = ResConfig;
@@ -197,7 +198,7 @@ test('a won costume is shown after the card that it was bought with, also one th
   expect(costumes.getHaveSkin(777)).toBe(true);
 });
 
-test('who comes from Kuaishou gets a costume for it, once, and sees it in the hall', async () => {
+test('a player who comes from Kuaishou gets a costume for it, once, and sees it in the hall', async () => {
   playIn(Platform.ks);
   const shown = watchDialogs();
   GameTypeChangeEvent.emit(GAMETYPE.GAMEDAILY);

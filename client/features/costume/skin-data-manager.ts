@@ -42,12 +42,12 @@ import { isForLogin, SkinTable } from './skin-table';
 
 type SkinInfo = SkinListAck['skins'][number];
 
-/** The figure of a gift is everybody's, so that nobody wins it, but it is never counted or worn. */
+/** Everybody owns the figure of a gift, so that nobody can win it. It is never counted or worn. */
 const isCostume = (id: number): boolean => id !== WORLD_GIFT_MIBO;
 
 /** The costumes, and which of them the player owns, wears and likes best. */
 export class SkinDataManager implements CostumeManager {
-  /** Players get it for coming from Kuaishou. */
+  /** The costume that players get for coming from Kuaishou. */
   static readonly KsPlatSkin = 235;
 
   /** All costumes are skins of one skeleton. */
@@ -58,10 +58,10 @@ export class SkinDataManager implements CostumeManager {
   private readonly table = new SkinTable();
   private readonly owned = new Map<number, SeverSkinInfo>();
   private worn = FIRST_SKIN;
-  /** The player may change costume or favourites while the server tells of them. */
+  /** Asks anew when the player has changed costume or favourites before the answer came. */
   private readonly lists = new UpToDate();
   private readonly choices = new Latest();
-  /** False again after a change that got no answer, for the server may have made it. */
+  /** Whether all records are here. False again after a change that got no answer: the server may have made it. */
   private isAllKnown = false;
   private hasNewSkin = false;
   private areIdsKnown = false;
@@ -142,7 +142,7 @@ export class SkinDataManager implements CostumeManager {
     if (!(await updateUserSkin(id))) return false;
     this.lists.changed();
     if (!isLatest()) {
-      // The player wears what they chose since, unless that failed.
+      // The player has chosen another costume since. Only the server knows whether that one is worn.
       void this.getServerSkinInfoIds();
       return true;
     }
@@ -195,7 +195,7 @@ export class SkinDataManager implements CostumeManager {
     return this.table.edition().some(({ clothesId }) => this.getSkinNew(clothesId));
   }
 
-  /** What is known of an owned costume stays. */
+  /** Adds an owned costume. If it has a record already, that stays. */
   setSeverSkinInfoOnce(id: number, fromClient = false): void {
     if (!this.owned.has(id)) this.owned.set(id, getClientFormat(id, fromClient));
   }
@@ -227,7 +227,7 @@ export class SkinDataManager implements CostumeManager {
   }
 
   getPublicSKin(plat: string): Promise<void> {
-    // The server gives it once, and the player may not come by that way again.
+    // The player may never come from that app again, so this asks until there is an answer.
     const claim = mustKnow(async () => {
       const id = await getPublicSKin(plat);
       if (!id) return id !== undefined;
@@ -250,7 +250,7 @@ export class SkinDataManager implements CostumeManager {
   });
 
   setSeverSkinInfoIds({ Ids, CurrentID }: Pick<SkinIdsAck, 'Ids' | 'CurrentID'>): void {
-    // What only a later list brings was won by an answer that is lost, or still to come.
+    // A costume that only a later list has was just won: its own answer was lost, or is still to come.
     for (const id of Ids) this.setSeverSkinInfoOnce(id, this.areIdsKnown);
     this.areIdsKnown = true;
     const before = this.worn;
@@ -271,7 +271,7 @@ export class SkinDataManager implements CostumeManager {
     this.setCollectList(records.filter(({ is_collect }) => is_collect));
   }
 
-  /** For developers: the list by which `setSeverSkinInfo` gives the player everything. */
+  /** For developers: a list of all costumes. With it `setSeverSkinInfo` gives the player everything. */
   unlockAllSkin(): SkinInfo[] {
     const skins = this.table.edition(false).map(({ id }) => ({ ID: id, CreatedAt: 1684217843, Reason: 'admin:' }));
     return new SkinListAck({ skins }).skins;
@@ -301,7 +301,7 @@ export class SkinDataManager implements CostumeManager {
     return favourites.sort((one, other) => one.collect_order - other.collect_order);
   }
 
-  /** These are the favourites, and no others. */
+  /** Makes these costumes the favourites, and no others. */
   setCollectList(list: readonly SeverSkinInfo[]): void {
     for (const record of this.getCollectList()) this.owned.set(record.id, { ...record, is_collect: 0 });
     for (const record of list) this.owned.set(record.id, { ...record, is_collect: 1 });
@@ -339,7 +339,7 @@ export class SkinDataManager implements CostumeManager {
     const goal = second.collect_order;
     const isDone = await this.change('exchange', { skin_id_1: one, skin_id_2: other });
     if (isDone) [first.collect_order, second.collect_order] = [goal, first.collect_order];
-    // A swap that is sent again undoes itself: after a lost answer only the server's list tells what has happened.
+    // After a lost answer the server's list tells whether the two were swapped. A second request would swap them back.
     await this.getServerSkinInfo();
     if (!isDone && this.getCollectOnce(one)?.collect_order !== goal) return false;
     CollectOrderChanged.emit();
@@ -360,10 +360,10 @@ export class SkinDataManager implements CostumeManager {
   }
 }
 
-/** The record of a costume of which the server has told all, or of which only the number is known. */
+/** The record of a costume, from what the server told of it, or from its number alone. */
 function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSkinInfo {
   if (typeof source === 'number') {
-    // Without a time, those of a bare list stay behind all that is won later.
+    // Numbers from the server's first list get no time, so that costumes won later come before them.
     const gain = fromClient && { created_at: DateManager.instance.serverSeconds, reason: 'client' };
     return { id: source, created_at: 0, reason: '', is_collect: 0, collect_at: 0, collect_order: 0, ...gain };
   }
@@ -379,7 +379,7 @@ function getClientFormat(source: SkinInfo | number, fromClient = false): SeverSk
 
 const anyOf = (ids: readonly number[]): number => ids[rnd(ids.length - 1)] ?? FIRST_SKIN;
 
-/** A late answer covers nobody's game. */
+/** Waits for the hall, so that a late answer doesn't cover a game. */
 async function whenInHall(): Promise<void> {
   while (ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN) await GameTypeChangeEvent.once();
 }

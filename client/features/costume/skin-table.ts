@@ -3,7 +3,7 @@ import { isDasmirOS } from '#core/environment/data-env';
 import { getUserData } from '#core/save/save';
 import { FIRST_SKIN, type SkinCfg, WORLD_GIFT_MIBO } from './costume.api';
 
-/** A login whose players see everything. */
+/** Players of this channel see all costumes. */
 const ALL_SEEING = 999;
 
 const apart = { isTopic: 0, platform: 0, channel: [], desc: '', spGroup: 'Circle' };
@@ -15,7 +15,7 @@ const gift: SkinCfg = {
   spSkin: 'Gift1',
 };
 
-/** What costumes there are. */
+/** The table of all costumes. */
 export class SkinTable {
   private rows = new Map<number, SkinCfg>([[gift.clothesId, gift]]);
   private groups = groupsOf([]);
@@ -30,7 +30,7 @@ export class SkinTable {
     return this.rows.size;
   }
 
-  /** Numbers of all but the gift. */
+  /** The ids of all costumes, without the figure of a gift. */
   get ids(): number[] {
     return [...this.rows.keys()].filter((id) => id !== WORLD_GIFT_MIBO);
   }
@@ -44,7 +44,7 @@ export class SkinTable {
     return group ? `${group}/${spSkin}` : spSkin;
   }
 
-  /** Those that are to be had in an edition of the game. */
+  /** The costumes of one edition of the game, in China or abroad. */
   edition(isAbroad = isDasmirOS()): SkinCfg[] {
     return [...this.rows.values()].filter((row) => isIn(row, isAbroad));
   }
@@ -62,13 +62,13 @@ const isIn = (row: SkinCfg, isAbroad: boolean): boolean =>
 const groupsOf = (rows: readonly SkinCfg[]): Map<string, string> =>
   new Map([...rows, gift, unknown(0)].map(({ spSkin, spGroup }) => [spSkin, spGroup]));
 
-/** Who doesn't own a costume sees it only with the right login. */
+/** Whether players of this channel may see a costume that they don't own. */
 export function isForLogin(row: SkinCfg): boolean {
   const { channel } = getUserData();
   return !channel || channel === ALL_SEEING || row.channel.length === 0 || row.channel.includes(channel);
 }
 
-/** It keeps its number: what is won today is there when a later version knows it. */
+/** For a costume that this version doesn't know. It keeps its id, so that a later version can show it. */
 const unknown = (id: number): SkinCfg => ({
   ...apart,
   id,

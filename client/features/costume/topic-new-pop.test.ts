@@ -31,7 +31,7 @@ test.each<[string, () => TopicNewData, string[]]>([
   expect([mibo.skinName, ...[nameLabel, lineLabel, descLabel].map(({ text }) => text)]).toEqual(expected);
 });
 
-test('the button comes after three quarters of a second, and its answer once', async () => {
+test('the button works after three quarters of a second, and the caller hears of the tap once', async () => {
   const callBack = vi.fn();
   await open(ResConfig.topicNewPop, { ...won(8), callBack });
   const dialog = shown(TopicNewPop);

@@ -12,15 +12,15 @@ import { GiftDialog } from '#ui/reward/gift-dialog';
 import { GameClub } from '../community/community.api';
 import { Costume } from './costume.api';
 
-/** Where costumes come from that apps give to their players, by the app's sign. */
+/** What the dialog says of a costume that an app has given, by the app's short name. */
 const greetings: Record<string, string> = { wx: '来自公众号', qq: 'QQ卡券兑换成功', ks: '老铁，666' };
 
-/** A costume that a player drew. The dialog says so. */
+/** A costume that a player has painted. The dialog says so. */
 const DRAWN = 2141;
 /** Stands for costumes that nobody has seen yet. */
 const MYSTERY = 'Circle/453';
 
-/** Seconds after which the button is due, whatever the club is waiting for. */
+/** After this many seconds the button shows, even if the player's club is still waiting. */
 const PATIENCE = 2.5;
 
 interface Words {
@@ -47,7 +47,7 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
     } else if (data.type === TopicNewType.costume) {
       const { clothesId, spSkin, desc, name } = data.data;
       this.mibo.onSkinError = (error) => {
-        // It is asked for again and again.
+        // The figure is loaded again and again. One report is enough.
         this.mibo.onSkinError = null;
         reportSkin(this.mibo.skinName, error);
       };
@@ -60,13 +60,13 @@ export class TopicNewPop extends GiftDialog<TopicNewData> {
     void this.offerPost(data.type === TopicNewType.costume ? data.gameType : undefined);
   }
 
-  /** A costume that a game has won can be shown to the player's club first. */
+  /** If a game has won the costume, the player may first post that to the game club. */
   private async offerPost(gameType?: GAMETYPE): Promise<void> {
     if (gameType !== undefined) await this.wait(Promise.resolve(use(GameClub)?.offerPost(gameType)), PATIENCE);
     this.offerConfirm(0.6);
   }
 
-  /** Its name in the player's language comes before any other. */
+  /** Prefers the costume's name in the player's language to the one in `words`. */
   private showCostume(spSkin: string, words: Partial<Words>): void {
     const skin = use(Costume)?.getGroupSkin(spSkin) ?? spSkin;
     const name = I18n.instance.has(spSkin) ? I18n.instance.trans(spSkin) : (words.name ?? '');
@@ -89,7 +89,7 @@ function thanks(app = ''): Omit<Words, 'name'> {
   return { desc: I18n.instance.trans('topic_new_text1'), line: I18n.instance.trans('topic_new_text2') };
 }
 
-/** The player has won something and can't see it: the makers must know. */
+/** Tells the makers of the game that a player can't see the costume that they have won. */
 function reportSkin(skin: string, error: unknown): void {
   Log.Error('皮肤报错：', error);
   const message = error instanceof Error ? error.message : `${error}`;

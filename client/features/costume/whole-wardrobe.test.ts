@@ -6,7 +6,7 @@ import { Costume } from './costume.api';
 
 const { server } = await playing();
 
-test('the whole wardrobe comes in one answer; what only the device names is not believed', async () => {
+test('the whole wardrobe comes in one answer; the server doesn’t believe a device that names more', async () => {
   const costumes = use(Costume)!;
   const { userID } = getUserData();
   server.costumes.add(userID, 30, 'daily');

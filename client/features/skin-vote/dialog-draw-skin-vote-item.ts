@@ -5,7 +5,7 @@ import { spinner } from '#ui/loading/spinner';
 import { popIn } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
 
-/** One work on the line, with its name and its likes. */
+/** The card of one work, with its name and its likes. */
 export class DialogDrawSkinVoteItem extends Component {
   button!: UiButton;
   pic!: Sprite;

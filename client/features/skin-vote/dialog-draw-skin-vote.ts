@@ -20,7 +20,7 @@ import { DialogDrawSkinVoteInfo_EVoteState as VoteState } from './small-dialogs'
 interface VoteWorksRecord extends WorksData {
   isVoted: boolean;
   card: DialogDrawSkinVoteItem;
-  /** Nothing until it is here. */
+  /** Nothing until the picture is loaded. */
   picSf?: Picture;
 }
 
@@ -40,7 +40,7 @@ export class DialogDrawSkinVote extends Component {
   private works: VoteWorksRecord[] = [];
   private remainTimes = 0;
 
-  /** Nothing tells the player of a failure, so it is tried again while the panel is open. */
+  /** Players aren't told of a failure. Instead the panel asks again for as long as it is open. */
   private readonly loadWorks = mustKnow(async () => {
     const question = () => ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
     const answer = await this.wait(this.lists.ask(question, ({ ack }) => this.isValid && this.hang(ack)));
@@ -59,7 +59,7 @@ export class DialogDrawSkinVote extends Component {
 
   async confirmVote(workId: number): Promise<void> {
     const work = this.workOf(workId);
-    // Who opens it again before the answer is here must not like it twice.
+    // Players who open the work again before the answer is here must not like it twice.
     if (work) work.isVoted = true;
     const coming = ask('POST /mibo/v1/game/vote/vote_works', new C2LS_VoteWorks({ workId }), LS2C_VoteWorks_Ack);
     const { ack, failure } = await claim(coming, ({ item }) => item, [LS2C_VoteWorks_Ack.AckCode.Repeat]);
@@ -69,14 +69,14 @@ export class DialogDrawSkinVote extends Component {
     if (failure.kind === 'refused') tell(`点赞失败${failure.code}`);
     else complain('请求点赞错误', failure.kind);
     if (work) work.isVoted = false;
-    // The server may have this like all the same, or other works by now.
+    // The server may have counted the like, or it may have other works by now.
     await this.loadWorks();
   }
 
   protected override onLoad(): void {
     this.ruleBtn.onClick(() => openDialog(ResConfig.drawSkinVoteRule), SECOND);
     assets.load('letters/vote-works', Letters).catch((error) => Log.Warn('字体加载失败', error));
-    // Midnight brings new likes to give.
+    // At midnight players get new likes to give.
     OnDayPassedEvent.on(() => void this.loadWorks(), this);
     void this.loadWorks();
   }
@@ -125,7 +125,7 @@ export class DialogDrawSkinVote extends Component {
     this.setRemainTimes(this.remainTimes - 1);
     tell('点赞成功！');
     const work = this.workOf(id);
-    // Other works may hang there by now.
+    // The panel may show other works by now.
     if (!work) return;
     reportTACommon('draw_click', { action: this.works.indexOf(work) + 11 });
     work.isVoted = true;

@@ -47,7 +47,7 @@ test('the server takes three likes a day, each for another work of this day', as
   expect(codes).toEqual([Success, Repeat, ForbidVote, Success, Success, MaxLimit]);
 });
 
-test('a work whose picture is lost comes a moment later', async () => {
+test('a picture of a work that fails to load comes a moment later', async () => {
   loseFiles(/works_id_1\.png/);
   await taps('爆改咪波');
   await until(() => toasts.includes('加载作品失败1'));
@@ -56,7 +56,7 @@ test('a work whose picture is lost comes a moment later', async () => {
   await sees('like');
 });
 
-test('who has closed the panel hears nothing of its pictures', async () => {
+test('a player who has closed the panel hears nothing of its pictures', async () => {
   let isLost = true;
   holdFiles(async (address) => {
     if (!isLost || !address.includes('works_id')) return;
@@ -77,7 +77,7 @@ test('only a like that counts lowers the counter, and the first one pays', async
   await likes('荷包蛋咪');
   expect([coins() - before, isSeen('今日剩余投票次数：2'), dot()]).toEqual([50, true, 0]);
 
-  // The server has this one, though its answer is lost.
+  // The server counts this like, though its answer is lost.
   server.failures.set({ [VOTE]: { reply: 'cut', times: 1 } });
   await likes('雨云咪');
   await sees('今日剩余投票次数：1');
@@ -85,7 +85,7 @@ test('only a like that counts lowers the counter, and the first one pays', async
   await sees('已点赞');
   PopManagerNew.instance.close(ResConfig.drawSkinVoteInfo);
 
-  // Who opens it again on a slow line isn't offered a second like.
+  // On a slow line a player who opens the work again isn't offered a second like.
   const arrives = holdNextAnswer(VOTE);
   await likes('火山咪');
   await pass(1);
@@ -102,7 +102,7 @@ test('only a like that counts lowers the counter, and the first one pays', async
 
 test('likes outlive a restart; midnight brings new ones and the red dot, noon new works, and Monday the end', async () => {
   await server.restart();
-  // The works come though their first answer is lost, and who looks at them at midnight may like again.
+  // The works come though their first answer is lost. A player who looks at them at midnight may like again.
   server.failures.set({ [WORKS]: { reply: 'cut', times: 1 } });
   await taps('爆改咪波');
   expect(await cardOf('荷包蛋咪')).toEqual(['荷包蛋咪', '2']);
@@ -113,14 +113,14 @@ test('likes outlive a restart; midnight brings new ones and the red dot, noon ne
   await taps('荷包蛋咪');
   await sees('已点赞');
 
-  // Who had the old works open at noon finds the new ones after a try.
+  // A player who still has the old works open after noon gets the new ones after trying to like one.
   PopManagerNew.instance.close(ResConfig.drawSkinVoteInfo);
   await sleeps(12);
   await likes('寿司咪');
   expect(toasts.at(-1)).toBe(`点赞失败${ForbidVote}`);
   await sees('披萨咪');
 
-  // Who leaves before a slow answer sees what the first like pays.
+  // A player who leaves before a slow answer still sees the coins for the first like.
   const arrives = holdNextAnswer(VOTE);
   await likes('披萨咪');
   PopManagerNew.instance.closeAll();
@@ -128,7 +128,7 @@ test('likes outlive a restart; midnight brings new ones and the red dot, noon ne
   await arrives();
   await until(() => PopManagerNew.instance.isPopExist(ResConfig.itemNewPop));
 
-  // A first like that was given on another device has paid, too.
+  // If the first like was given on another device, its coins show here, too.
   PopManagerNew.instance.closeAll();
   await sleeps(24);
   await taps('爆改咪波');

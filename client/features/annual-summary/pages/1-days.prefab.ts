@@ -8,7 +8,7 @@ import { AnnualSummaryDataEvent, AnnualSummaryDataMgr } from '../annual-summary-
 import { AnnualSummaryPage, appear, BOOK, bookYear, group, vanish } from './annual-summary-page';
 import { type Flyer, flyer, meadow } from './meadow';
 
-/** For how many days the game has kept the player company. */
+/** How many days the player has been with the game. */
 class AnnualSummaryPage1 extends AnnualSummaryPage {
   year!: Node;
   title!: Node;
@@ -27,7 +27,7 @@ class AnnualSummaryPage1 extends AnnualSummaryPage {
     appear(this.revealBtn.node, 0, 0.5).start();
     await this.mascot.fly(() => this.isRevealed);
     await this.mascot.land();
-    // If it fails, the book closes.
+    // The report can come late. If it fails, the book closes.
     if (!AnnualSummaryDataMgr.instance.getAnnualInfo())
       await this.wait(new Promise((come) => AnnualSummaryDataEvent.on((info) => info && come(info), this)));
     this.mascot.node.active = false;

@@ -17,7 +17,7 @@ const PALETTE = [0xf962e5, 0xfa5f54, 0xd3fc1c, 0xffffff, 0x7bfa5b, 0x4ac9fb, 0xb
 /** Units a second. */
 const SPEED = 1200;
 
-/** A mibo that runs past in any colour. As it is drawn, it looks to the left. */
+/** A mibo that runs past, in a random colour. It is drawn looking to the left. */
 class AnnualSummaryPage4Mibo extends Component {
   bodyNodes: Node[] = [];
 

@@ -14,10 +14,10 @@ import { colours, texts } from '#ui/theme';
 import { AnnualSummaryDataMgr, AnnualSummaryNextPage } from '../annual-summary-data-mgr';
 import { AnnualSummaryPage, appear, BOOK, bookYear, group, sky, vanish } from './annual-summary-page';
 
-/** Seconds for the table of portraits, and for an app that may never say whether the picture is saved. */
+/** Seconds to wait for the table of portraits, and for the app to say that the picture is saved. */
 const PATIENCE = 10;
 
-/** The mibo that the player's year was like, on a card to keep. */
+/** A card to keep, with the mibo that the player was like this year. */
 class AnnualSummaryPage7 extends AnnualSummaryPage {
   container!: Node;
   avatar!: CommonPlayerAvatar;
@@ -73,7 +73,7 @@ class AnnualSummaryPage7 extends AnnualSummaryPage {
     this.offer(true);
   }
 
-  /** The button and the book's hint, neither of which belongs in the picture. */
+  /** Shows or hides the button and the book's hint. The saved picture must not contain them. */
   private offer(isOffered: boolean): void {
     this.saveBtn.node.active = isOffered && isCanSavePng();
     this.setBusy(!isOffered);

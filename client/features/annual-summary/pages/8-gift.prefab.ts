@@ -9,7 +9,7 @@ import { AnnualSummaryClaimRewardBack, AnnualSummaryDataMgr, AnnualSummaryNextPa
 import { AnnualSummaryPage, appear, BOOK, bookYear, group } from './annual-summary-page';
 import { type Flyer, flyer, meadow } from './meadow';
 
-/** The year is over, and a present waits. Who hasn't had it leaves by opening it, or when that fails. */
+/** The year is over, and a present waits. Players who haven't had it must try to open it before they can leave. */
 class AnnualSummaryPage8 extends AnnualSummaryPage {
   gift!: Node;
   giftBtn!: UiButton;

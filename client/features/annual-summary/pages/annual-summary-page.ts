@@ -11,18 +11,18 @@ export const BOOK = 'summary';
 /** The year that the book is about. */
 export const bookYear = (): number => summaryYear(DateManager.instance.serverTime);
 
-/** The win that came at dawn, or else late at night, in seconds; 0 when there was none such. */
+/** When the player won at dawn, or else late at night, in seconds. 0 if neither happened. */
 export function nightPass({ earliestPassDate: early, latestPassDate: late }: AnnualInfo): number {
   const hour = (seconds: number): number => new Date(seconds * 1000).getHours();
   if (early && hour(early) <= 6) return early;
   return late && hour(late) >= 22 ? late : 0;
 }
 
-/** The words of the last range that a count reaches. Each is named by its lowest count. */
+/** The words for a count. `from` is the lowest count of a range. */
 export const commentOn = (count: number, ranges: readonly [from: number, words: string][]): string =>
   ranges.findLast(([from]) => count >= from)?.[1] ?? '';
 
-/** Hides a node, and begins the chain that shows it again. */
+/** Hides a node, and gives the tween that shows it again. The caller starts it. */
 export function appear(
   node: Node,
   delay: number,
@@ -61,13 +61,13 @@ export function sky(parent: Node, name: string): Node {
   return node;
 }
 
-/** A page of the book. It is busy until it says that the player may tap on. */
+/** A page of the book. The player can't turn it until it calls `setBusy(false)`. */
 export abstract class AnnualSummaryPage extends Component {
   type = 0;
-  /** One that is leaving says nothing more. */
+  /** False once the next page is there. From then on `setBusy` does nothing. */
   isCurrent = true;
 
-  /** The page has come into view. */
+  /** Runs when the page has come into view. */
   abstract play(): Promise<void>;
 
   end(): void {}
@@ -79,7 +79,7 @@ export abstract class AnnualSummaryPage extends Component {
 
   async restore(): Promise<void> {}
 
-  /** All pages but the first come after the report. */
+  /** Only the first page can show before the report is here. */
   protected get info(): AnnualInfo {
     return AnnualSummaryDataMgr.instance.getAnnualInfo()!;
   }

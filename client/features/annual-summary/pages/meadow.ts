@@ -5,7 +5,7 @@ import type { Mibo } from '#ui/mascot/mibo';
 import { swing } from '#ui/motion';
 import { group, sky } from './annual-summary-page';
 
-/** The book begins and ends before the village, where flowers wave. */
+/** The village behind waving grass, where the book begins and ends. */
 export function meadow(parent: Node, time: 'day' | 'dusk'): void {
   const node = sky(parent, time);
   picture(node, 'summary/clouds', { y: 560, opacity: time === 'day' ? 255 : 150 });
@@ -21,7 +21,7 @@ export function meadow(parent: Node, time: 'day' | 'dusk'): void {
   }
 }
 
-/** The tilt of a flyer against its way. */
+/** By how many degrees a flyer tilts away from its direction. */
 const TILT = 20;
 
 /** A place on the cardinal spline through some points; `part` runs from 0 to 1. */
@@ -44,7 +44,7 @@ function onSpline(points: readonly Point[], part: number): Point {
 export class Flyer extends Component {
   mibo!: Mibo;
 
-  /** Flies until it is wanted no more at the end of a pass. */
+  /** Flies back and forth. After each pass `isOver` tells whether that was the last. */
   async fly(isOver: () => boolean): Promise<void> {
     this.node.active = true;
     this.mibo.wear('own', '3Rocket');
@@ -60,7 +60,7 @@ export class Flyer extends Component {
     }
   }
 
-  /** It stands upright in the middle, and cheers once. */
+  /** The mibo stands upright in the middle, and cheers once. */
   async land(): Promise<void> {
     this.node.set({ x: 0, y: 0, angle: 0 });
     this.mibo.node.set({ x: 0, y: -140, angle: 0, scale: 1.2 });

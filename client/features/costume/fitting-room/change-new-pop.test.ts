@@ -5,7 +5,7 @@ import { playing } from '#testing';
 
 const { server, uid, open, taps, toasts, isSeen } = await playing();
 
-test('the costume is put on once the server agrees, and who opened the room hears when it closes', async () => {
+test('the costume is put on once the server agrees, and the caller hears when the dialog closes', async () => {
   const callBack = vi.fn();
   await open(ResConfig.changeNewPop, { skinId: 7, callBack });
   server.failures.set({ '/mibo/v1/game/update_user_skin': { code: 10001, times: 1 } });

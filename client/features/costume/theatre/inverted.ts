@@ -2,7 +2,7 @@ import { assets } from '#engine';
 import { type Button, paintButton } from '#ui/kit';
 import { colours } from '#ui/theme';
 
-/** A white button turns to ink while what it stands for is on. */
+/** Paints a button dark while its mode is on, and else white. */
 export function invert(button: Button, isOn: boolean): void {
   paintButton(button, 'white');
   if (!isOn) return;

@@ -11,7 +11,7 @@ import { SkinCollectSecondaryMode } from './skin-pages';
 
 const { collect, sort } = SkinCollectSecondaryMode;
 
-/** One of the theatre's twelve stands, with whichever costume its page has there. */
+/** One of the theatre's twelve stands. It shows the costume that the present page has in this place. */
 export class SkinCollectItem extends Component {
   skinCollect!: SkinCollect;
   btn!: UiButton;
@@ -47,7 +47,7 @@ export class SkinCollectItem extends Component {
     };
   }
 
-  /** Shows a costume as it stands in the theatre now; without one, nothing. */
+  /** Shows a costume, with the buttons of the theatre's present mode. Without a costume it hides. */
   init(skinId = 0): void {
     this.skinId = skinId;
     this.node.active = skinId !== 0;
@@ -90,7 +90,7 @@ export class SkinCollectItem extends Component {
     if (move !== this.miboSpineSetter.playingName) this.miboSpineSetter.play(move, 0);
   }
 
-  /** Those who have nothing to tell stand still. */
+  /** The animation that tells how a costume stands. An owned one that is neither chosen nor worn doesn't move. */
   private move(): string {
     const { skinCollect: theatre, skinId } = this;
     if (!this.isHave) return 'Unlock1';

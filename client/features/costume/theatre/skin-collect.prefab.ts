@@ -13,7 +13,7 @@ import { SEARCH_DOT, SkinSearch } from './skin-search';
 import { STAND, stand } from './stand';
 
 const COLUMNS = 4;
-/** The middle of the pelmet, and of the uppermost row of stands. */
+/** The heights of the pelmet and of the uppermost row of stands. */
 const PELMET = 472;
 const GALLERY = 274;
 

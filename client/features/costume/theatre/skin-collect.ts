@@ -19,7 +19,7 @@ import type { SkinSearch } from './skin-search';
 
 const { none, collect, sort } = SkinCollectSecondaryMode;
 
-/** A button that turns a mode on, and by its mark off again. */
+/** A button that turns a mode on and off. While the mode is on, `cancelNode` says that a tap ends it. */
 export interface ModeButton extends Button {
   cancelNode: Node;
 }
@@ -31,7 +31,7 @@ export class SkinCollect extends CollectPage {
   search!: SkinSearch;
   /** Hangs in place of the search while the favourites show. */
   favouritesSign!: Node;
-  /** All that the player can use once the costumes are here. */
+  /** All buttons. They show once the costumes are loaded. */
   controls!: Node;
   showCollectBtn!: UiButton;
   showAllBtn!: UiButton;
@@ -164,7 +164,7 @@ export class SkinCollect extends CollectPage {
 
   private openDetails(skinId: number): void {
     openDialog(ResConfig.skinDetailsPop, { skinId });
-    // One that is still locked will be new on the day it is won.
+    // A locked costume isn't noted as seen: it will be new on the day it is won.
     if (this.costumes.getHaveSkin(skinId)) {
       setItem(STORAGEKEY.SkinNewChecked, { ...getItem<Record<number, 1>>(STORAGEKEY.SkinNewChecked), [skinId]: 1 });
     }
@@ -178,14 +178,14 @@ export class SkinCollect extends CollectPage {
     this.draw();
   }
 
-  /** Shows what is saved. A costume's details or an earlier visit may have changed it, while other marks wait here. */
+  /** Shows the saved favourites. The details of a costume can change them, too. Marks that aren't saved yet stay. */
   private takeFavourites(): void {
     this.marks.settle();
     this.pages.collectPageInfo();
     this.draw();
   }
 
-  /** Goes to another mode. Marks that aren't saved are asked about first. */
+  /** Goes to another mode. If there are marks that aren't saved, it asks the player first. */
   private checkSaveState(target: SkinCollectSecondaryMode): void {
     if (this.marks.diffList.length === 0) {
       this.switchCollectMode(target);
@@ -206,7 +206,7 @@ export class SkinCollect extends CollectPage {
     this.switchCollectMode(none);
   }
 
-  /** The first tap chooses a costume, the second one the other; a tap on the chosen one lets it go. */
+  /** The first tap chooses a costume, and the next one swaps it with another. A second tap on the same one cancels. */
   private async exchange(id: number): Promise<void> {
     if (this.isAsking) return;
     const chosen = this.currentExchangeId;

@@ -50,7 +50,7 @@ export class SkinDetailsPop extends UiDialogCloseable<Dialogs['skinDetailsPop']>
   protected override onLoad(): void {
     this.equipBtn.button.onClick(() => this.equipment());
     this.collectBtn.button.onClick(() => this.collect());
-    // What was asked for before this was opened may be answered only now.
+    // A change that was made before this dialog opened may be answered only now.
     for (const event of [CollectSkin, EquipmentSkin]) event.on(this.showButtons, this);
   }
 

@@ -11,7 +11,7 @@ import { STANDS } from './skin-pages';
 /** With less than a page of costumes nobody needs favourites. */
 const hasMany = (costumes: CostumeManager): boolean => costumes.getSeverSkinMap().size >= STANDS;
 
-/** Tells of marking several favourites, once for each player. */
+/** Tells players how to mark several favourites at once. Each player sees it once. */
 export async function offerBatchGuide(page: Component, costumes: CostumeManager, callBack: () => void): Promise<void> {
   if (!hasMany(costumes) || userSetting.collect_skin) return;
   await page.wait(0.5);

@@ -13,14 +13,14 @@ await I18n.instance.init();
 
 const span = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, at) => from + at);
 
-/** A player whose server has told of these costumes. */
+/** A player who owns these costumes. `gained` has the times of those that were won. */
 async function owning(ids: readonly number[], gained: Record<number, number> = {}) {
   const costumes = new SkinDataManager();
   await costumes.loadSkinCfg();
   costumes.setSeverSkinInfo(new SkinListAck({ skins: ids.map((ID) => ({ ID, CreatedAt: gained[ID] ?? 0 })) }));
   const pages = new SkinPages(costumes);
   pages.calculationPageInfo();
-  /** These are the favourites now. */
+  /** Makes these costumes the favourites. */
   const favour = (favourites: number[]) => {
     const skins = favourites.map((ID, at) => ({ ID, IsCollect: 1, CollectOrder: at + 1 }));
     costumes.setSeverSkinInfo(new SkinListAck({ skins }));
@@ -44,7 +44,7 @@ test.each([
   expect(leaf((await owning(ids)).pages)).toEqual(expected);
 });
 
-test('who owns all costumes sees each once, and no further page', async () => {
+test('a player who owns all costumes sees each once, and no further page', async () => {
   const { costumes, pages } = await owning([]);
   costumes.setSeverSkinInfo({ skins: costumes.unlockAllSkin() });
   pages.calculationPageInfo();
@@ -54,7 +54,7 @@ test('who owns all costumes sees each once, and no further page', async () => {
   expect(pages.maxPage).toBe(Math.ceil(count / 12));
 });
 
-test('the newest come first, and those of one moment by their numbers', async () => {
+test('the newest costumes come first, and those of the same time by their numbers', async () => {
   const { pages } = await owning([40, 1, 30, 5, 20], { 40: 100, 30: 100, 20: 200 });
   expect(pages.shown.slice(0, 6)).toEqual([20, 30, 40, 1, 5, 2]);
 });
@@ -73,7 +73,7 @@ test.each([
   expect([costumes.getHaveSkinCount(), costumes.getHaveCount()]).toEqual([5, 4]);
 });
 
-test('when favourites go the last page shows, and without any all costumes at the page where they were left', async () => {
+test('when a page of favourites is gone the last one shows, and without favourites all costumes', async () => {
   const { pages, favour } = await owning(span(1, 30));
   favour(span(2, 14).reverse());
   pages.setPage(3);

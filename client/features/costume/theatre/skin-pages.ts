@@ -5,7 +5,7 @@ export const STANDS = 12;
 
 /** Which costumes are shown. */
 export enum SkinCollectMode {
-  /** All that the player owns, newest first, and then some to be won. */
+  /** All costumes that the player owns, the newest first, and then some that are locked. */
   skin = 0,
   /** The favourites, in the player's order. */
   collect = 1,
@@ -13,12 +13,12 @@ export enum SkinCollectMode {
   filter = 2,
 }
 
-/** What the player is doing with them. */
+/** What the player is doing with the costumes. */
 export enum SkinCollectSecondaryMode {
   none = 0,
   /** Marking several as favourites. */
   collect = 1,
-  /** Letting favourites change places. */
+  /** Swapping the places of favourites. */
   sort = 2,
 }
 
@@ -28,7 +28,7 @@ interface Book {
   page: number;
 }
 
-/** A text as it is searched for: without blanks, and without the signs that mean something in a pattern. */
+/** The text to search for: without blanks, and without the signs that mean something in a pattern. */
 export const cleanFilter = (text: string): string => text.replace(/[\s\-/\\^$*+?.()|[\]{}]/g, '');
 
 /** Whether a name has all signs of a text in their order, whatever stands between them. */
@@ -38,7 +38,7 @@ function hasInOrder(name: string, text: string): boolean {
   return wanted.length === 0;
 }
 
-/** Decides who stands on which page in each view of the wardrobe. Every view remembers its page. */
+/** Decides which costumes are on which page, in each view of the wardrobe. Every view remembers its page. */
 export class SkinPages {
   currentMode = SkinCollectMode.skin;
   /** The text of the last search. */
@@ -86,7 +86,7 @@ export class SkinPages {
     this.books[SkinCollectMode.skin].pages = pagesOf([...this.owned, ...locked], STANDS);
   }
 
-  /** Lays out the favourites. When the page that showed is gone, the last one shows; without any, all costumes. */
+  /** Lays out the favourites. If the present page is gone, the last one shows. Without favourites all costumes show. */
   collectPageInfo(): void {
     const book = this.books[SkinCollectMode.collect];
     const ids = this.costumes.getCollectList().map(({ id }) => id);

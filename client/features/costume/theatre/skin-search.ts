@@ -31,7 +31,7 @@ export class SkinSearch extends Component {
     this.whenGone(() => tt.tryCall('offKeyboardComplete', this.onKeyboardComplete));
   }
 
-  /** For a box that shall cover its page while the player writes in Douyin. */
+  /** Covers the page while the player writes in Douyin. */
   onFilterEditStartEvent(): void {
     if (tt.isOwn) this.blockMask.active = true;
   }
@@ -42,7 +42,7 @@ export class SkinSearch extends Component {
     this.filterSearchBtn.setState(false);
   }
 
-  /** The player has met the search: its dot goes for good. */
+  /** The player knows the search now, so its red dot goes for good. */
   clearSearchRed(): void {
     if (!this.searchRed) return;
     this.searchRed = false;

@@ -12,7 +12,7 @@ export const STAND = { width: 156, height: 244 };
 const FLOOR = -56;
 const PLATE = -92;
 
-/** A drum in a spotlight, which stays when nobody is on it. Its buttons take the place of the name's plate. */
+/** A drum in a spotlight. It stays when no costume is on it. Its buttons cover the plate with the name. */
 export function stand(parent: Node, skinCollect: SkinCollect, fields: NodeFields): SkinCollectItem {
   const place = parent.addChild(new Node({ ...fields, name: 'place' }));
   picture(place, 'theatre/drum', { y: FLOOR - 22 });

@@ -56,7 +56,7 @@ async function enters(favourites: number[] = []): Promise<void> {
   await enterTheatre(game);
 }
 
-test('without the whole list the page shows what the start has told, and asks again at the next opening', async () => {
+test('when the full list fails, the page shows what is known, and asks again when it next opens', async () => {
   server.failures.set({ '/mibo/v1/game/skin/info_new': { status: 500, times: 1 } });
   await enterTheatre(game);
   await pass(0.1);
@@ -67,7 +67,7 @@ test('without the whole list the page shows what the start has told, and asks ag
   expect(standing()).toEqual(WON);
 });
 
-test('who opens the page anew while its list is still on the way sees all that is in it', async () => {
+test('a player who opens the page anew while its list is still on the way sees the whole list', async () => {
   await enters([105]);
   server.failures.set({ [FAVOUR]: { reply: 'cut', times: 1 } });
   await costumes.collectOrCancel([104]);
@@ -81,14 +81,14 @@ test('who opens the page anew while its list is still on the way sees all that i
   expect(standing()).toEqual([105, 104]);
 });
 
-test('the dot of the search has gone for good with the first visit', async () => {
+test('the red dot of the search is gone for good after the first visit', async () => {
   await getUserSetting();
   await enterTheatre(game);
   await pass(0.1);
   expect([isSeen('go/red-dot'), isUniversalMaskTrue(UniversalMaskE.CollectSkinSearch)]).toEqual([false, true]);
 });
 
-test('a page fetches its own costumes only, and quick paging leaves everybody in the right one', async () => {
+test('a page loads only its own costumes, and after quick paging every mibo wears the right one', async () => {
   await enters();
   const reads = vi.spyOn(machine, 'read');
   onTestFinished(() => reads.mockRestore());
@@ -111,7 +111,7 @@ test('a page fetches its own costumes only, and quick paging leaves everybody in
   expect([isSeen('next'), isSeen('3/3')]).toEqual([false, true]);
 });
 
-test('a costume that was looked at is new no more, and the mark of the worn one moves', async () => {
+test('a costume is no longer new once the player has looked at it, and the mark of the worn one moves', async () => {
   await enters();
   await taps('stand-2/show');
   await taps('装备');
@@ -139,7 +139,7 @@ const failures: [string, Failure][] = [
   ['done but never answered', { reply: 'never' }],
 ];
 
-test.each(failures)('the details tell of a request that is %s, and both buttons work again', async (_, failure) => {
+test.each(failures)('when a request is %s, the details say so, and both buttons work again', async (_, failure) => {
   await enters();
   await costumes.changeSkin(1);
   const timesOut = watchLimits();
@@ -158,7 +158,7 @@ test.each(failures)('the details tell of a request that is %s, and both buttons 
   expect([saved(), server.costumes.of(uid).worn]).toEqual([[103], 103]);
 });
 
-test('marks also survive a costume that is favoured in its details', async () => {
+test('marks stay when a costume becomes a favourite in its details', async () => {
   await enters();
   await tapsAll('批量收藏', 'stand-1/star', 'stand-3/star');
   await costumes.collectOrCancel([103]);
@@ -167,7 +167,7 @@ test('marks also survive a costume that is favoured in its details', async () =>
   expect(saved()).toEqual([103, 101]);
 });
 
-test.each(failures)('marks survive a save that is %s', async (_, failure) => {
+test.each(failures)('marks stay when saving them is %s', async (_, failure) => {
   await enters([101, 102]);
   await tapsAll('批量收藏', 'stand-4/star', 'stand-1/star', 'stand-3/star');
   server.failures.set({ [FAVOUR]: failure });
@@ -191,7 +191,7 @@ test.each(failures)('marks survive a save that is %s', async (_, failure) => {
   expect(costumes.getCollectList().map(({ id }) => id)).toEqual(saved());
 });
 
-test('leaving the marking asks only when something has changed, and the cross drops it', async () => {
+test('the player is asked about marks only when some have changed, and the cross drops them', async () => {
   await enters();
   await tapsAll('显示收藏', '批量收藏', 'stand-1/star', 'stand-1/star', '批量收藏', '批量收藏', 'next', 'stand-1/show');
   expect([isSeen('stand-1/star'), PopManagerNew.instance.isPopExist(ResConfig.skinDetailsPop)]).toEqual([false, false]);
@@ -199,7 +199,7 @@ test('leaving the marking asks only when something has changed, and the cross dr
   expect([toasts, saved(), isSeen('显示收藏')]).toEqual([['还没有收藏皮肤'], [], true]);
 });
 
-test('two favourites change places across pages, once however often it is tapped, and the pen follows', async () => {
+test('two favourites on different pages swap once, however often the player taps, and the pen follows', async () => {
   await costumes.changeSkin(1);
   await enters([...WON, 5]);
   const pen = await sees('pen');
@@ -219,7 +219,7 @@ test('two favourites change places across pages, once however often it is tapped
   expect([5, 101].map(isInPen)).toEqual([true, false]);
 });
 
-test.each(['cut', 'never'] as const)('a swap whose answer is lost (%s) shows as the server has it', async (reply) => {
+test.each(['cut', 'never'] as const)('a swap whose answer is lost (%s) shows in the server’s order', async (reply) => {
   await enters([101, 102, 103]);
   server.failures.set({ [SWAP]: { reply } });
   const timesOut = watchLimits();
@@ -228,7 +228,7 @@ test.each(['cut', 'never'] as const)('a swap whose answer is lost (%s) shows as 
   expect([toasts, standing(), saved()]).toEqual([[], [103, 102, 101], [103, 102, 101]]);
 });
 
-test('a swap and a favour that are answered after their view was opened anew show there, too', async () => {
+test('the late answer to a swap or to a new favourite also shows in a view that was opened since', async () => {
   await enters([101, 102]);
   await tapsAll('显示收藏', '手动排序', 'stand-1/show');
   const swapped = holdNextAnswer(SWAP);
@@ -255,7 +255,7 @@ test('when the last favourite goes, all costumes show', async () => {
   expect([toasts, standing(), isSeen('手动排序'), isSeen('input')]).toEqual([['取消收藏'], WON, false, true]);
 });
 
-test('a search keeps the marking, and runs once for a text', async () => {
+test('a search keeps the marks, and the same text is searched for once', async () => {
   await enters();
   await taps('批量收藏');
   await types('input', '没 有(这个)');
@@ -284,7 +284,7 @@ test('the guides to the favourites come until the player has seen them', async (
   expect([userSetting.collect_skin, getItem(STORAGEKEY.showCollection)]).toEqual([1, 1]);
 });
 
-test('in Douyin the keyboard searches, and without a text brings all costumes back', async () => {
+test('in Douyin the keyboard starts the search, and an empty text brings all costumes back', async () => {
   const app = playIn(Platform.tt);
   app.answers(app.events('KeyboardComplete'));
   await open(ResConfig.topicCollectPop);
