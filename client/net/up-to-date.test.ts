@@ -67,7 +67,7 @@ test.each([
   expect([await done[0], open.length]).toEqual(wanted);
 });
 
-test('late answers undo no newer ones, and a part overtakes none', async () => {
+test('late answers undo no newer ones, a part overtakes none, and an overtaken one is asked for anew', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();
   const taken: string[] = [];
@@ -87,8 +87,10 @@ test('late answers undo no newer ones, and a part overtakes none', async () => {
   open[3]!('new list');
   await done[3];
   open[0]!('old part');
-  await Promise.all(done);
-  expect(taken).toEqual(['new part', 'list', 'new list']);
+  await until(() => open.length === 5);
+  open[4]!('newest part');
+  expect(await done[0]).toBe('newest part');
+  expect(taken).toEqual(['new part', 'list', 'new list', 'newest part']);
 });
 
 test('an answer that only says why there is none is taken by nobody, and undoes none', async () => {

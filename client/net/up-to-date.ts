@@ -10,7 +10,7 @@ interface Heard<Answer> {
 
 /**
  * For a list or count of the server's that the player's own doings change meanwhile. An answer that one of them has crossed
- * may be from before it, so it is asked for anew; one that a later answer has overtaken has nothing to say any more.
+ * may be from before it, so it is asked for anew; one that a later whole answer has overtaken has nothing to say any more.
  */
 export class UpToDate {
   private changes = 0;
@@ -32,7 +32,7 @@ export class UpToDate {
     return this.hear(question, take, true);
   }
 
-  /** The same for a part of it, whose answer overtakes none and is given in any case. */
+  /** The same for a part of it, whose answer overtakes none. One that is overtaken itself is asked for anew. */
   askPart<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(question, take, false);
   }
@@ -55,8 +55,8 @@ export class UpToDate {
     // Lost or not, a whole one has nothing to say any more then.
     const latest = (isOvertaken && isWhole ? this.newest : { asked, changes, answer }) as Heard<Answer>;
     if (!tells(latest.answer)) return answer;
-    // Asked for anew, it is the latest again.
-    if (latest.changes !== this.allChanges) return this.hear(question, take, isWhole);
+    // Asked for anew, it is the latest again. A part may know more than what has overtaken it.
+    if (latest.changes !== this.allChanges || (isOvertaken && !isWhole)) return this.hear(question, take, isWhole);
     if (isOvertaken) return latest.answer;
     if (isWhole) this.newest = latest;
     this.taken++;
