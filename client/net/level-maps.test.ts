@@ -13,6 +13,7 @@ import { enterServer } from './testing';
 
 const { server } = await enterServer({ activities: ['theme'] });
 
+const SEED = '/mibo/v1/game/map_info_ex_seed';
 const sent = vi.spyOn(globalThis, 'fetch');
 const showDeviceChange = vi.spyOn(levelMapHooks, 'showDeviceChange');
 beforeEach(() => {
@@ -90,10 +91,14 @@ test('an ad card isn’t lost with the file of a level', async () => {
   expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))!.serverMapInfo.user_item).toBe(true);
 });
 
-test('nor with the answer that brings its seed', async () => {
+test.each(['cut', 'never'] as const)('nor with the answer that brings its seed (%s)', async (reply) => {
   server.store.table('items').set(getUserData().userID, { 2001: 1 });
-  server.failures.set({ '/mibo/v1/game/map_info_ex_seed': { reply: 'cut', times: 1 } });
-  expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))?.serverMapInfo.user_item).toBe(true);
+  server.failures.set({ [SEED]: { reply, times: 1 } });
+  const halfOver = watchLimits(START_LIMIT / 2);
+  const start = getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
+  await vi.waitFor(() => expect(sent.mock.calls.some(([address]) => `${address}`.includes(SEED))).toBe(true));
+  await halfOver();
+  expect((await start)?.serverMapInfo.user_item).toBe(true);
 });
 
 test('an ad card is used once', async () => {

@@ -1,4 +1,5 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
+import { inTime } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { getEnvConfig } from '#core/environment/data-env';
 import { GameManager } from '#core/game/game-manager';
@@ -127,8 +128,13 @@ async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSe
     const { seed: path } = boardGame(gameType);
     const question = new C2SS_GetSeed({ seed });
     const ask = () => postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
-    // With a lost answer the player would lose an ad card, too.
-    const ack = await within(START_LIMIT, ask().catch(ask));
+    // With a lost answer the player would lose an ad card, too. One that is only slow counts, if it comes first.
+    const first = ask();
+    const again = () => {
+      const second = ask();
+      return Promise.race([first.catch(() => second), second.catch(() => first)]);
+    };
+    const ack = await within(START_LIMIT, inTime(START_LIMIT / 2, first).catch(again));
     if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
     throw new Error(`code ${ack.code}`);
   } catch (error) {
