@@ -11,6 +11,7 @@ import { headless } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import type { PartnerLoginInfo } from '#host/native/native-def';
 import { playIn, refuse, silence } from '#host/testing';
+import type { Failure } from '../../server/frame/failures';
 import { startServer } from '../../server/server';
 import { beginLogin, checkLogin, clearLoginInfo, LoginBannedEvent, LoginEvent, login, relogin } from './login';
 import { get, init } from './server';
@@ -274,6 +275,21 @@ test('all who want a new session at the same time share one login', async () => 
   expect(sent.mock.calls.filter(([address]) => String(address).includes(path))).toHaveLength(1);
   expect(getUserData().token).not.toBe(token);
   sent.mockRestore();
+});
+
+test.each<[number, string, Record<string, unknown>, Failure]>([
+  [1, 'the app gives no login', { login: refuse('no') }, {}],
+  [1, 'our server refuses it', { login: { code: 'late' } }, { code: 10001 }],
+  [2, 'our server gives no answer', { login: { code: 'late' } }, { reply: 'cut' }],
+])('two questions after the end of the session log in %i times when %s', async (times, _, answers, failure) => {
+  playIn(Platform.wx, { login: { code: 'late' } });
+  await relogin();
+  saveUserData({ ...getUserData(), token: 'old' });
+  machine.time += 60_000;
+  const { calls } = playIn(Platform.wx, answers);
+  server.failures.set({ '/mibo/v1/user/login_wx': failure });
+  for (const _ of [1, 2]) await get({ url: '/mibo/v1/game/get_user_setting' });
+  expect(calls('login')).toHaveLength(times);
 });
 
 test('the game begins anew for another player, who finds a session and nothing of the first', async () => {

@@ -36,6 +36,8 @@ let playerOfRun = '';
 
 let hasChanged = false;
 let renewedAt = Number.NEGATIVE_INFINITY;
+/** Our server left the last login without an answer: the next one may do better at once. */
+let isUnanswered = false;
 
 /** Somebody else has logged in than the managers know. The game is about to begin anew, and must show nothing more. */
 export const hasPlayerChanged = (): boolean => hasChanged;
@@ -103,7 +105,7 @@ export const relogin = shared(async (): Promise<boolean> => {
 
 const renewSession = shared(async (): Promise<boolean> => {
   const isIn = await relogin();
-  renewedAt = machine().date();
+  if (!isUnanswered) renewedAt = machine().date();
   // Until then the player counts as logged in.
   if (!isIn) clearToken();
   // What one player asked isn't sent for another.
@@ -125,6 +127,7 @@ export const wxLogin = async (wxName: string): Promise<Reply<Entry> | undefined>
 async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
   const app = host();
   let step = `${Platform[getPlatform()]}.login`;
+  isUnanswered = false;
   try {
     const known = await inTime(QUESTION_LIMIT, app.login());
     if (!known) return undefined;
@@ -132,8 +135,10 @@ async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
     step = path;
     const params = withoutScene ? {} : { query_scene: getLaunchQueryScene() };
     const url = `/mibo/v1/user/${path}`;
+    isUnanswered = true;
     const reply = await post<Entry>({ url, params, data: { ...body, ...more }, renewals: 0 });
     if (!reply) throw new Error('no answer');
+    isUnanswered = false;
     if (reply.err_code !== 0) {
       app.refused?.();
       tellRefusal(reply);
