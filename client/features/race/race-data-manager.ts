@@ -56,9 +56,8 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
   }
 
   setRaceInfo(info: RaceDailyInfo): void {
-    const { played, race_uid } = this.getRaceInfo();
-    // The last race's prizes are the player's, though this device never sees its final board.
-    if (played && info.played && race_uid !== info.race_uid) catchUp();
+    // The last race's prizes are the player's, though this device may not have seen its end, or any of it.
+    if (info.played && info.race_uid !== this.getRaceInfo().race_uid) catchUp();
     this._raceInfo = info;
     this.updateActivityProgress();
     setItem(STORAGEKEY.RaceDailyData, info);

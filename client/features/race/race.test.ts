@@ -17,7 +17,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { coins } from '../../../server/services/gifts';
 import { differencesIn } from '../../testing/goods';
 import { Block } from '../block/block.api';
-import { RaceDataManager } from './race-data-manager';
+import { noRace, RaceDataManager } from './race-data-manager';
 import { confirmsAll, reaches, seesBoard } from './testing';
 
 const PATH = '/mibo/v1/game/race';
@@ -209,6 +209,13 @@ test('the board that a device keeps says nothing about a race that began on anot
 
 test.each([
   ['another device has begun each race since', () => OnDayPassedEvent.emit()],
+  [
+    'another device has played that one, too',
+    () => {
+      races.setRaceInfo(noRace());
+      OnDayPassedEvent.emit();
+    },
+  ],
   ['a game ends here before the day is noticed', () => races.showRaceInfo(true)],
   [
     'the server has refused a board since',
