@@ -9,9 +9,12 @@ import { holdNextAnswer, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
+import { boardOf, playsGame, visitsStall } from '../features/fennix/testing';
 import { Packages } from '../features/packages/packages.api';
 import { Pay } from '../features/pay/pay.api';
 import { closesWelcome, earnsFuel, raceDay } from '../features/race-car/testing';
+import { StackCardMgr } from '../features/stack-card/flow/stack-card-mgr';
+import { entersPool, mayPlay } from '../features/stack-card/testing';
 
 const game = await playing({
   ...raceDay,
@@ -65,3 +68,22 @@ test.each<[string, view: string, path: string, asks: () => unknown]>([
   board.destroy();
   await sees(view);
 });
+
+test.each([
+  ['another game of the eaters', eatsOnce, '重新开始', () => boardOf(game)],
+  ['a game at the pool', () => entersPool(game), 'lobby/start', () => mayPlay(game.shown(StackCardMgr))],
+])('%s has begun when it is paid for, though its board was there before', async (_, comes, start, begins) => {
+  await comes();
+  const newGame = InPlay.watch();
+  await game.taps(start);
+  await begins();
+  expect(newGame()).toBeDefined();
+  await game.backToHall();
+});
+
+async function eatsOnce(): Promise<void> {
+  await visitsStall(game);
+  await playsGame(game, 1);
+  await game.taps('确定');
+  await sees('重新开始');
+}

@@ -31,6 +31,7 @@ import { Allowances } from '#rules/stack-card/stack-card-game-mgr';
 import { ItemId } from '#schema/items';
 import { PopManagerNew } from '#ui/dialog';
 import { SharedQuestion } from '#ui/dialog/shared-question';
+import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
 import { SmallGames, startRefusals } from '../small-games/small-games.api';
@@ -151,7 +152,7 @@ export class StackCardDataMgr extends Allowances {
     this.isStartGame = true;
     const { visit } = this;
     const start = new C2PS_AskStartGame({ gameType, version: getBuildNumber() });
-    const { ack, failure } = await covered(ask('planet', start, StartAck));
+    const { ack, failure } = await covered(InPlay.during(ask('planet', start, StartAck)));
     this.isStartGame = false;
     if (ack) {
       this.isNeedGameMsgEncrypt = ack.encrypt;

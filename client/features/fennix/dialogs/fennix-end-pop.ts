@@ -10,6 +10,7 @@ import { Share } from '#host/share';
 import { ERaceCarMissionType } from '#messages/race-car';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
+import { InPlay } from '#ui/in-play';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { popIn } from '#ui/motion';
 import { colours } from '#ui/theme';
@@ -140,7 +141,7 @@ export class FennixEndPop extends UiDialog<EndData> {
   private async restartBtnFun(): Promise<void> {
     if (this._btnLock || !canPay()) return;
     this._btnLock = true;
-    const info = await this.wait(reqStartGame());
+    const info = await this.wait(InPlay.during(reqStartGame()));
     this._btnLock = false;
     if (!info) return;
     this.data.replayFun(info);
