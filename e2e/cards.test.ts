@@ -19,7 +19,7 @@ const copiesOf = async (player: Player) => albumsIn(player.server.store).get(awa
 async function visitsGuild(player: Player): Promise<void> {
   openChest(player.server, await player.uid());
   await player.returns();
-  await player.tapsAll('main/guild', '还有呢', '还有呢', '明白了');
+  await player.does('main/guild', '还有呢', '还有呢', '明白了');
 }
 
 journey(
@@ -36,42 +36,42 @@ journey(
     server.wallet.grant(uid, [coins(200)]);
     putInGuild(server, uid);
     await visitsGuild(player);
-    await player.tapsAll('玩法选择', '泳池救援');
+    await player.does('玩法选择', '泳池救援');
     // Every draw is the first of its list: all rings of the map have one colour.
     await player.page.evaluate(() => Object.assign(Math, { random: () => 0 }));
-    await player.tapsAll('开始挑战');
+    await player.does('开始挑战');
     await scoopsUntil(player, '成功上岸');
     expect(bagsLoaded.size).toBe(0);
     await player.sees('获得卡牌');
     await player.sees('face/new/new-mark');
-    await player.tapsAll('确定', 'confirm', '返回首页', 'bar/exit', 'back_btn');
+    await player.does('确定', 'confirm', '返回首页', 'bar/exit', 'back_btn');
     await player.sees('fly-card');
     expect([Object.values((await copiesOf(player))!), bagsLoaded.size]).toEqual([[1], 1]);
 
     await player.waits(3);
-    await player.tapsAll('collect', '我知道了', '卡牌');
+    await player.does('collect', '我知道了', '卡牌');
     await player.sees('pocket/content/red-dot');
-    await player.tapsAll('确定', '咪波卡册');
+    await player.does('确定', '咪波卡册');
     await player.sees('1/27');
-    await player.tapsAll('pocket/content/red-dot');
+    await player.does('pocket/content/red-dot');
     await player.sees('new-mark');
 
     holdCards(server, uid, all.slice(1));
     holdStars(server, uid, 50);
     await server.restart();
     await player.returns();
-    await player.tapsAll('咪波卡册', '菜园小记', 'prize/claim');
+    await player.does('咪波卡册', '菜园小记', 'prize/claim');
     await player.sees('领取成功');
-    await player.tapsAll('confirm', 'dialog-card-package-detail/album/close', '星星宝箱', 'box-1/open');
+    await player.does('confirm', 'dialog-card-package-detail/album/close', '星星宝箱', 'box-1/open');
     await player.sees('苹果');
-    await player.tapsAll('确定', 'dialog-card-star-box/panel/close', '领取奖励');
+    await player.does('确定', 'dialog-card-star-box/panel/close', '领取奖励');
     await player.sees('27/27');
-    await player.tapsAll('album/close');
+    await player.does('album/close');
     await player.sees('fly-card');
     await player.waits(4);
     expect(await player.isSeen('full-set')).toBe(false);
 
-    await player.tapsAll('collect', 'stand-1/show', '装备');
+    await player.does('collect', 'stand-1/show', '装备');
     await player.sees('stand-1/show/worn');
     const prizes = server.costumes.of(uid).owned.slice(-2);
     expect(prizes.at(-1)!.id).toBe(server.wallet.drop(seasonOf(0).dropId)[0]!.id);
@@ -92,26 +92,26 @@ journey(
     server.friendships.begin(annId, bobId);
     holdCards(server, annId, [apple, apple, pear, pear]);
 
-    await ann.tapsAll('咪波卡册', '果园丰收', '苹果', '赠送', '波波', CONFIRM);
+    await ann.does('咪波卡册', '果园丰收', '苹果', '赠送', '波波', CONFIRM);
     await ann.sees('已将苹果卡赠送给该玩家');
-    await bob.tapsAll('咪波卡册');
+    await bob.does('咪波卡册');
     await bob.sees('来自好友的赠送');
-    await bob.tapsAll('领取');
+    await bob.does('领取');
     await bob.sees('已领取');
 
     putInGuild(server, bobId, { id: putInGuild(server, annId, { job: 'chief', size: 1 }).id });
     for (const player of [ann, bob]) {
       await visitsGuild(player);
-      await player.tapsAll('聊天记录');
+      await player.does('聊天记录');
     }
-    await bob.tapsAll('求赠', 'panel/ask');
+    await bob.does('求赠', 'panel/ask');
     await bob.sees('正在求赠香梨卡');
-    await ann.tapsAll('赠送', CONFIRM);
+    await ann.does('赠送', CONFIRM);
     await ann.sees('已将香梨卡赠送给该玩家');
     await ann.sees('已赠送');
 
     await bob.returns();
-    await bob.tapsAll('咪波卡册', '领取', 'dialog-card-gift-box/panel/close');
+    await bob.does('咪波卡册', '领取', 'dialog-card-gift-box/panel/close');
     await bob.sees('2/27');
     expect([await copiesOf(ann), await copiesOf(bob)]).toEqual(Array(2).fill({ [apple]: 1, [pear]: 1 }));
   },

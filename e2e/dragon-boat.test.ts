@@ -16,7 +16,7 @@ journey(
     await ann.sleeps(-24);
     await ann.enters();
     const uid = await ann.uid();
-    await ann.tapsAll(ENTRANCE, '规则详情');
+    await ann.does(ENTRANCE, '规则详情');
     await ann.sees('三个星球，每天一场');
     await ann.sleeps(24);
     regatta(server, uid, [2, 2, 1]);
@@ -28,12 +28,12 @@ journey(
     await wins(ann);
     await ann.sees('- 点击跳过 -');
     await ann.waits(0.5);
-    await ann.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm');
+    await ann.does('- 点击跳过 -', 'topic-new-pop/confirm');
     // The bar's counter, once all four bubbles have burst.
     await ann.sees('5200');
     await ann.sees('通关礼包');
     await ann.waits(1);
-    await ann.tapsAll('close', '返回咪波群');
+    await ann.does('close', '返回咪波群');
 
     const bob = await TestPlayer.enter(server, 'test654321');
     putInGuild(server, bob.uid, { id: server.guilds.of(uid)!.id });

@@ -51,7 +51,7 @@ journey(
     const { id } = putInGuild(server, uid, {});
     server.wallet.grant(uid, [coins(500)]);
     await member.returns();
-    await member.tapsAll('main/guild');
+    await member.does('main/guild');
     for (const each of ['还有呢', '还有呢', '明白了', '玩法选择']) {
       await member.taps(each);
       await member.waits(1.1);

@@ -52,11 +52,11 @@ journey(
     await player.waits(6);
     await player.sees('bg/content');
 
-    await player.tapsAll('玩法选择', 'daily/card', '开始!');
+    await player.does('玩法选择', 'daily/card', '开始!');
     await wins(player);
     await celebrates(player);
 
-    await player.tapsAll('main/guild', 'back_btn');
+    await player.does('main/guild', 'back_btn');
     await player.sees('main/guild');
     expect([...server.sockets.of('planet'), ...server.sockets.of('chat')]).toEqual([]);
   },

@@ -18,15 +18,15 @@ async function arrives(player: Player, nickName: string): Promise<string> {
 }
 
 /** Taps different buttons, each as soon as it can be: every second is played in all pages. */
-async function does(player: Player, ...steps: string[]): Promise<void> {
+async function tapsSoon(player: Player, ...steps: string[]): Promise<void> {
   for (const step of steps) await player.taps(step);
 }
 
 /** From the first sight of the lobby, through its guide, to the list of its members. */
 async function settlesIn(player: Player): Promise<void> {
   await player.taps('还有呢');
-  await player.tapsAll('还有呢', '明白了');
-  await does(player, 'union_info_btn', '星球成员');
+  await player.does('还有呢', '明白了');
+  await tapsSoon(player, 'union_info_btn', '星球成员');
 }
 
 /** Lobby, board and list of each page say what the server has. */
@@ -37,7 +37,7 @@ async function allAgree(id: string, ...players: Player[]): Promise<void> {
   for (const player of players) {
     for (const words of [name, `(${members.length}/20)`, `成员数量：${members.length}/20`]) await player.sees(words);
     await player.waits(0.1);
-    const nodes = await player.does<{ path: string; text: string }[]>('nodes');
+    const nodes = await player.inGame<{ path: string; text: string }[]>('nodes');
     const at = (end: string) => nodes.filter(({ path }) => path.endsWith(end));
     const jobs = at('main/member/job/text');
     const rows = at('main/member/name').map(({ text }, row) => `${text} ${jobs[row]!.text}`);
@@ -52,44 +52,44 @@ journey(
     const { server } = ann;
     server.town.empty();
     const annId = await arrives(ann, '安安');
-    await does(ann, 'main/guild', '立即加入', '创建星球');
+    await tapsSoon(ann, 'main/guild', '立即加入', '创建星球');
     await ann.types('name-input', '草莓星');
-    await does(ann, 'join-limit/right', 'create');
+    await tapsSoon(ann, 'join-limit/right', 'create');
     await settlesIn(ann);
     const { id } = server.guilds.of(annId)!;
 
     async function isAdmitted(name: string): Promise<Player> {
       const player = await join();
       await arrives(player, name);
-      await does(player, 'main/guild', '立即加入', '加入');
+      await tapsSoon(player, 'main/guild', '立即加入', '加入');
       await player.sees('已提交星球申请');
-      await does(ann, '申请列表', '通过', 'dialog-planet-application/panel/close');
-      await player.tapsAll('panel/close', 'main/guild');
+      await tapsSoon(ann, '申请列表', '通过', 'dialog-planet-application/panel/close');
+      await player.does('panel/close', 'main/guild');
       await settlesIn(player);
       return player;
     }
     const [bob, cyd] = [await isAdmitted('波波'), await isAdmitted('希希')];
     await allAgree(id, ann, bob, cyd);
 
-    await does(ann, '波波', '设为管理', '确认');
+    await tapsSoon(ann, '波波', '设为管理', '确认');
     await allAgree(id, ann, bob, cyd);
-    await does(ann, '波波', '转让球长', '确认');
+    await tapsSoon(ann, '波波', '转让球长', '确认');
     await allAgree(id, ann, bob, cyd);
     expect(server.guilds.get(id)!.members.map(({ job }) => JOBS[job])).toEqual(['球员', '球长', '球员']);
 
-    await does(bob, '星球信息', '星球设置');
+    await tapsSoon(bob, '星球信息', '星球设置');
     await bob.types('name-input', '蓝莓星');
-    await does(bob, '保存', '确认更改', '星球成员');
+    await tapsSoon(bob, '保存', '确认更改', '星球成员');
     await allAgree(id, ann, bob, cyd);
     expect(server.guilds.get(id)!.name).toBe('蓝莓星');
 
-    await does(bob, '希希', '踢出星球', '确认');
+    await tapsSoon(bob, '希希', '踢出星球', '确认');
     await cyd.sees('额...您已经被管理者踢出了星球。真是没眼光，快去加入新的星球吧！');
-    await does(cyd, '确定');
+    await tapsSoon(cyd, '确定');
     await cyd.sees('main/guild');
     await allAgree(id, ann, bob);
 
-    await does(ann, '星球信息', '星球设置', 'quit', '确认退出');
+    await tapsSoon(ann, '星球信息', '星球设置', 'quit', '确认退出');
     await ann.sees('main/guild');
     await allAgree(id, bob);
     expect(server.guilds.get(id)!.members).toHaveLength(1);
@@ -104,21 +104,21 @@ journey(
     server.town.empty();
     const joinLimit = EJoinLimit.NEEDS_APPROVAL;
     const { id } = putInGuild(server, await arrives(ann, '安安'), { job: 'chief', size: 1, joinLimit });
-    await ann.tapsAll('offer-btn');
+    await ann.does('offer-btn');
 
     const bob = await join();
     const bobId = await arrives(bob, '波波');
-    await bob.tapsAll('menu', '星际直聘/row', '发送求职信息', '新手求带，每日在线', '发送', '发送');
+    await bob.does('menu', '星际直聘/row', '发送求职信息', '新手求带，每日在线', '发送', '发送');
     await bob.sees('<color=#ffff00>23小时59分</color>后可发下一条消息');
 
     await ann.waits(10);
-    await ann.tapsAll('details', '邀请加入星球');
+    await ann.does('details', '邀请加入星球');
     await ann.sees('邀请成功');
 
     await bob.returns();
-    await bob.tapsAll('menu', '邮件', '查看');
+    await bob.does('menu', '邮件', '查看');
     await bob.sees('星球<color=#FBE800>星光茶园</color>邀请你加入星球！');
-    await bob.tapsAll('加入星球');
+    await bob.does('加入星球');
     await bob.sees('成功空降星球');
     expect(server.guilds.of(bobId)?.id).toBe(id);
   },

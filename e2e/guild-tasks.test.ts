@@ -59,7 +59,7 @@ journey(
     server.clock.advance(DAY);
     openChest(server, uid);
     await player.returns();
-    await player.tapsAll('main/guild');
+    await player.does('main/guild');
     await player.taps('任务');
     await player.sees('常规关卡进度80%');
     await player.sees('0/80');

@@ -36,12 +36,12 @@ for (const [index, host] of hostNames.entries()) {
       await player.waits(2);
       await player.looks(`${host}-hall`);
 
-      await player.does('talker.initNet');
+      await player.inGame('talker.initNet');
       await player.waits(0.1);
-      await player.does('talker.say', '你好');
+      await player.inGame('talker.say', '你好');
       await player.waits(0.1);
-      expect(await player.does('talker.heard')).toEqual(['你好']);
-      await player.does('talker.closeNet');
+      expect(await player.inGame('talker.heard')).toEqual(['你好']);
+      await player.inGame('talker.closeNet');
 
       await player.taps('begin');
       await player.taps('开始!');

@@ -6,10 +6,10 @@ journey(
   'a visit to the linked game reaches the top of the ladder, and the partner tells its rules',
   async (player) => {
     await player.enters();
-    await player.tapsAll('外卖红包/body', '规则', '确定', 'panel/close');
+    await player.does('外卖红包/body', '规则', '确定', 'panel/close');
     await player.taps('挑战任务/body');
     await player.sees('540');
-    await player.tapsAll('前往挑战', '挑战任务/body');
+    await player.does('前往挑战', '挑战任务/body');
     await player.sees('560');
     await player.taps('领取');
     await player.sees('摘星小子');

@@ -32,10 +32,10 @@ journey(
     putInGuild(server, uid, { size: 4 });
     openChest(server, uid, [coins(1000)]);
     rigMahjong(server, shortWin());
-    await player.tapsAll('main/guild', ...GUIDE, '玩法选择', '咪波麻将');
+    await player.does('main/guild', ...GUIDE, '玩法选择', '咪波麻将');
     await player.sees('与其他3名玩家一起游戏');
     const before = purse();
-    await player.tapsAll(...GUIDE, '开始游戏');
+    await player.does(...GUIDE, '开始游戏');
 
     await player.sees('暗合');
     await throws(player, 'bell');
@@ -43,23 +43,23 @@ journey(
     await throws(player, 'cabbage');
     await player.taps('胜出');
     await player.sees('+300');
-    await player.tapsAll('confirm');
+    await player.does('confirm');
     await player.sees(`${before + 300}`);
     const { owned } = server.blocks.of(uid);
     expect(server.blocks.ofTheme(DRAGON_THEME).filter((id) => owned.includes(id))).toHaveLength(1);
 
     rigMahjong(server, shortWin());
-    await player.tapsAll('再来一局');
+    await player.does('再来一局');
     await player.sees('选择打出一张牌');
     await player.returns();
-    await player.tapsAll('main/guild', '玩法选择', '咪波麻将');
+    await player.does('main/guild', '玩法选择', '咪波麻将');
     await player.sees('取消托管');
     await player.waits(15);
     await player.sees('累计获胜:2');
-    await player.tapsAll('confirm', '退出');
+    await player.does('confirm', '退出');
     await player.sees('玩法选择');
     await player.sees(`${before + 600}`);
-    await player.tapsAll('任务', '星球任务');
+    await player.does('任务', '星球任务');
     await player.sees('任务目标');
     const { players } = server.store.table<Week>('guildWeeks').get(server.guilds.of(uid)!.id)!;
     expect(players.filter((each) => each === uid)).toHaveLength(2);

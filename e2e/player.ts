@@ -43,7 +43,7 @@ export class Player<Server extends GameServer = LastingServer> {
   }
 
   /** Taps one after the other, slower than most buttons' pause. */
-  async tapsAll(...steps: string[]): Promise<void> {
+  async does(...steps: string[]): Promise<void> {
     for (const step of steps) {
       await this.sees(step);
       await this.waits(1.1);
@@ -130,7 +130,7 @@ export class Player<Server extends GameServer = LastingServer> {
   }
 
   /** Calls a method of the page's handle, or reads a field, by a path such as `talker.say`. */
-  does<Result>(path: string, ...args: unknown[]): Promise<Result> {
+  inGame<Result>(path: string, ...args: unknown[]): Promise<Result> {
     return this.page.evaluate(([path, args]) => window.tufflo.do(path, args), [path, args] as const) as never;
   }
 
@@ -145,7 +145,7 @@ export class Player<Server extends GameServer = LastingServer> {
   }
 
   protected ask<Name extends keyof Handle>(name: Name, ...args: Args<Handle[Name]>): Promise<Answer<Handle[Name]>> {
-    return this.does(name, ...args);
+    return this.inGame(name, ...args);
   }
 
   private async standsInHall(): Promise<void> {

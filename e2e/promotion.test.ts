@@ -19,13 +19,13 @@ hostJourney(
     expect(await player.isSeen('呼朋唤友')).toBe(false);
     await player.looks('wechat-hall');
 
-    await player.tapsAll('游戏圈', '加入圈子');
+    await player.does('游戏圈', '加入圈子');
     await player.hides();
     await player.reaches('app.circle.count', { 1: 1, 4: 3 });
     await player.shows();
-    await player.tapsAll('领取奖励', '每日任务', '领取');
+    await player.does('领取奖励', '每日任务', '领取');
     await player.sees('已完成');
-    await player.tapsAll('panel/close', 'menu', '邮件', '邮件');
+    await player.does('panel/close', 'menu', '邮件', '邮件');
     await player.sees('游戏圈奖励');
 
     await player.returns();
@@ -67,7 +67,7 @@ hostJourney(
   "inside QQ a friend comes by a player's link, and the car fetches its prize",
   async (player, join) => {
     await player.enters();
-    await player.tapsAll('呼朋唤友', '去邀请');
+    await player.does('呼朋唤友', '去邀请');
     const [card] = await player.calls('shareAppMessage');
     const query = Object.fromEntries(new URLSearchParams(`${card!.query}`));
     const uid = await player.uid();

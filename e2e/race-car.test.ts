@@ -8,8 +8,8 @@ journey(
     await player.enters();
     const uid = await player.uid();
     const lacking = server.blocks.lacking(uid).length;
-    await player.tapsAll('立即参与', '跳过', '领取');
-    await player.tapsAll('confirm', '开始挑战', '挑战常规关卡');
+    await player.does('立即参与', '跳过', '领取');
+    await player.does('confirm', '开始挑战', '挑战常规关卡');
     await player.sees('开始!');
     expect(server.blocks.lacking(uid)).toHaveLength(lacking - 1);
 
@@ -20,10 +20,10 @@ journey(
     await player.sees('拉力赛');
     await player.sleeps(3 * 24);
     await player.returns();
-    await player.tapsAll('拉力赛');
+    await player.does('拉力赛');
     await player.sees('拉力赛结算');
     await player.waits(3);
-    await player.tapsAll('领取奖励');
+    await player.does('领取奖励');
     await player.sees('x200');
   },
   { activities: ['race-car'], with: ['race-car-driver'] },

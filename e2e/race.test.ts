@@ -6,7 +6,7 @@ import { journey, type Player } from './journey';
 /** A stranger comes past the kart's welcome, and loses. */
 async function loses(player: Player): Promise<void> {
   await player.enters();
-  await player.tapsAll('dialog-race-car-welcome/panel/close', 'begin', '开始!');
+  await player.does('dialog-race-car-welcome/panel/close', 'begin', '开始!');
   await reachesLevelTwo(player);
   await fails(player);
   await player.taps('refuse');
@@ -22,15 +22,15 @@ journey(
 
     await loses(player);
     await player.sees('1 号赛场');
-    await player.tapsAll('确定');
+    await player.does('确定');
     await player.sees('prize/item');
-    await player.tapsAll('重新挑战');
+    await player.does('重新挑战');
 
     const uid = await player.uid();
     await wins(player);
-    await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm', 'stadium/room', '确定');
-    await player.tapsAll('block-package-pop/confirm', 'block-package-pop/confirm');
-    await player.tapsAll('dialog-race-car-get-gas/back', '返回咪波群');
+    await player.does('- 点击跳过 -', 'topic-new-pop/confirm', 'stadium/room', '确定');
+    await player.does('block-package-pop/confirm', 'block-package-pop/confirm');
+    await player.does('dialog-race-car-get-gas/back', '返回咪波群');
     await player.sees('main-layer/hall');
     expect(
       [60, 80].map((percent) => server.wallet.granted(uid, `sprint/${percent}`, server.clock.dayNumber)?.length),
@@ -40,16 +40,16 @@ journey(
     await server.restart();
     await player.returns();
     await player.sees('上次赛况');
-    await player.tapsAll('确定', 'item-new-pop/confirm', 'block-package-pop/confirm');
+    await player.does('确定', 'item-new-pop/confirm', 'block-package-pop/confirm');
     await player.sees('青铜种子');
     await player.sees('段位提升');
-    await player.tapsAll('确定', 'item-new-pop/confirm');
+    await player.does('确定', 'item-new-pop/confirm');
     await player.sees('x100');
-    await player.tapsAll('item-new-pop/confirm');
+    await player.does('item-new-pop/confirm');
 
     await player.returns();
     await player.waits(3);
-    await player.tapsAll('menu', '咪波咪波竞赛');
+    await player.does('menu', '咪波咪波竞赛');
     await player.sees('青铜新叶');
     await player.sees('开始竞赛');
     expect(server.wallet.count(uid, ItemId.AdCard)).toBe(2);

@@ -11,17 +11,17 @@ const SWAY = 10;
 
 /** Where the first track's item is, and what its clock says. */
 async function sightOf(player: Player): Promise<{ y: number; time: string }> {
-  const nodes = (await player.does<Seen[]>('nodes')).filter(({ path }) => path.includes('/track-0/'));
+  const nodes = (await player.inGame<Seen[]>('nodes')).filter(({ path }) => path.includes('/track-0/'));
   const time = nodes.find(({ path, text }) => text && path.includes('/time/'))!.text;
   return { y: nodes.find(({ path }) => path.endsWith(ITEM))!.box.y, time };
 }
 
 async function sends(player: Player, workers: number, confirm: string): Promise<void> {
-  await player.tapsAll(ITEM);
+  await player.does(ITEM);
   await player.sees('add-btn');
   await player.waits(1);
   for (let worker = 0; worker < workers; worker++) await player.taps('add-btn');
-  await player.tapsAll(confirm);
+  await player.does(confirm);
 }
 
 journey(
@@ -45,8 +45,8 @@ journey(
       return own;
     };
 
-    await host.tapsAll('咪波矿场');
-    await guest.tapsAll('咪波矿场', 'rob-btn', '东道主', 'go-btn');
+    await host.does('咪波矿场');
+    await guest.does('咪波矿场', 'rob-btn', '东道主', 'go-btn');
     await guest.sees('home-btn');
     await sends(host, 1, '拉！');
     await sends(guest, 1, '拉！');

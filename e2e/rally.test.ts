@@ -17,7 +17,7 @@ const TIPS = [
 /** Sends one worker to the first track. */
 async function pulls(player: Player): Promise<void> {
   await player.waits(1);
-  await player.tapsAll('track-0/move-node-list/item', 'add-btn', '拉！');
+  await player.does('track-0/move-node-list/item', 'add-btn', '拉！');
 }
 
 journey(
@@ -27,7 +27,7 @@ journey(
     await player.enters();
     const uid = await player.uid();
     const rig = rigRally(server);
-    await player.tapsAll('咪波矿场');
+    await player.does('咪波矿场');
     for (const tip of TIPS) {
       await player.sees('guide-btn');
       if (tip) await player.sees(tip);
@@ -41,15 +41,15 @@ journey(
     await pulls(player);
     await player.sees('9/10');
     await player.waits(5);
-    await player.tapsAll('确定');
+    await player.does('确定');
 
     const rivals = server.guilds.of(rig.residentsAround(uid).rivals[0]!)!;
-    await player.tapsAll('rob-btn', rivals.name, 'go-btn');
+    await player.does('rob-btn', rivals.name, 'go-btn');
     await player.sees('home-btn');
     for (const member of rivals.members) rig.lay(member.uid, 0, 1, { currPoint: -5950 });
     await pulls(player);
     await player.waits(5);
-    await player.tapsAll('确定', 'home-btn');
+    await player.does('确定', 'home-btn');
     await player.sees('back-btn');
 
     for (const idx of [1, 2, 3, 4]) rig.lay(uid, idx, 1);
@@ -59,33 +59,33 @@ journey(
     server.wallet.grant(uid, [{ id: ItemId.PlanetCoin, count: 500 }]);
     await player.returns();
     rig.lay(uid, 0, 3);
-    await player.tapsAll('咪波矿场');
+    await player.does('咪波矿场');
     await player.sees('x1');
-    await player.tapsAll('mushroom-btn', '500 (0/3)', 'item-new-pop/confirm');
+    await player.does('mushroom-btn', '500 (0/3)', 'item-new-pop/confirm');
     await player.waits(3);
-    await player.tapsAll('close');
+    await player.does('close');
     await player.sees('x2');
     await pulls(player);
-    await player.tapsAll('power-btn', '使用！');
+    await player.does('power-btn', '使用！');
     await player.sees('battle-item-player-defend/move/mushrooms');
 
     await player.sees('exchange-btn/red-dot');
-    await player.tapsAll('exchange-btn', '领取', 'item-new-pop/confirm');
+    await player.does('exchange-btn', '领取', 'item-new-pop/confirm');
     await player.waits(3);
-    await player.tapsAll('close');
+    await player.does('close');
     await player.sees('msg-btn/red-dot');
-    await player.tapsAll('msg-btn');
+    await player.does('msg-btn');
     await player.sees('获得元宝');
-    await player.tapsAll('close');
+    await player.does('close');
     expect([await player.isSeen('exchange-btn/red-dot'), await player.isSeen('msg-btn/red-dot')]).toEqual([
       false,
       false,
     ]);
 
     await player.returns();
-    await player.tapsAll('咪波矿场');
+    await player.does('咪波矿场');
     await player.sees(`x${server.wallet.count(uid, ItemId.Mushroom)}`);
-    await player.tapsAll('rank-btn');
+    await player.does('rank-btn');
     await player.sees('30');
     expect(rig.scoreOf(uid)).toBe(30);
   },

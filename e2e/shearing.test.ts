@@ -10,24 +10,24 @@ journey(
     const { server } = player;
     await player.enters();
     const uid = await player.uid();
-    await player.tapsAll('begin', '开始!');
+    await player.does('begin', '开始!');
     await wins(player);
-    await player.tapsAll('- 点击跳过 -', 'topic-new-pop/confirm');
-    for (const _ of [50, 70, 100]) await player.tapsAll('确定');
+    await player.does('- 点击跳过 -', 'topic-new-pop/confirm');
+    for (const _ of [50, 70, 100]) await player.does('确定');
     await player.sees('x18');
-    await player.tapsAll('item-new-pop/confirm');
+    await player.does('item-new-pop/confirm');
 
     await player.returns();
-    await player.tapsAll('寻宝节');
+    await player.does('寻宝节');
     await player.sees('18');
     for (const size of [4, 2]) {
       for (const [at, [mibo, block]] of cutsFor(penOf(server, uid), size).entries()) {
-        await player.tapsAll(`mibo-${mibo}/wool-${block}`);
-        if ((at + 1) % size === 0) await player.tapsAll('confirm');
+        await player.does(`mibo-${mibo}/wool-${block}`);
+        if ((at + 1) % size === 0) await player.does('confirm');
       }
     }
     await player.sees('第2阶段');
-    await player.tapsAll('剪刀礼包', '6元');
+    await player.does('剪刀礼包', '6元');
     await expect.poll(() => server.wallet.count(uid, ItemId.Scissors)).toBe(30);
   },
   { activities: ['shearing', 'cards'] },

@@ -72,7 +72,7 @@ hostJourney(
   async (player) => {
     const { server } = player;
     await player.enters();
-    await player.tapsAll('topic-new-pop/confirm', '已领取', 'close', '福利周/body');
+    await player.does('topic-new-pop/confirm', '已领取', 'close', '福利周/body');
     expect(await player.calls('createPageManager')).toHaveLength(1);
     expect(server.costumes.has(await player.uid(), signInCostumes.newYear)).toBe(true);
     await player.returns();

@@ -6,7 +6,7 @@ const WORK = '荷包蛋咪';
 /** The first card's count. */
 const likesOf = async (player: Player): Promise<string | undefined> => {
   await player.sees(WORK);
-  const nodes = await player.does<{ path: string; text: string }[]>('nodes');
+  const nodes = await player.inGame<{ path: string; text: string }[]>('nodes');
   return nodes.find(({ path }) => path.endsWith('amount-label'))?.text;
 };
 

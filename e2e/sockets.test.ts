@@ -6,18 +6,18 @@ const options = { features: [talk], failures: {} };
 const ROUTE = '/gateway/ws_planet';
 
 async function connects(player: Player): Promise<void> {
-  await player.does('talker.initNet');
+  await player.inGame('talker.initNet');
   await player.waits(0.1);
 }
 
 async function says(player: Player, text: string): Promise<void> {
-  await player.does('talker.say', text);
+  await player.inGame('talker.say', text);
   await player.waits(0.1);
 }
 
 async function heard(player: Player): Promise<string[]> {
   await player.waits(0.1);
-  return player.does<string[]>('talker.heard');
+  return player.inGame<string[]>('talker.heard');
 }
 
 const covers = async (player: Player) => (await player.traces()).filter((trace) => trace.includes('popManager'));

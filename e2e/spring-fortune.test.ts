@@ -13,9 +13,9 @@ journey(
     await player.returns();
     for (const coins of ['x100', 'x200']) {
       await player.sees('dialog-spring-fortune-box-reward-pop');
-      await player.tapsAll('确定');
+      await player.does('确定');
       await player.sees(coins);
-      await player.tapsAll('confirm');
+      await player.does('confirm');
     }
     await player.sees('集福卡');
     expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(300);

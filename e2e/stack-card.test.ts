@@ -23,7 +23,7 @@ journey(
     const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
     const before = { coins: purse(), lacking: server.blocks.lacking(uid).length };
     await player.returns();
-    await player.tapsAll('main/guild');
+    await player.does('main/guild');
     for (const words of ['还有呢', '还有呢', '明白了', '玩法选择', '泳池救援']) {
       await player.taps(words);
       await player.waits(1.1);

@@ -31,7 +31,7 @@ journey(
     await ann.taps(ENTRANCE);
     await ann.waits(22);
     await ann.sees('5900');
-    await ann.tapsAll('挑战任务', 'offer-0', '接受', '前往');
+    await ann.does('挑战任务', 'offer-0', '接受', '前往');
     for (let turn = 0; turn < 2; turn++) {
       await ann.sees('转一次');
       await ann.waits(turn ? 9 : 1);
@@ -47,9 +47,9 @@ journey(
 
     await ann.taps('chest_2/claim');
     await takesAll(ann);
-    await ann.tapsAll('活动奖励', '领取');
+    await ann.does('活动奖励', '领取');
     await takesAll(ann);
-    await ann.tapsAll('close', '扭蛋机');
+    await ann.does('close', '扭蛋机');
     await ann.sees('11');
     for (const draw of ['扭 1 个', '扭 10 个']) {
       await ann.taps(draw);
@@ -57,7 +57,7 @@ journey(
       await takesAll(ann);
     }
     expect(server.wallet.count(uid, ItemId.GachaCoin)).toBe(0);
-    await ann.tapsAll('stall/close', 'menu/back', 'main/guild', '还有呢', '还有呢', '明白了');
+    await ann.does('stall/close', 'menu/back', 'main/guild', '还有呢', '还有呢', '明白了');
     await ann.sees(`${server.wallet.count(uid, ItemId.PlanetCoin)}`);
 
     addPoints(server, uid, 100);

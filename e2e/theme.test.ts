@@ -57,7 +57,7 @@ journey(
     server.town.empty();
     await player.enters();
     const uid = await player.uid();
-    await player.tapsAll('主题挑战/btn');
+    await player.does('主题挑战/btn');
     await player.sees('2月5日活动开启!');
 
     await player.sleeps(24);
@@ -67,7 +67,7 @@ journey(
     await player.returns();
     await player.taps('btn-guide-pop/pop/btn');
     await player.sees('stage/cake-0');
-    await player.tapsAll('开始挑战');
+    await player.does('开始挑战');
     await reachesCookies(player);
     await player.waits(4);
     await uses(player, '洗牌');
@@ -76,7 +76,7 @@ journey(
     await player.sees('tiers/tier');
     await player.sees('tower/top');
     expect(await player.isSeen('返回咪波群')).toBe(false);
-    await player.tapsAll('- 点击继续 -', '返回咪波群');
+    await player.does('- 点击继续 -', '返回咪波群');
 
     await player.sees('stage/cake-1');
     await player.waits(12);
@@ -84,7 +84,7 @@ journey(
     await player.sees('阿花');
     await player.returns();
     const coins = server.wallet.count(uid, ItemId.PlanetCoin);
-    await player.tapsAll('主题挑战/btn', '奖励', '领取');
+    await player.does('主题挑战/btn', '奖励', '领取');
     await player.sees('已获取');
     expect(server.wallet.count(uid, ItemId.PlanetCoin)).toBe(coins + 200);
   },

@@ -12,22 +12,22 @@ journey(
     const uid = await player.uid();
     server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 80 });
     rigDinner(server, uid, PreNewYearRewardType.Goods);
-    await player.tapsAll('年夜饭', '抽奖', '填写地址');
+    await player.does('年夜饭', '抽奖', '填写地址');
     for (const [field, words] of [
       ['name', '安'],
       ['phone', '13800000000'],
       ['address', '咪波村'],
     ] as const)
       await player.types(`panel/${field}`, words);
-    await player.tapsAll('提交');
+    await player.does('提交');
 
     await server.restart();
     await player.returns();
-    await player.tapsAll('年夜饭', 'my-prizes');
+    await player.does('年夜饭', 'my-prizes');
     await player.sees('修改地址');
-    await player.tapsAll('preNewYear-myPrize/panel/close', 'preNewYear-main/panel/close');
+    await player.does('preNewYear-myPrize/panel/close', 'preNewYear-main/panel/close');
 
-    await player.tapsAll('年度总结', '点击查看报告', 'slide', '拆礼物', 'topic-new-pop/confirm');
+    await player.does('年度总结', '点击查看报告', 'slide', '拆礼物', 'topic-new-pop/confirm');
     expect(server.costumes.of(uid).owned.map(({ id }) => id)).toContain(SUMMARY_COSTUME);
   },
   { activities: ['dinner'], with: ['annual-summary'] },

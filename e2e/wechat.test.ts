@@ -34,7 +34,7 @@ hostJourney(
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
 
     await player.sees('已加入咪波群');
-    await player.does('open', 'miboRankPop', { score: 12 });
+    await player.inGame('open', 'miboRankPop', { score: 12 });
     await player.waits(3);
     await player.sees('朋友排行');
     await player.looks('friends');

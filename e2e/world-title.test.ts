@@ -23,11 +23,11 @@ journey(
 
     await bob.enters();
     rigTraveller(server, await bob.uid(), { ...home, y: home.y + 1 });
-    await bob.tapsAll('world-btn', 'next', 'panel/close');
+    await bob.does('world-btn', 'next', 'panel/close');
 
-    await ann.tapsAll('world-btn', 'next', 'panel/close', 'my-gift', '马上装备');
+    await ann.does('world-btn', 'next', 'panel/close', 'my-gift', '马上装备');
     await ann.sees('装备成功');
-    await expect.poll(() => bob.does<string[]>('skinsIn', 'WorldEffectSummer')).toHaveLength(1);
+    await expect.poll(() => bob.inGame<string[]>('skinsIn', 'WorldEffectSummer')).toHaveLength(1);
     expect(rigTraveller(server, uid).title).toBe(MaxFlagId.Summer);
   },
   { with: ['world-37'] },

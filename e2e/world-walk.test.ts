@@ -17,14 +17,14 @@ async function arrives(player: Player): Promise<string> {
   player.server.town.empty();
   for (const tile of around(home, 2)) layGift(player.server, tile, 0);
   rigTraveller(player.server, uid, home);
-  await player.tapsAll('world-btn', 'close');
+  await player.does('world-btn', 'close');
   await player.sees(mibo(uid, home));
   return uid;
 }
 
 /** The way from one clearing to the other, as a player sees it. */
 async function wayOn(player: Player): Promise<number[]> {
-  const nodes = await player.does<Seen[]>('nodes');
+  const nodes = await player.inGame<Seen[]>('nodes');
   const [from, to] = [home, south].map((tile) => nodes.find(({ path }) => path.endsWith(ring(tile)))!.box);
   return [
     to!.x + to!.width / 2 - (from!.x + from!.width / 2),

@@ -23,7 +23,7 @@ const ringOf = ({ x, y }: Tile) => `ring_${x}_${y}`;
 /** Comes to a tile of the map from the hall, for the first time. */
 async function arrives(player: Player, tile: Tile): Promise<void> {
   rigTraveller(player.server, await player.uid(), tile);
-  await player.tapsAll('world-btn', 'next', 'next', 'worldHelpPop/panel/close');
+  await player.does('world-btn', 'next', 'next', 'worldHelpPop/panel/close');
 }
 
 /** A gift floats before its tile, and leads there too. */
@@ -72,12 +72,12 @@ journey(
     await walks(player, beside!);
     await player.taps('checkBubble');
     await player.sees(spot.desc2);
-    await player.tapsAll('postcard/close');
+    await player.does('postcard/close');
     await walks(player, lucky!);
-    await player.tapsAll('play', 'ok');
+    await player.does('play', 'ok');
     await facesLevel(player);
     await fails(player);
-    await player.tapsAll('refuse', '返回地图');
+    await player.does('refuse', '返回地图');
     await player.sees('再次挑战');
     await player.waits(1);
     await player.taps(ringOf(beside!));
@@ -85,17 +85,17 @@ journey(
 
     await player.taps('再次挑战');
     await winsLevel(player);
-    await player.tapsAll('topic-new-pop/confirm', '返回地图');
+    await player.does('topic-new-pop/confirm', '返回地图');
     await player.sees('fate-gift');
     await player.sees('现在可以帮助他人通关！');
-    await player.tapsAll('确定', 'worldHelpFollowPop/panel/close', '马上更换!');
+    await player.does('确定', 'worldHelpFollowPop/panel/close', '马上更换!');
     await walks(player, held!);
-    await player.tapsAll('取消', '帮助', '帮他!');
+    await player.does('取消', '帮助', '帮他!');
     await winsLevel(player);
     await player.taps('返回地图');
     await player.sees('谢谢~');
     await player.sees('ta的名片');
-    await player.tapsAll('close', '确认', 'my-gift');
+    await player.does('close', '确认', 'my-gift');
     await player.sees('帮助玩家 <color=#008AFF><size=36>阿花 </size></color>通关~');
 
     expect(server.costumes.of(uid).worn).toBe(costume);
@@ -125,14 +125,14 @@ journey(
 
     await ann.taps('play');
     await bob.taps('play');
-    await ann.tapsAll('ok');
+    await ann.does('ok');
     await bob.taps('ok');
     await bob.sees('礼物已经被别人抢占了');
     await winsLevel(ann);
-    await ann.tapsAll('topic-new-pop/confirm', '返回地图', '确定', 'worldHelpFollowPop/panel/close', '算了', 'my-gift');
+    await ann.does('topic-new-pop/confirm', '返回地图', '确定', 'worldHelpFollowPop/panel/close', '算了', 'my-gift');
     const titleRing = `${ringOf(home)}/title-ring/starRing`;
     expect(await bob.isSeen(titleRing)).toBe(false);
-    await ann.tapsAll('马上装备');
+    await ann.does('马上装备');
     await ann.sees('装备成功');
     expect(rigTraveller(server, await ann.uid()).title).toBe(MaxFlagId.Navigator);
     await bob.sees(titleRing);

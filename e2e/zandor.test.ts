@@ -18,21 +18,21 @@ const [KIND, CRUEL] = [
 
 /** Small boards are shown larger. */
 const slides = async (player: Player, tile: number, { x, y }: Point): Promise<void> => {
-  const scale = await player.does<number>('zandor.view.chessboard.scale');
+  const scale = await player.inGame<number>('zandor.view.chessboard.scale');
   await player.drags(`tile-${tile}`, x * scale, y * scale);
 };
 
 /** Takes pairs as hints would have it, until there are none. */
 async function pairsOff(player: Player): Promise<void> {
   for (;;) {
-    const { click, move } = await player.does<AnyMove>('zandor.rules.judgeEliminate');
+    const { click, move } = await player.inGame<AnyMove>('zandor.rules.judgeEliminate');
     if (click) await player.taps(`tile-${click.blockList[0]!.id}`);
     else if (move) {
       const way = moved({ x: 0, y: 0 }, move.direction, move.moveIndex * cellSize(move.direction));
       await slides(player, move.originalTargetInfo.id, way);
     } else return;
     if (await player.isSeen('tray/choice')) {
-      await player.taps(await player.does('zandor.view.highlightContainer.children.0.name'));
+      await player.taps(await player.inGame('zandor.view.highlightContainer.children.0.name'));
     }
   }
 }
@@ -42,7 +42,7 @@ async function starts(player: Player, seeds: number[], owned: number): Promise<v
   await player.taps('Zandor');
   await player.sees('开始挑战');
   await player.sees(`${owned}`);
-  await player.does('seedZandor', seeds);
+  await player.inGame('seedZandor', seeds);
   await player.waits(1);
   await player.taps('开始挑战');
   await player.sees('tray');
@@ -81,11 +81,11 @@ journey(
     await pairsOff(player);
     await player.sees('通关后获得奖励');
     await player.waits(3.2);
-    await player.tapsAll('提示', 'claim');
+    await player.does('提示', 'claim');
     await player.waits(2);
     await player.taps('提示');
     // The hint has one pair above its dimming, and nothing else can be touched.
-    await player.taps(await player.does('zandor.view.guideItemContainer.children.0.name'));
+    await player.taps(await player.inGame('zandor.view.guideItemContainer.children.0.name'));
     await player.sees('1%');
     await uses(player, '洗牌');
     await player.sees('used-up');

@@ -7,7 +7,7 @@ import { journey, type Player } from './journey';
 
 /** Picks the camp beside the recommended one, or that one, and clears its level. */
 async function clearsLevel(player: Player, ...leafing: string[]): Promise<void> {
-  await player.tapsAll('生肖排行/body', ...leafing, '立即挑战', '确定');
+  await player.does('生肖排行/body', ...leafing, '立即挑战', '确定');
   await player.sees('第 1 关');
   const { map, mapSeed } = gameOf(player);
   const uid = await player.uid();
@@ -43,7 +43,7 @@ journey(
       await player.waits(1.6);
       await player.taps(way);
       await player.sees(`x${server.wallet.count(await player.uid(), ItemId.PlanetCoin)}`);
-      await player.tapsAll('item-new-pop/confirm', '生肖排行/body');
+      await player.does('item-new-pop/confirm', '生肖排行/body');
       await player.sees('今日生肖关卡通关排行');
     }
   },
