@@ -8,7 +8,7 @@ import { openDialog, type UiButton } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { Costume, EventServerSkinUpdated } from '../costume/costume.api';
 
-/** The hall's way into the collection. It lights the red dots of the costumes. */
+/** The hall's button that opens the collection. It also sets the red dots of the costumes. */
 export class CollectBtn extends Component {
   button!: UiButton;
 

@@ -8,16 +8,16 @@ export enum TopicCollectTab {
 }
 
 export interface TopicCollectData {
-  /** The tab that shows first; without it, the costumes. */
+  /** The tab that is shown first. The default is the costumes. */
   index?: TopicCollectTab;
 }
 
-/** The room that a page has on the collection's board, around its middle. Its corners are round by 32. */
+/** The size of a page on the collection's board. The corners are rounded by 32 units. */
 export const COLLECT_PAGE = { width: 680, height: 1060 };
 
 /**
- * Where the page and the blocks' tab are, seen from the middle of the screen. The board is low enough for its cross to
- * clear the buttons that hosts lay over the upper right corner.
+ * Where the page and the blocks' tab are, counted from the middle of the screen. The board is so low that its cross
+ * isn't covered by the buttons that hosts show in the upper right corner.
  */
 export const COLLECT_SPOTS = { page: { x: 0, y: -70 }, blockTab: { x: -32, y: 518 } };
 
@@ -27,12 +27,12 @@ interface CollectionHost {
 
 export type CollectPlace = 'collect/skin' | 'collect/block' | 'collect/card';
 
-/** The root of a tab's page. It is made when the tab is first shown, and goes with the dialog. */
+/** The root of a tab's page. It is made when the tab is first shown, and destroyed with the dialog. */
 export abstract class CollectPage extends Guest<CollectPlace> {
-  /** Each time the tab is shown. */
+  /** Called each time the tab is shown. */
   abstract init(): void | Promise<void>;
 
-  /** Hook: another tab is shown, or the dialog closes. */
+  /** Called when another tab is shown, or the dialog closes. */
   switchOut(): void {}
 
   protected override onEnable(): void {

@@ -36,12 +36,12 @@ await setUserSetting('collect_skin', 1);
 
 async function switches(isOn: boolean): Promise<void> {
   server.switches.force({ block_open: isOn, card_collection_tab: isOn });
-  // The game asks at most once a minute.
+  // The game asks for the switches at most once a minute.
   await sleeps(1 / 30);
   await GameModelDataManager.instance.getServerGameModel(true);
 }
 
-test('a page that does not come is told, and tried again when its tab is', async () => {
+test('a page that cannot be loaded shows a message, and is loaded when its tab is chosen again', async () => {
   await switches(true);
   res.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   await open(ResConfig.topicCollectPop, { index: TopicCollectTab.Card });
@@ -66,7 +66,7 @@ test.each([
   expect(isSeen('collect-block/spinner')).toBe(false);
 });
 
-test('a page is made at its first visit, and hears of each', async () => {
+test('a page is made at its first visit, and told of every visit', async () => {
   await switches(true);
   const report = vi.spyOn(analytics, 'reportTACommon');
   log.length = 0;
@@ -90,7 +90,7 @@ test('tabs that the server has not opened are missing, until it says that they a
   expect(seen()).toEqual([true, true, true]);
 });
 
-test('the costumes of a code light the dot of the button until the player follows it', async () => {
+test('costumes from a gift code light the red dot of the collection until the player opens it', async () => {
   await pass(1);
   expect(isSeen('collect/red-dot')).toBe(false);
   await open(ResConfig.exchangePop);

@@ -26,12 +26,12 @@ const TABS: Tab[] = [
 ];
 
 const RIM = 20;
-/** The board's side, which shows below its face. */
+/** The height of the board's side, which is visible below its face. */
 const EDGE = 14;
 const MIDDLE = COLLECT_SPOTS.page.y;
 const TOP = MIDDLE + COLLECT_PAGE.height / 2 + RIM;
 
-/** The room beside a tab's sign. */
+/** The room for a tab's name, beside its picture. */
 const WORD = { width: 100, height: 46, overflow: 'shrink' } as const;
 
 /** A tab that stands behind the board like a card in a box. The chosen one is pulled up. */

@@ -20,7 +20,7 @@ export class TopicCollectPop extends UiDialogCloseable<TopicCollectData> {
     };
   }
 
-  /** Pages wait until the board stands: making one would let it stutter on its way. */
+  /** Pages wait until the board has opened: making one would let its animation stutter. */
   override animAfter({ index }: TopicCollectData): void {
     this.tabClickEvent(index);
   }

@@ -6,15 +6,15 @@ import { type UiButton, UiDialog } from '#ui/dialog';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { BtnGuideData } from './guide.api';
 
-/** Seconds after which it goes, whatever happens. */
+/** The guide closes by itself after this many seconds. */
 const STAY = 3.2;
-/** What stays free between the tip and the edge of the screen. */
+/** The least space between the tip and the edge of the screen. */
 const MARGIN = 16;
 
-/** Lifts the entrance of an event out of the darkened hall, and points at it for a moment. */
+/** Darkens the hall, except for the entrance of an event, and points at that for a moment. */
 export class BtnGuidePop extends UiDialog<BtnGuideData> {
   maskBtn!: UiButton;
-  /** Takes the taps for the copy of the entrance, which lies in its `animationNode`. */
+  /** The button over the copy of the entrance. The copy lies in its `animationNode`. */
   btn!: UiButton;
   textNode!: Node;
   textLabel!: Label;
@@ -31,7 +31,7 @@ export class BtnGuidePop extends UiDialog<BtnGuideData> {
   }
 
   override animAfter({ btnNode, clickEvent = goToTheme, tipText = '', tipPosition }: BtnGuideData): void {
-    // The entrance may have gone while the guide was on its way.
+    // The entrance may have gone while the guide was opening.
     if (!btnNode?.isValid) {
       this.close();
       return;
@@ -54,7 +54,7 @@ export class BtnGuidePop extends UiDialog<BtnGuideData> {
     const reach = stage.visible.width / 2 - MARGIN - textNode.width / 2;
     const middle = x + (tipPosition?.x ?? 0) + textNode.width / 2;
     textNode.setPosition(Math.max(0 - reach, Math.min(reach, middle)), y + (tipPosition?.y ?? 0));
-    // The hand comes from the middle of the screen.
+    // The hand lies on the side towards the middle of the screen.
     this.fingerNode.set({ x, y, scaleX: x > 0 ? -1 : 1, active: true });
     this.scheduleOnce(this.maskClick, STAY);
   }

@@ -2,21 +2,21 @@ import type { Node, Point } from '#engine';
 
 /** What a guide points at. */
 export enum GuideType {
-  /** The way into the collection. */
+  /** The hall's button that opens the collection. */
   collectEntrance = 0,
   /** The collection's tab of blocks. */
   block = 1,
   menu = 2,
   batchCollection = 3,
   showCollection = 4,
-  /** The world flies into its button. Nobody is asked anything. */
+  /** The world flies into its button. The player doesn't have to tap. */
   worldBtn = 5,
 }
 
 type Pointing = GuideType.collectEntrance | GuideType.menu | GuideType.worldBtn;
 
 export type WorldGuideData = {
-  /** The player did what the guide offers, or its flight has landed. It runs before the guide closes. */
+  /** Called just before the guide closes, if the player did what it offers, or when the world has landed. */
   callBack?: () => void;
 } & ({ type: Pointing; btnNode: Node } | { type: Exclude<GuideType, Pointing>; btnNode?: Node });
 
@@ -24,10 +24,10 @@ export type WorldGuideData = {
 export interface BtnGuideData {
   /** The entrance to point at. */
   btnNode?: Node;
-  /** What a tap on it does; without it, the theme game begins. */
+  /** What a tap on the entrance does. By default it opens the scene of the theme event. */
   clickEvent?: () => void;
   tipText?: string;
-  /** Where the tip begins, seen from the entrance. */
+  /** Where the tip's left edge is, counted from the entrance. */
   tipPosition?: Point;
 }
 

@@ -1,6 +1,6 @@
 import type { FeatureFile } from '#live/feature-file';
 
-/** Hints that lie over other features' screens. Whoever opens one remembers that it was shown. */
+/** Hints over the screens of other features. The feature that opens a hint remembers that it was shown. */
 export const guide: FeatureFile = {
   prefabs: {
     btnPop: () => import('./btn-guide-pop.prefab'),

@@ -21,7 +21,7 @@ import { SKIN_PAGE_BUTTONS } from '../costume/costume.api';
 import { GuideType } from './guide.api';
 import { WorldGuidePop } from './world-guide-pop';
 
-/** Builds the group of one kind, and hands the dialog its parts. */
+/** Builds the nodes for one kind of guide, and hands the dialog its parts. */
 type Group = (group: Node, guide: WorldGuidePop) => void;
 
 /** Where a button of the costumes' page is on the screen. */

@@ -29,7 +29,7 @@ test.each([
   expect([wasOpen, isOpen()]).toEqual([Array(calls).fill(true), false]);
 });
 
-test('the copy of the menu lies over the real one, also after a turn, and the way out comes a second later', async () => {
+test('the copy of the menu lies over the real one, also after a resize, and can be closed a second later', async () => {
   const btnNode = await sees('menu');
   await open(ResConfig.worldGuidePop, { type: GuideType.menu, btnNode });
   const middle = { x: 0, y: 0 };
@@ -44,7 +44,7 @@ test('the copy of the menu lies over the real one, also after a turn, and the wa
   expect(isSeen('我知道了')).toBe(true);
 });
 
-test('the world flies into its button, tells once when it lands, and is gone', async () => {
+test('the world flies into its button, calls back once when it lands, and the guide closes', async () => {
   const [btnNode, callBack] = [await sees('collect'), vi.fn()];
   await open(ResConfig.worldGuidePop, { type: GuideType.worldBtn, btnNode, callBack });
   await pass(1.1);

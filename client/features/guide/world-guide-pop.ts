@@ -3,18 +3,18 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { bounce, fadeIn } from '#ui/motion';
 import { GuideType, type WorldGuideData } from './guide.api';
 
-/** How far above its goal the world's flight is drawn. */
+/** The world flies in a curve, whose control points lie this far above its button. */
 const ARC = 200;
 
 /** A hint of one of six kinds: it points at a control, and offers to use it. */
 export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
   mask!: Node;
-  /** What each kind shows. */
+  /** The nodes for each kind of guide. */
   groups!: Record<GuideType, Node>;
-  /** Of all groups: those that do what the guide offers. */
+  /** The buttons, in all groups, that do what the guide offers. */
   actionBtns!: UiButton[];
 
-  /** The collection's entrance and the words above it. */
+  /** The copy of the collection's button. The words above it are in `box`. */
   icon!: Node;
   box!: Node;
   menuBtn!: Node;
@@ -41,7 +41,7 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
     this.groups[type].active = true;
     if (type === GuideType.showCollection) this.mask.active = false;
     if (!btnNode) return;
-    // The screen that it belongs to may have gone while the guide was on its way.
+    // The button's screen may have closed while the guide was opening.
     if (!btnNode.isValid) this.close();
     else if (type === GuideType.worldBtn) void this.flyTo(btnNode);
     else {
@@ -60,7 +60,7 @@ export class WorldGuidePop extends UiDialogCloseable<WorldGuideData> {
     return this.popNode!.toLocal(target.toWorld({ x: 0, y: 0 }));
   }
 
-  /** Only one of the two hints that lie at their goal is shown. */
+  /** Moves the hints for the collection and the menu to their button. Only one of them is visible. */
   private point(): void {
     if (!this.target?.isValid) return;
     const { menuBtn } = this;

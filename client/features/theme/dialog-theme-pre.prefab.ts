@@ -2,7 +2,7 @@ import { prefab } from '#engine';
 import { activityPre, DialogActivityPre } from '#live/panel/dialog-activity-pre';
 import { EActivityType } from '#messages/activity';
 
-/** Says when the birthday begins. */
+/** Says when the theme event begins. */
 class DialogThemePre extends DialogActivityPre {
   protected readonly activityType = EActivityType.ThemeActivity;
   protected readonly rulesOf = EActivityType.ThemeActivity;

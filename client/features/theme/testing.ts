@@ -13,7 +13,7 @@ import { gameOnServer, takes } from '../match/testing';
 /** The options of a game on the event's first day. */
 export const themeDay = { activities: ['theme'], day: 32 };
 
-/** The same on the day before, on which a named activity would open early. */
+/** The same on the day before the event. Naming an activity would open it early, so `before` takes that back. */
 export const preDay = {
   ...themeDay,
   day: 31,
@@ -22,7 +22,7 @@ export const preDay = {
 
 export const noDialogs = (): Promise<unknown> => until(() => !PopManagerNew.instance.hasAnyPop());
 
-/** A newcomer's first daily game is over. */
+/** Ends a newcomer's first daily game, after which the guide comes. */
 export async function seesGuide({ sees }: RunningGame): Promise<void> {
   saveDailyData(false);
   await sees('btn-guide-pop');
@@ -32,7 +32,7 @@ export async function seesGuide({ sees }: RunningGame): Promise<void> {
 export const wayThrough = (game: RunningGame, board: 0 | 1): number[] =>
   planWin(readMap(themeLevels(game.server.clock.dayNumber).maps[board]!), gameOnServer(game).mapSeed);
 
-/** From the tap that begins a theme level to its second board. */
+/** Begins a theme level, and plays up to its second board. */
 export async function reachesCakes(game: RunningGame, start = '主题挑战/btn'): Promise<void> {
   await game.taps(start);
   await game.sees('第 1 关');

@@ -28,7 +28,7 @@ export class ThemeAct extends DynamicAct {
   override readonly eventConfigs = [this.event(EActPriority.ThemeStartPop, '主题活动')];
   override readonly entranceConfigs = [this.entrance(ENTRANCE, EActEntranceContainerType.TopLeft, 20)];
 
-  /** The entrance is there to be pointed at. Newcomers are shown into the day's game first. */
+  /** Called when the entrance is shown. Newcomers play the day's game first, and see the guide later. */
   offerGuide(): void {
     if (this.status === Effective && !data.checkHaveGuide() && !isFirstGameDue())
       this.requestFocus(EActPriority.ThemeStartPop);
@@ -47,7 +47,7 @@ export class ThemeAct extends DynamicAct {
     return true;
   }
 
-  /** The phase alone decides, whatever the switch says. */
+  /** Only the event's phase decides, not its switch. */
   protected override getActCurState(): EActState {
     return this.status === Pre || this.status === Effective ? EActState.Active : EActState.Inactive;
   }

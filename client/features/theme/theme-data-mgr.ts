@@ -43,12 +43,12 @@ export enum EThemeActivityMaskValue {
 
 type ParadePlayer = Partial<Pick<ThemePlayer, 'fid' | 'avatar' | 'skin'>>;
 
-/** What the answer to a result says of the event. */
+/** The prizes in the server's answer to a result. */
 interface Awards {
   award_list?: { award_type: number; award_id: number; award_count: number }[];
 }
 
-/** A shorter parade is filled from the hall's ranking. */
+/** With fewer players than this, the parade is filled up from the hall's ranking. */
 const PARADE = 20;
 const LAST_STAGE = 3;
 
@@ -128,7 +128,7 @@ export class ThemeDataMgr implements ThemeManager {
     return this.cakeNum;
   }
 
-  /** The players take turns. Without any the record is empty. */
+  /** The next player of the parade, in turn. Without players the record is empty. */
   getOneMibo(): ParadePlayer {
     if (this.playerIndex >= this.players.length) this.playerIndex = 0;
     return this.players[this.playerIndex++] ?? {};
@@ -138,7 +138,7 @@ export class ThemeDataMgr implements ThemeManager {
     return !ActivityDataMgr.instance.isStillOpen(this.activityType);
   }
 
-  /** Begins today's level, or says that it is passed, or the event over. */
+  /** Begins today's level. If it is passed or the event is over, says so and returns false. */
   startLevel(): boolean {
     if (this.isOver) {
       tell('活动已结束');
@@ -166,7 +166,7 @@ export class ThemeDataMgr implements ThemeManager {
     this.countLevel(isPassed);
   }
 
-  /** Opens the boxes of cards that a level has won. */
+  /** Opens the boxes of cards that the player has won in a level. */
   openBoxes({ award_list: awards = [] }: Awards): void {
     const items = awards.map((award) => ({
       ItemId: award.award_id,
@@ -209,9 +209,9 @@ export class ThemeDataMgr implements ThemeManager {
     this.eventMgr.showMibo.emit();
   }
 
-  /** After a failure the rewards are as the server has them now: an answer may have been lost, now or before. */
+  /** After a failure this asks which rewards are claimed: the answer to this claim or an earlier one may be lost. */
   async reqGetThemeReward(rewardId: number): Promise<Answer<ClaimAck>> {
-    // What is left unclaimed at the very end comes by mail.
+    // After the end, the server sends unclaimed rewards by mail.
     const Fail = this.getEndTime() ? '领取失败' : '活动已结束';
     const terms = { toasts: { Success: '领取成功', Fail, else: '' }, single: true };
     const coming = ask('logic', new C2LS_GetThemeActivityReward({ rewardId }), ClaimAck, terms);
@@ -219,7 +219,7 @@ export class ThemeDataMgr implements ThemeManager {
     if (answer.ack) {
       const reward = this.rewards[rewardId - 1];
       if (reward) reward.isGot = true;
-      // Where rewards are claimed, the hall's collection isn't seen.
+      // Blocks can't fly to the hall's collection button, because the hall isn't on the screen.
       void ItemDataManager.instance.showBooked(answer.ack.item, { noFly: true });
       this.checkRed();
       reportTACommon('topic_level', { reward: rewardId });

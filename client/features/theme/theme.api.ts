@@ -5,14 +5,14 @@ import { Feature } from '#core/feature';
 export const Theme = new Feature<ThemeManager>();
 
 export interface ThemeManager {
-  /** The board tells `resetCake` when a theme level begins. */
+  /** The match sends `resetCake` when a theme level begins. */
   readonly eventMgr: { readonly resetCake: TEvent };
-  /** How many blocks of the second board are cakes. */
+  /** How many blocks of the second board have a cookie. */
   getCakeNum(): number;
   setTodayWin(won: boolean): void;
-  /** The server has accepted the result of a theme level. */
+  /** Called when the server has accepted the result of a theme level. */
   countLevel(isPassed: boolean): void;
-  /** The same with its answer, for a result that the hall has sent. */
+  /** The same for a result that was sent later, from the hall. `answer` is the server's. */
   takeLateResult(answer: object, isPassed: boolean): void;
 }
 

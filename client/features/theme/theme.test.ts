@@ -41,7 +41,7 @@ test('the guide to the entrance waits for a newcomer’s first daily game', asyn
   await noDialogs();
 });
 
-test('six cookies are a tier, tiers wait for each other, and a new game has a bare tower and no cookies', async () => {
+test('six cookies make a tier, tiers wait for each other, and a new game has a bare tower and no cookies', async () => {
   await reachesCakes(game);
   expect(cakesOnBoard(game)).toHaveLength(24);
   collectsCakes(game, 12);
@@ -51,7 +51,7 @@ test('six cookies are a tier, tiers wait for each other, and a new game has a ba
   await pass(0.3);
   expect(tiers()).toBe(2);
 
-  // The finale takes in what is still to come, and the next game ends all of it.
+  // The finale adds the tiers that are still waiting, and the next game takes everything away.
   collectsCakes(game, 5);
   earnsTiers(2);
   CollectLastCakeBlock.emit();
@@ -78,7 +78,7 @@ test('a pass opens its box, counts at once, and the win dialog comes once', asyn
   expect([data.getPassCount(), data.todayWin, data.newStage]).toEqual([1, true, true]);
 });
 
-test('then the entrance leads to the scene, whose stage grows; a claim whose answer is lost is shown as taken', async () => {
+test('after a pass the entrance opens the scene, whose stage grows; a claim whose answer is lost counts', async () => {
   await taps('主题挑战/btn');
   await sees('开始挑战');
   await until(() => !data.newStage);
@@ -112,14 +112,14 @@ test('walkers leave at the end of the street, and without players nobody is adde
   await sees('invitation/begin');
 });
 
-test('at midnight the scene has the next level', async () => {
+test('at midnight the scene offers the next level', async () => {
   await entersScene(game);
   expect(shown(ThemeUi).startBtn.face.grey).toBe(true);
   await game.sleeps(24);
   await until(() => !shown(ThemeUi).startBtn.face.grey);
 });
 
-test('a win that the server hears only later has no top, and is counted in the hall', async () => {
+test('a win that the server hears of later puts no top on the cake, and is counted in the hall', async () => {
   PopManagerNew.instance.closeAll();
   await noDialogs();
   await entersScene(game);
@@ -153,7 +153,7 @@ test('when the event is over the scene says so, and begins no level', async () =
   await until(() => shown(ThemeUi).startBtn.face.grey);
   await does('开始挑战');
   expect(toasts).toEqual(['活动已结束']);
-  // So do the rewards, when the day for them is over, too.
+  // A claim says so, too, when the extra day for rewards is over.
   await game.sleeps(24);
   await until(() => !data.getEndTime());
   await data.reqGetThemeReward(1);

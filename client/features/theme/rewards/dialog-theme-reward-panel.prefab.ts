@@ -15,7 +15,7 @@ function rewardRow(parent: Node, index: number): ThemeRewardConditionItem {
   const cell = row(node, 400, 190, { name: 'cell', x: 132, scale: CELL_SCALE });
   const item = dynamicItem(cell, 140, { x: -100, y: 2, framed: false });
   const grayNode = fill(cell, colours.white, { name: 'gray', x: -100, width: 170, height: 164, opacity: 150 });
-  // Button or flag cover it as soon as it isn't true.
+  // As soon as the reward is earned, the button or the flag covers this text.
   text(cell, '未达成', faded(texts.line), { x: 90 });
   const getButton = button(cell, '领取', { x: 90, width: 170 }).button;
   const gotFlag = tag(cell, '已获取', 'lilac', { x: 90, scale: 1.4 }).node;

@@ -13,11 +13,11 @@ import type { ThemeRewardProgress } from './theme-reward-progress';
 
 const data = ThemeDataMgr.instance;
 
-/** The show's seconds are parts of this. */
+/** All times of the opening animation are multiples of this. */
 const S = 0.33;
 export const CELL_SCALE = 0.8;
 
-/** Overshoots, falls a little short, and rests. */
+/** Scales a node a little beyond its goal, then a little below it, and then to it. */
 function elastic(node: Node, field: 'scale' | 'scaleX', delay: number, goal = 1, overshoot = 0.2): void {
   const seconds = 0.3 * S;
   node[field] = 0;
@@ -29,7 +29,7 @@ function elastic(node: Node, field: 'scale' | 'scaleX', delay: number, goal = 1,
     .start();
 }
 
-/** What passes earn. Opened `inGame`, it counts the one that was just made. */
+/** The rewards for passed levels. With `inGame` it also counts the pass that the player has just made. */
 export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
   leftBlock!: Node;
   rightBlock!: Node;
@@ -100,7 +100,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     }
   }
 
-  /** The two halves close, and everything pops up between them. Gives the seconds until the rows stand. */
+  /** Closes the two halves of the curtain, and pops everything up in front. Returns how many seconds that takes. */
   private playShow(): number {
     const { leftBlock, rightBlock, progress } = this;
     let time = 0.2 * S;
@@ -136,7 +136,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     await data.reqGetThemeReward(Id);
   }
 
-  /** After any claim, also one that was made before this was opened, or whose answer was lost. */
+  /** Runs after every claim. It may have begun before this dialog was opened, and its answer may be lost. */
   private showClaimed(): void {
     for (const [index, { isGot }] of data.getRewardData().entries()) if (isGot) this.rewardItems[index]?.SetReceived();
   }

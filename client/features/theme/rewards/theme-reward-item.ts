@@ -36,7 +36,7 @@ export class ThemeRewardItem extends Component {
 
   RefreshStatus(dropId: number, progress: number): void {
     const drop = ItemDataManager.instance.getDropCfg(dropId);
-    // A drop of items has no picture but theirs.
+    // A reward of items has no picture of its own, so its first item is shown.
     if (drop?.itemType[0] === ItemType.prop) this.item.init({ id: drop.itemId[0]!, count: drop.itemValue[0] });
     else this.item.init({ id: dropId, awardid: dropId, type: ItemType.randomSkinAndBlock });
     this.updateProgress(progress);

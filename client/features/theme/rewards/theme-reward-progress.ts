@@ -22,7 +22,7 @@ export class ThemeRewardProgress extends Component {
     for (const bar of [this.m_LeftBar, this.m_RightBar]) bar[length] = Math.abs(offset - bar[along]);
   }
 
-  /** Where a part of the whole lies, seen from the middle. */
+  /** Where a progress from 0 to 1 lies on the bar, counted from its middle. */
   offsetOf(part: number): number {
     return this.m_BarWidth * (part - 0.5);
   }

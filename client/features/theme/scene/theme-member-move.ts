@@ -23,7 +23,7 @@ const line = (from: number, y: number): Path => [
   [-400 * from, y],
 ];
 
-/** How many there are of each kind. */
+/** The number of paths of each kind. */
 export const PATHS = 4;
 const paths: Partial<Record<EMoveType, Path[]>> = {
   [EMoveType.DanceType]: [dance(-1, -1, 0), dance(1, -1, 180), dance(-1, 1, 0), dance(1, 1, 180)],
@@ -57,7 +57,7 @@ export class ThemeMemberMove extends Component {
     node.setPosition(...start!);
     this.schedule(this.knock, 0.3);
     for (const [x, y] of points) {
-      // Only the figure turns: a face would be mirrored.
+      // Only the figure turns. The player's picture beside it would be mirrored.
       mibo.node.scaleX = x >= node.x ? SIZE : -SIZE;
       await tween(node)
         .to(Math.hypot(x - node.x, y - node.y) / SPEED, { x, y })

@@ -23,7 +23,7 @@ export class ThemeMibo extends Component {
   private hasBegun = false;
 
   protected override onLoad(): void {
-    // The list may come while a level is played.
+    // Listens also while the scene is hidden: the list of players may come during a level.
     eventMgr.showMibo.on(this.showMibo, this);
     eventMgr.onOpenDoor.on(this.openDoor, this);
   }
@@ -33,7 +33,7 @@ export class ThemeMibo extends Component {
   }
 
   private showMibo(): void {
-    // An answer to an earlier visit may come late.
+    // Each visit to the scene asks for the players, and an earlier answer may still come.
     if (this.hasBegun) return;
     this.hasBegun = true;
     for (let path = 0; path < PATHS; path++) this.addMibo(EMoveType.DanceType, path);

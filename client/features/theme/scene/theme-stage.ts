@@ -21,11 +21,11 @@ export class ThemeStage extends Component {
   private isGrowing = false;
 
   protected override onStart(): void {
-    // A new pass is shown growing out of the stage before.
+    // After a new pass the scene begins with the stage before it, which then grows.
     this.show(data.newStage ? Math.max(0, Math.min(data.getStage(), data.getPassCount() - 1)) : data.getStage());
   }
 
-  /** The server's answer may come after the scene. */
+  /** Looks in every frame, because the server's answer may come after the scene. */
   protected override onUpdate(): void {
     if (this.isGrowing) return;
     this.isGrowing = data.newStage;
@@ -33,7 +33,7 @@ export class ThemeStage extends Component {
     else if (this.shown !== data.getStage()) this.show(data.getStage());
   }
 
-  /** Gives what is seen. */
+  /** Shows a stage, and returns its nodes. */
   private show(stage: number): Node[] {
     const decorations = [[], this.secondStage, this.thirdStage, this.forthStage];
     const seen = [this.cakeList[stage]!, ...decorations[stage]!];

@@ -39,7 +39,7 @@ export class ThemeUi extends Component {
     this.ruleBtn.onClick(() => openRulePage(data.activityType), SECOND);
     this.rewardBtn.onClick(() => openDialog(data.resConfig.themeRewardPop, { inGame: false }), SECOND);
     this.schedule(this.refresh, 1);
-    // While the scene stands in the hall's place, nobody else asks.
+    // On a new day nothing else asks while the scene is shown in place of the hall.
     OnDayPassedEvent.on(() => void data.reqThemeActivityInfo(), this);
     void data.reqThemeMemberInfo();
   }

@@ -14,7 +14,7 @@ import { ThemeMibo } from './theme-mibo';
 import { ThemeStage } from './theme-stage';
 import { ThemeUi } from './theme-ui';
 
-/** The place is lifted, so that the street lies above the start button. */
+/** How far the whole place is lifted, so that the street lies above the start button. */
 const LIFT = 92;
 
 const part = (parent: Node, name: string, fields?: NodeFields): Node =>
@@ -44,7 +44,7 @@ function sprinkles(parent: Node, x: number): Particles {
   });
 }
 
-/** The giant cake that all stand on, with what the passes add to it. */
+/** The platform with the cake, and the decorations that the player's passes add. */
 function stage(parent: Node): void {
   const node = parent.addChild(new Node('stage'));
   const hidden = { active: false, anchorY: 0 };

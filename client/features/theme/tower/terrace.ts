@@ -4,7 +4,7 @@ import { Component, events, stopTweens, tween } from '#engine';
 import { cubicOut } from '../swell';
 import { ThemeDataMgr } from '../theme-data-mgr';
 
-/** Where its upper edge is, seen from the middle of the screen. */
+/** The terrace's upper edge, counted from the middle of the screen. */
 const EDGE = { hidden: -1000, raised: -300 };
 
 /** The cream at the cake's foot, which rises when guests come. */

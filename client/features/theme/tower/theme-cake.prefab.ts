@@ -6,7 +6,7 @@ import { CAKE_GROUND } from '../theme.api';
 import { Terrace } from './terrace';
 import { ThemeCake } from './theme-cake';
 
-/** The tower counts its heights from the lower edge of the tallest phones. */
+/** Heights in the tower count from the lower edge of the screen, as it is on the tallest phones. */
 const FOOT = -812;
 const BASE = 530;
 
@@ -44,7 +44,7 @@ export default prefab(() => {
   const [leftMibo, rightMibo] = [miboFigure(tower, { scale: 0.55 }), miboFigure(tower, { scale: 0.55 })];
   picture(node, 'theme/image/terrace', { name: 'terrace', anchorY: 1, width: 1100, height: 640 }).node.add(Terrace);
   node.addChild(new Node(CAKE_GROUND.guests));
-  // It takes the place of the party's own way out.
+  // The continue button lies where the party's skip button was.
   const exit = node.addChild(new Node({ name: 'exit', width: 340, height: 72 }));
   exit.add(Align, { to: 'screen', bottom: 70 });
   const continueBtn = button(exit, '- 点击继续 -', { name: 'continue', width: 360, active: false }).button;

@@ -12,21 +12,21 @@ import { cubicOut, swell } from '../swell';
 import { ThemeDataMgr } from '../theme-data-mgr';
 
 const TIER = 141;
-/** The top is that much taller than a tier. */
+/** How much taller the top is than a tier. */
 const CROWN = 25;
-/** How high the mibos stand on the bare base, and how far from its middle: on it, and out of a new tier's way. */
+/** Where the mibos stand: their height on the bare base, and how far from its middle, on it and out of the way. */
 const MIBO = { y: 600, home: 80, away: 450 };
-/** Seconds of their flight between the two. */
+/** Seconds in which the mibos fly from `home` to `away`, or back. */
 const FLIGHT = 0.6;
-/** How high the top is seen while the finale begins, and when a tall tower is shown whole. */
+/** How high the cake's top is on the screen: when the finale begins, and when a tall tower is shown whole. */
 const VIEW = { top: 900, whole: 1250 };
-/** Where the background goes for the finale, and for the ride along a tall tower. */
+/** Where the background moves for the finale, and while the view travels along a tall tower. */
 const SKY = { y: -910, scale: 1 };
 const CLOSE_UP = { y: -1100, scale: 1.5 };
 
 /** The cake behind the board of a theme level: it grows tier by tier, and a pass puts its top on. */
 export class ThemeCake extends Component {
-  /** The tiers, which take turns. */
+  /** The looks of a tier, which take turns. */
   cakePrefab!: Node[];
   cakeBottom!: Node;
   cakeTop!: Node;
@@ -61,7 +61,7 @@ export class ThemeCake extends Component {
     return [this.leftMibo.node, this.rightMibo.node];
   }
 
-  /** Of the newest tier. */
+  /** Where the newest tier lies. */
   private get height(): number {
     return this.cakeBottom.y + TIER * this.cakeArea.children.length;
   }
@@ -80,7 +80,7 @@ export class ThemeCake extends Component {
     }
   }
 
-  /** Ends whatever moves. */
+  /** Stops the last show with all that moves, and begins a new one. */
   private beginShow(phase: ThemeCake['phase']): Timeline {
     this.show?.stop();
     this.show = new Timeline(this);
@@ -96,7 +96,7 @@ export class ThemeCake extends Component {
   private addTier(): void {
     this.queued++;
     if (this.phase === 'resting') void this.build();
-    // The last cookie was slower than the server.
+    // The last cookie may arrive only after the server has confirmed the win.
     else if (this.phase === 'finale') void this.finale();
   }
 
@@ -179,7 +179,7 @@ export class ThemeCake extends Component {
   }
 }
 
-/** A hop to the side, face first. */
+/** A hop to the side. The mibo looks where it flies. */
 function flight(node: Node, x: number) {
   const { x: from, y, scaleY: size } = node;
   const control = (part: number) => ({ x: from + (x - from) * part, y: y + 60 });
