@@ -29,7 +29,7 @@ test.each([
   expect([tiles.parent!.scale, tiles.children.map(({ angle }) => angle)]).toEqual([scale, tilts]);
 });
 
-test('without a flight they belong to the player at once; the last word comes when the dialog closes', async () => {
+test('without a flight the player has the blocks at once, and the callback runs when the dialog closes', async () => {
   const cb = vi.fn();
   await open(ResConfig.blockPackagePop, { list: [30040], noFly: true, cb });
   const dialog = shown(BlockPackagePop);
@@ -78,7 +78,7 @@ test.each([
   ['shown', 3, true],
   ['hidden', 4, false],
 ])(
-  'blocks fly to the button of a hall that is %s; those that nobody has booked are owned when they are there',
+  'blocks fly to the button of a hall that is %s, and the player has them when they arrive',
   async (_, theme, active) => {
     const button = use(Hall)!.getCollectionBtnNode();
     (await sees('main-layer')).active = active;
@@ -103,7 +103,7 @@ test.each([
 test.each([
   ['flight', ResConfig.flyItemPop, 6],
   ['package', ResConfig.blockPackagePop, 5],
-])('they are owned also when their %s cannot be loaded', async (_, { path }, theme) => {
+])('the player gets the blocks even if their %s cannot be loaded', async (_, { path }, theme) => {
   const load = assets.load.bind(assets);
   const lost = vi
     .spyOn(assets, 'load')
@@ -121,7 +121,7 @@ test('a reward may ask for no flight', async () => {
   expect([blocks.getBlockListByTopicId(8), isFlying()]).toEqual([idsOf(8, 3), false]);
 });
 
-test('what was won elsewhere flies once, when the hall is up to date', async () => {
+test('blocks that were won elsewhere fly once, when the hall is up to date', async () => {
   for (const id of [30017, 30018, 30017]) blocks.addRushAward(id);
   CheckFlyItemToCollectionIconEvent.emit();
   const layer = await sees('flights');

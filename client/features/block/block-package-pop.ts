@@ -18,7 +18,7 @@ export interface Tile {
   sparks: Particles;
 }
 
-/** How many stand side by side, and how large they are, by how many there are. More stand in fours. */
+/** Columns and size, by the number of blocks. More than six stand in rows of four. */
 const shapes: Record<number, [columns: number, scale: number]> = {
   1: [1, 1],
   2: [2, 0.8],
@@ -30,10 +30,10 @@ const shapes: Record<number, [columns: number, scale: number]> = {
 
 const PITCH = { x: 216, y: 240 };
 const TILT = 3;
-/** What there is between the sign and the button. */
+/** The room between the sign and the button. */
 const ROOM = { width: 690, height: 580 };
 
-/** More than a whole theme would not fit in fours. */
+/** More than 16 blocks wouldn't fit in rows of four. */
 function shapeOf(count: number): [columns: number, scale: number] {
   if (count <= 16) return shapes[count] ?? [4, 0.6];
   const columns = Math.ceil(Math.sqrt(count * 1.3));
@@ -64,13 +64,13 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
     } else void handOverAfterFlight(list, this.independentQueue, cb);
   }
 
-  /** What its call queues may still come before all that wait. */
+  /** Calls `cb` first, so that a dialog which `cb` queues can come before those that wait. */
   override close(): void {
     this.cb?.();
     super.close();
   }
 
-  /** What isn't among the original ones is one of those first, and turns into itself. */
+  /** A block that isn't among the originals first shows one of these, and then turns into itself. */
   private lay(list: readonly number[], originals: readonly number[]): void {
     this.tiles.destroyChildren();
     const [columns, scale] = shapeOf(list.length);
@@ -94,7 +94,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
     show(tile, id);
   }
 
-  /** The sign has the theme of the first one. Four originals of several themes have none in common, and no sign. */
+  /** The sign names the theme of the first block. Four originals of different themes have no sign. */
   private nameThem(list: readonly number[], originals: readonly number[]): void {
     const [first = '', second] = (originals.length > 0 ? originals : list).map(
       (id) => use(Block)?.getOnceBlockCfg(id)?.topicName,
@@ -104,7 +104,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
   }
 }
 
-/** Those that nobody has booked are the player's when the flight is over, also when it couldn't be shown. */
+/** Gives the player the blocks when their flight is over, also if it couldn't be shown. */
 async function handOverAfterFlight(list: readonly number[], queue: string, cb?: () => void): Promise<void> {
   await openDialog(ResConfig.flyItemPop, flightOf(list), { inTurn: true, queue, isSequel: true }).closed;
   use(Block)?.addBlock(list);

@@ -21,22 +21,22 @@ const MaxBlockThemeNum = 3;
 
 const { None, Exist, Empty, Locked } = EBlockCollocationState;
 
-/** Three sets of pictures between which the player changes. The server keeps them. */
+/** Three sets of pictures, from which the player can choose one. The server keeps them. */
 export class BlockPlans implements BlockPlanKeeper {
-  /** A record has changed. */
+  /** Sent when a plan has changed. */
   readonly changed = new TEvent();
 
-  /** They stay the same objects, which views may hold. */
+  /** The objects stay the same when their fields change, because views hold them. */
   private plans: BlockCollocationData[] = [];
   /**
-   * Not before the server's list has come, nor after a change that failed, for only its answer may have been lost, or one
-   * that crossed another.
+   * False until the server's list has come. False again after a change that failed, because perhaps only its answer was
+   * lost, and after a change that was sent at the same time as another.
    */
   private areKnown = false;
   private readonly lists = new UpToDate();
   private readonly changes = new Latest();
 
-  /** `planList` gives what is in the slots. */
+  /** `planList` returns the blocks in the slots. */
   constructor(private readonly planList: () => readonly number[]) {}
 
   async getCollocationData(): Promise<readonly BlockCollocationData[]> {
@@ -100,7 +100,7 @@ export class BlockPlans implements BlockPlanKeeper {
     }
     plan.blockList = blockList;
     this.updateBlockCollocationState();
-    // Another change has crossed this one, and may have come after it.
+    // Another change was sent at the same time. Only the server knows which of them came last.
     if (!this.areKnown) void this.getBlockCollocationList();
     return true;
   }

@@ -27,14 +27,14 @@ import { OwnedBlocks } from './owned-blocks';
 
 const NO_THEME = -1;
 
-/** Why the pictures of the block-moving game can't be had. */
+/** What players read when the server refuses the slots of the block-moving game. */
 const reasons: Record<number, string> = {
   [UserBlockSlotsAck.AckCode.NoDate]: '没有数据',
   [UserBlockSlotsAck.AckCode.Orleans_Fail]: 'orleans失败',
   [UserBlockSlotsAck.AckCode.ParamsErr]: '参数错误',
 };
 
-/** The looks of blocks: which of those that the player has are played with. */
+/** The pictures on blocks: which ones the player has, and which ones are in the slots. */
 export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
   static readonly instance = new BlockSlotDataManager();
 
@@ -42,11 +42,11 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
 
   private readonly slots = new BlockSlots();
   private readonly zandorSlots = new BlockSlots();
-  /** The slots count as a theme only while the server is known to have the same. */
+  /** Whether the server is known to have the same blocks in the slots. Otherwise they don't count as a theme. */
   private areSlotsKnown = false;
   private loading: Promise<void> | undefined;
 
-  /** Who has opened the tin meanwhile knows them, and may have changed them since. */
+  /** Doesn't ask after the player has opened the tin: that has loaded the slots, and they may have changed since. */
   private readonly learnSlots = mustKnow(async () => this.areSlotsKnown || this.getSeverSlotInfo().then(() => true));
   private readonly learnBlocks = mustKnow(() => this.getSeverBlockList().then(() => true));
 
@@ -84,7 +84,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     setItem(STORAGEKEY.UseOwnBlockNew, isOwn);
   }
 
-  // ---------------------------------------------------------------- what is played with
+  // ---------------------------------------------------------------- slots
 
   async getSeverSlotInfo(): Promise<void> {
     const isTold = await this.slots.load(async () => {
@@ -97,7 +97,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     use(Match)?.preloadUserBlock();
   }
 
-  /** The blocks that the faces show: an empty slot counts as holding its usual one. */
+  /** The block in each slot. An empty slot counts as holding its usual one. */
   get planList(): number[] {
     const usual = this.getBlockCfgListByTopicId(DEFAULT_THEME);
     return Array.from({ length: FACES }, (_, at) => this.slots.get(at + 1) ?? usual[at] ?? 0);
@@ -115,14 +115,14 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     return id > 0 && this.planList.includes(id);
   }
 
-  /** The server's own word can't tell a mixture from the default theme. */
+  /** Compares all slots, because the server gives the same number for a mixture as for the default theme. */
   getCurrentEquipTopicId(): number {
     const held = this.planList;
     const theme = this.getOnceBlockCfg(held[0] ?? 0)?.topicType ?? NO_THEME;
     return this.areSlotsKnown && this.getBlockCfgListByTopicId(theme).join() === held.join() ? theme : NO_THEME;
   }
 
-  /** Something else is about to take the theme's place. */
+  /** Called before something else takes the theme's place. */
   cancelEquipTopicBlock(): void {
     this.areSlotsKnown = false;
   }
@@ -156,7 +156,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     return true;
   }
 
-  /** Plays with a plan from now on. */
+  /** Puts a plan into the slots. */
   async usePlan(index: number): Promise<boolean> {
     this.cancelEquipTopicBlock();
     const isLatest = slotChanges.ask();
@@ -180,7 +180,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     this.areSlotsKnown = true;
   }
 
-  /** After a change that failed. Unless it was refused, perhaps only its answer was lost: the slots tell whether it was made. */
+  /** Called after a change that failed. Unless it was refused, perhaps only its answer was lost: the slots tell. */
   private async isMade(isSo: () => boolean, failure?: Failure<unknown>): Promise<boolean> {
     this.areSlotsKnown = false;
     const learning = this.learnSlots();

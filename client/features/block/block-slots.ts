@@ -9,7 +9,7 @@ export class BlockSlots {
   private ids: readonly number[] = [];
   private readonly lists = new UpToDate();
 
-  /** `question` asks the server for all of them. True when it has told. */
+  /** `question` asks the server for all slots. Returns false when it didn't tell them. */
   async load(question: () => Promise<readonly number[] | undefined>): Promise<boolean> {
     const ids = await this.lists.ask(question, (list) => {
       this.ids = list;
@@ -17,7 +17,7 @@ export class BlockSlots {
     return ids !== undefined;
   }
 
-  /** The server has put others there. */
+  /** Replaces the blocks in all slots. */
   fill(ids: readonly number[]): void {
     this.lists.changed();
     this.ids = ids;
@@ -27,7 +27,7 @@ export class BlockSlots {
     this.fill(Object.assign([...this.ids], { [slot - 1]: id }));
   }
 
-  /** Nothing where the player chose nothing. */
+  /** Undefined for a slot in which the player put nothing. */
   get(slot: number): number | undefined {
     return this.ids[slot - 1] || undefined;
   }
@@ -43,14 +43,14 @@ export class BlockSlots {
 
 export const FOLDER = '/mibo/v1/game/block';
 
-/** Gives any answer, and rejects when there is none: who can't go on without it tries again. */
+/** Returns any answer, a refusal too. Rejects when there is none, so that the caller can try again. */
 export const askBlocks = async <Ack>(path: string, Kind: MessageClass<Ack>): Promise<Ack> =>
   Kind.decode(await getBytes({ url: `${FOLDER}/${path}` }));
 
-/** All that are sent. The answer to an older one no longer tells how the slots are. */
+/** The changes that were sent. After a newer one, the answer to an older one no longer tells what is in the slots. */
 export const slotChanges = new Latest();
 
-/** The change was made, and a newer one was sent before its answer: only the server knows how the slots are. */
+/** The change was made, but a newer one was sent before its answer came. Only the server knows what is in the slots. */
 export const OVERTAKEN: Failure<never> = { kind: 'unanswered' };
 
 export async function changeBlocks<Ack>(

@@ -3,7 +3,7 @@ import { type BlockCatalogue, type BlockCfg, DEFAULT_THEME } from './block.api';
 
 const pathOf = (folder: string, face: number): string => `block/${folder}/block_${face}`;
 
-/** What everybody's blocks look like who chose nothing else, and those whose looks can't be chosen. */
+/** The picture of blocks for which the player chose no other, and of those that always look the same. */
 export const dailyPath = (face: number): string => pathOf('daily', face);
 
 export const themePath = (theme: number, face: number): string => pathOf(`theme${theme}`, face);
@@ -37,7 +37,7 @@ export class BlockTable implements BlockCatalogue {
 
   protected async loadTable(): Promise<void> {
     const rows = await loadJsonData<BlockCfg>('data/gd_block_topic_slot_data');
-    // The table counts its slots from 0, everybody else from 1.
+    // The table counts slots from 0, the rest of the code from 1.
     const blocks = rows.map((row) => ({ ...row, slot: row.slot + 1 }));
     this.blocks = new Map(blocks.map((block) => [block.blockId, block]));
     for (const block of blocks) this.themes.set(block.topicType, [...this.getTopicCfgMap(block.topicType), block]);

@@ -5,12 +5,12 @@ import type { Reward } from '#ui/reward/keepers';
 /** The looks of blocks: themes of pictures, and which of them the player owns and plays with. */
 export const Block = new Feature<BlockManager>();
 
-/** The player plays with other pictures now. */
+/** Sent when the player's blocks get other pictures. */
 export const EquipTopicBlock = new TEvent();
 
-/** The pictures that everybody has. */
+/** The theme that everybody has. */
 export const DEFAULT_THEME = 0;
-/** So many pictures has a theme, and so many faces of a board show what the player chose. */
+/** The number of pictures in a theme. Players can choose the pictures for as many types of blocks. */
 export const FACES = 16;
 
 /** A picture for blocks. */
@@ -43,7 +43,7 @@ export interface BlockCollocationData {
   state: EBlockCollocationState;
 }
 
-/** Blocks go by their `blockId`, faces by the type that a block has on the board. Slots count from 1. */
+/** A block's `id` is its `blockId`, a `face` is the type of a block on the board, and slots count from 1. */
 export type BlockManager = BlockCatalogue & BlockOwner & BlockChooser;
 
 export interface BlockCatalogue {
@@ -58,41 +58,41 @@ export interface BlockCatalogue {
 }
 
 export interface BlockOwner {
-  /** Rejects when no answer comes. */
+  /** Asks which blocks the player owns. Rejects when no answer comes. */
   getSeverBlockList(): Promise<void>;
-  /** What the player owns, with what came in this run at the end. */
+  /** The player's blocks, those that came since the last start at the end. */
   getHaveBlockList(): number[];
   judgeBlockHave(id: number): boolean;
   getBlockListByTopicId(theme: number): number[];
-  /** The same by the server's last list alone: one block, those of a theme, all by their themes. */
+  /** These four go only by the server's last list, without blocks that came later. */
   getBlockHave(id: number): boolean;
   getTopicUnlockMap(theme: number): readonly number[];
   getUnlockedBlockMap(): ReadonlyMap<number, readonly number[]>;
-  /** Whether that list has all of a theme. */
+  /** Whether the player has all of a theme. */
   topicAggregation(theme: number): boolean;
 
-  /** The player got blocks. */
+  /** Adds blocks that the player got. */
   addBlock(ids: readonly number[]): void;
-  /** The player has looked at new blocks. */
+  /** Called when the player has looked at new blocks. */
   eliminateRed(ids: readonly number[]): void;
-  /** Gives blocks and shows them; before them the card that was paid with. */
+  /** Shows blocks that the player got, and adds them. If a card paid for them, that is shown first. */
   showAwardBlock(rewards: readonly Reward[], paidWith?: number, independentQueue?: string): void;
   /** A block that was won away from the hall flies to the collection when the player is back. */
   addRushAward(id: number): void;
-  /** Lets those fly now. */
+  /** Lets the blocks of `addRushAward` fly. */
   checkBlockAward(): void;
-  /** Only shows blocks on their way to the collection, when no other dialog waits. */
+  /** Shows blocks that fly to the collection, after the dialogs that wait. It doesn't add them. */
   flyBlock(ids: readonly number[]): void;
 }
 
-/** A change gives false when the server didn't agree, and then all is as it was. */
+/** Methods that change something return false if the server didn't make the change. */
 interface BlockChooser {
   /** Reads the table, and begins to ask what the player has. */
   loadBlockCfg(): Promise<void>;
 
-  /** What a face shows to this player. */
+  /** The picture that the player chose for a face, or its usual one. */
   getSlotImagePath(face: number): string | undefined;
-  /** What it shows in the running game: challenges for a costume may bring their own theme. */
+  /** The same for the running game. A challenge for a costume may bring its own theme. */
   getGameSlotImagePath(face: number): string | undefined;
   /** Whether the player's own pictures stay in such challenges. */
   useOwnBlock: boolean;
@@ -109,7 +109,7 @@ interface BlockChooser {
   resetBlock(): Promise<boolean>;
 
   readonly plans: BlockPlanKeeper;
-  /** Puts a plan, which the server has taken, into the slots. */
+  /** Puts a plan into the slots here, after the server has done the same. */
   applyBlockCollocation(index: number): Promise<boolean>;
 
   /** Asks for the 40 slots of the block-moving game, and gives their blocks. Rejects with a reason for the player. */
@@ -120,16 +120,16 @@ interface BlockChooser {
   reqResetZandorSlot(): Promise<boolean>;
 }
 
-/** The requests change the server's plans, the updates the records here. */
+/** Methods named `send…` and `require…` change the server's plans, those named `update…` the records here. */
 export interface BlockPlanKeeper {
-  /** Asks once a run. Gives none when the server doesn't answer. */
+  /** Asks the server only while the plans aren't known. Returns an empty list when it doesn't answer. */
   getCollocationData(): Promise<readonly BlockCollocationData[]>;
   sendUseBlockCollocation(index: number): Promise<boolean>;
   sendSaveBlockCollocation(index: number): Promise<boolean>;
   /** The server opens the first place that is locked. */
   requireUnlockBlockCollocation(): Promise<boolean>;
   requireDeleteBlockCollocation(index: number): Promise<boolean>;
-  /** The plan holds what is in the slots now. */
+  /** Fills the plan with the blocks that are in the slots. */
   updateEmptyBlockCollocationData(index: number): boolean;
   updateUnlockCollocationData(index: number): boolean;
   updateDeleteBlockCollocatonData(index: number): boolean;

@@ -6,14 +6,14 @@ import { CheckFlyItemToCollectionIconEvent } from '../hall/hall.api';
 import { Block } from './block.api';
 import { BlockSlotDataManager } from './block-slot-data-manager';
 
-/** The pictures on blocks: a tin of slots, an album of themes, and three recipe cards. */
+/** The pictures on blocks: a tin with the slots, an album of themes, and three plans on recipe cards. */
 export const block: FeatureFile = {
   start() {
     const blocks = BlockSlotDataManager.instance;
     Block.manager = blocks;
     BlockKeeper.manager = blocks;
     CheckFlyItemToCollectionIconEvent.on(blocks.checkBlockAward, blocks);
-    // Blocks are the player's, also when nobody sees the package.
+    // The player gets the blocks even if the package couldn't be shown.
     PopManagerNew.instance.whenUnshown(ResConfig.blockPackagePop, ({ list, isPreview, cb }) => {
       if (isPreview) return;
       blocks.addBlock(list);

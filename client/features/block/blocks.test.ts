@@ -48,7 +48,7 @@ test.each([
   expect(blocks.getBlockPath(id)).toBe(path);
 });
 
-test('a face shows the block in its slot, and never another when it is special', async () => {
+test('a face shows the block in its slot, but special blocks always look the same', async () => {
   expect(await blocks.equipBlock(3, GIFT)).toBe(true);
   expect([3, 4, 24].map((face) => blocks.getSlotImagePath(face))).toEqual([
     'block/theme44/block_1',
@@ -61,7 +61,7 @@ test('a face shows the block in its slot, and never another when it is special',
   expect([await blocks.resetBlock(), blocks.planList, blocks.getCurrentEquipTopicId()]).toEqual([true, idsOf(0), 0]);
 });
 
-test('what a start doesn’t hear of slots and blocks comes moments later', async () => {
+test('when the start gets no answer about slots and blocks, they come moments later', async () => {
   await blocks.equipBlock(3, GIFT);
   const lost = { status: 502, times: 2 };
   server.failures.set({ [`${FOLDER}/get_block_slots`]: lost, [`${FOLDER}/unlock_block_list_new`]: lost });
@@ -74,7 +74,7 @@ test('what a start doesn’t hear of slots and blocks comes moments later', asyn
 test.each([
   ['that the player lacks', 3, 30017],
   ['that another slot holds', 3, 30005],
-  ['for a slot that there is not', 17, GIFT],
+  ['for a slot that does not exist', 17, GIFT],
 ])('a block %s is refused, and waits for no other answer', async (_, slot, id) => {
   const slotsArrive = holdNextAnswer('get_block_slots');
   expect([await blocks.equipBlock(slot, id), blocks.planList]).toEqual([false, idsOf(0)]);
@@ -89,7 +89,7 @@ test('an empty slot shows its usual block, and counts as holding it', async () =
   expect([30001, 30002, 0].map((id) => blocks.judgeBlockEquip(id))).toEqual([false, true, false]);
 });
 
-test('a challenge for a costume brings its theme, unless the player keeps the own one', () => {
+test('a challenge for a costume brings its theme, unless players keep their own pictures', () => {
   const { instance } = GameManager;
   playsFor(9);
   instance.setGameType(GAMETYPE.GAME_WORLD);
@@ -111,7 +111,7 @@ test('a challenge for a costume brings its theme, unless the player keeps the ow
   expect(blocks.getGameSlotImagePath(5)).toBe('block/daily/block_5');
 });
 
-test('a whole theme is played with once the player has all of it', async () => {
+test('a theme can be put into the slots once the player has all of it', async () => {
   expect([await blocks.equipTopicBlock(1), blocks.topicAggregation(1)]).toEqual([false, false]);
   const ids = await own(1);
   const changed = vi.fn();
@@ -137,7 +137,7 @@ test('a theme counts as equipped only while all slots hold it, on both sides', a
   expect(await told()).toEqual([1, 1]);
 });
 
-test('slots, blocks and plans that were asked for before a change take it back no more', async () => {
+test('a late answer about slots, blocks or plans does not undo a newer change', async () => {
   const slotsArrive = holdNextAnswer('get_block_slots');
   const slots = blocks.getSeverSlotInfo();
   await answers();
@@ -179,7 +179,7 @@ test('plans are asked for once, and again after a change whose answer was lost',
   expect([await plans.sendSaveBlockCollocation(2), await plans.sendUseBlockCollocation(1)]).toEqual([false, false]);
 });
 
-test('a plan that is saved while its deletion is on its way stays saved', async () => {
+test('a plan that is saved before its deletion is answered stays saved', async () => {
   const { plans } = blocks;
   const [shown] = await plans.getCollocationData();
   const arrives = holdNextAnswer(LOGIC);
@@ -221,7 +221,7 @@ test('the pieces of the block-moving game have slots of their own', async () => 
   expect([blocks.judgeZandorEquip(30017), blocks.getZandorIconPath(41)]).toEqual([true, undefined]);
 });
 
-test('a reset that is answered after a newer change has not failed, and leaves that as it is', async () => {
+test('a reset that is answered after a newer change counts as done, and does not undo that change', async () => {
   await blocks.reqZandorSlots();
   const arrives = holdNextAnswer('reset_zandor');
   const reset = blocks.reqResetZandorSlot();
@@ -242,7 +242,7 @@ test('new blocks are marked until the player has looked at them, also those of a
   expect([[...blocks.redBlockId], dot()]).toEqual([[30018], 1]);
 });
 
-test('blocks that were bought with a card come after it, and coins for those that the player had', () => {
+test('a card that paid for blocks is shown first, then the blocks, then coins for blocks that the player had', () => {
   const shown: unknown[] = [];
   vi.spyOn(PopManagerNew.instance, 'open').mockImplementation(
     (_, option) => void shown.push(option?.showPopData) as never,
@@ -257,7 +257,7 @@ test('blocks that were bought with a card come after it, and coins for those tha
   ]);
 });
 
-test('a second login reads the table no second time', async () => {
+test('a second login does not read the table again', async () => {
   const first = blocks.loadBlockCfg();
   expect(blocks.loadBlockCfg()).toBe(first);
   await first;

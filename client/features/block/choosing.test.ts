@@ -23,7 +23,7 @@ const blocks = BlockSlotDataManager.instance;
 
 const at = (path: string) => `/mibo/v1/game/block/${path}`;
 const [usual, sweets, sea] = [idsOf(0), idsOf(5), idsOf(9, 8)];
-/** What the picker offers first. */
+/** The block that the picker offers first. */
 const latest = sea.at(-1)!;
 
 const pathsOf = (ids: readonly number[]) => ids.map((id) => blocks.getBlockPath(id)!);
@@ -69,7 +69,7 @@ test.each([
   expect(facesOnBoard().sort()).toEqual(pathsOf(faces).sort());
 });
 
-test('of two changes to a slot the later one holds, though the first is answered last', async () => {
+test('the later of two changes to a slot holds, even if the first one is answered last', async () => {
   const arrives = holdNextAnswer(at('equip_block'));
   await opensTin(game, 'slot-3', 'offer-1');
   PopManagerNew.instance.closeAll();
@@ -83,7 +83,7 @@ test('of two changes to a slot the later one holds, though the first is answered
   expect(blocks.planList).toEqual(slots);
 });
 
-test('a block that is chosen while a plan is on its way holds, and the plan has not failed', async () => {
+test('a block that is chosen before the answer to a plan stays in its slot, and the plan counts as used', async () => {
   await owns({ plans: [sweets] });
   await opensTin(game, '图鉴及搭配', '搭配', '搭配1', '使用');
   const arrives = holdNextAnswer(LOGIC);
@@ -99,7 +99,7 @@ test('a block that is chosen while a plan is on its way holds, and the plan has 
   expect([blocks.planList, toasts]).toEqual([slots, ['更换成功', '更换成功']]);
 });
 
-test('blocks that are learnt during a game are on the next board, and never on half of this one', async () => {
+test('pictures that the server tells during a game are on the next board, and never on half of this one', async () => {
   await beginsGame(game);
   server.blocks.change(uid, (own) => void Object.assign(own, { slots: sweets }));
   const before = facesOfBlocks();
@@ -143,7 +143,7 @@ test.each(changes)('%s says when it is refused, changes nothing here, and can be
 });
 
 describe.each<Failure>([{ reply: 'cut' }, { reply: 'never' }])('after an answer that was lost (%j)', (failure) => {
-  test.each(changes)('%s leaves the slots and plans of the server', async (...change) => {
+  test.each(changes)('%s shows the slots and plans that the server has', async (...change) => {
     await tries(change, failure);
     const kept = server.blocks.of(uid);
     expect(kept).toMatchObject(change[4]);
@@ -175,7 +175,7 @@ test('a tin that cannot be filled says so, and asks again when its tab is shown 
 test.each([
   ['to use', ['图鉴及搭配', '搭配'], ['图鉴', '搭配']],
   ['to save', ['保存搭配'], ['panel/close', '保存搭配']],
-])('plans %s that cannot be had are told of, and asked for again', async (_, way, again) => {
+])('plans %s that cannot be loaded show a message, and are asked for again', async (_, way, again) => {
   Object.assign(blocks.plans, { areKnown: false, plans: [] });
   await opensTin(game);
   server.failures.set({ [LOGIC]: { status: 500, times: 1 } });
@@ -196,7 +196,7 @@ test('the switch for own blocks is kept', async () => {
 describe('the picker', () => {
   const expectOffers = (ids: readonly number[]) => expectFaces(shown(BlockTopicSlotPop).cells, ids);
 
-  test('offers what is in no slot, the latest first, and keeps up with quick paging', async () => {
+  test('offers the blocks that are in no slot, the latest first, and keeps up with quick paging', async () => {
     const free = [30002, ...idsOf(4), ...idsOf(6), ...idsOf(7), ...idsOf(8)];
     await owns({ owned: [...usual.with(1, GIFT), ...free], slots: usual.with(1, GIFT) });
     await opensTin(game, 'slot-3');
@@ -223,7 +223,7 @@ describe('the picker', () => {
     expect([toasts, isSeen('check')]).toEqual([[], false]);
   });
 
-  test('lets go of a refused block at a second tap', async () => {
+  test('unselects a refused block at a second tap', async () => {
     await opensTin(game, 'slot-3');
     server.failures.set({ [at('equip_block')]: { code: 10001, times: 1 } });
     await follows('offer-1');
@@ -316,7 +316,7 @@ describe('a locked plan', () => {
   });
 });
 
-test('the forty slots of the block-moving game change and go back by themselves, and take no whole theme', async () => {
+test('the block-moving game has forty slots of its own, to change and to reset, and takes no whole theme', async () => {
   const first = server.blocks.firstMoving;
   await owns({ slots: usual.with(0, latest) });
   await open(ResConfig.zandorCollectPop);

@@ -3,7 +3,7 @@ import { picture, text } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { texts } from '#ui/theme';
 
-/** The atlas of what all views of blocks share. */
+/** The atlas with the pictures that all views of blocks share. */
 export const BLOCK_PARTS = 'block-parts';
 
 /** The place for a block's picture. */

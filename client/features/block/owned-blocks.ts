@@ -13,7 +13,7 @@ import type { BlockOwner } from './block.api';
 import { askBlocks } from './block-slots';
 import { BlockTable } from './block-table';
 
-/** Players who have all blocks get so many coins of the guild for one more. */
+/** Players who have all blocks get this many planet coins for another one. */
 const COINS_A_BLOCK = 500;
 
 /** Blocks on their way to the hall's collection button. */
@@ -25,11 +25,11 @@ export const flightOf = (dataList: readonly number[]): FlyItemData => ({
 
 /** Which of the table's pictures the player has, and how new ones arrive. */
 export class OwnedBlocks extends BlockTable implements BlockOwner {
-  /** Blocks that were won in this run and that the player hasn't looked at. */
+  /** Blocks that were won since the last start, and that the player hasn't looked at. */
   readonly redBlockId = new Set<number>();
 
   private owned = new Set<number>();
-  /** Those of which the server knows. */
+  /** The blocks in the server's last list. */
   private unlocked = new Set<number>();
   private readonly rushAwards = new Set<number>();
   private readonly lists = new UpToDate();
@@ -41,7 +41,7 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
     };
     await this.lists.ask(question, (list) => {
       const ids = list.map(({ blockId }) => blockId);
-      // What only a later list brings was won by an answer that is lost, or still to come.
+      // New blocks in a later list were won by a request whose answer is lost, or still to come.
       const won = this.unlocked.size > 0 ? ids.filter((id) => !this.owned.has(id)) : [];
       for (const id of won) this.redBlockId.add(id);
       if (won.length > 0) this.tellNew(won.length);
@@ -70,7 +70,7 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
     return this.getBlockCfgListByTopicId(theme).filter((id) => this.unlocked.has(id));
   }
 
-  /** Made when it is asked for: the server's list may come before the table. */
+  /** Built on each call, because the server's list may come before the table. */
   getUnlockedBlockMap(): Map<number, number[]> {
     const themes = new Set([...this.unlocked].flatMap((id) => this.getOnceBlockCfg(id)?.topicType ?? []));
     return new Map([...themes].map((theme) => [theme, this.getTopicUnlockMap(theme)]));
@@ -120,7 +120,7 @@ export class OwnedBlocks extends BlockTable implements BlockOwner {
     this.rushAwards.add(id);
   }
 
-  /** Takes them off the list. */
+  /** Returns the blocks that wait to fly, and forgets them. */
   getRushAwardList(): number[] {
     const ids = [...this.rushAwards];
     this.rushAwards.clear();

@@ -3,7 +3,7 @@ import type { RunningGame } from '#testing';
 /** The one block beside the usual ones that newcomers have. */
 export const GIFT = 30_705;
 
-/** Where the messages of plans go. */
+/** The address of all messages about plans. */
 export const LOGIC = '/mibo/v1/game/logic_server/v1';
 
 /** Goes from the hall to the collection's page of blocks, and taps on from there. */

@@ -10,14 +10,14 @@ export const ALBUM_ATLASES = [BLOCK_PARTS, 'block-album'];
 
 const blocks = BlockSlotDataManager.instance;
 
-/** Sixteen pictures under a name, to tap on. */
+/** A card that can be tapped: a name, and sixteen pictures below it. */
 export class BlockCard extends Component {
   topicBtn!: UiButton;
   bannerNode!: Node;
   bannerLabel!: Label;
   grid!: BlockGrid;
 
-  /** The banner of a theme is dark until the player has all of it. Who has seen it knows its new pictures. */
+  /** The banner is dark until the player has the whole theme. Pictures that were shown no longer count as new. */
   protected setBlock(theme: number): void {
     const ids = blocks.getBlockCfgListByTopicId(theme);
     const isComplete = blocks.topicAggregation(theme);

@@ -6,10 +6,10 @@ import { cellAt, face, newMark, showFace } from '../face';
 
 const blocks = BlockSlotDataManager.instance;
 
-/** The opacity of what the player doesn't own. */
+/** The opacity of pictures that the player doesn't own. */
 const MISSING = 76.5;
 
-/** One picture as a sticker, or as the pale print in the gap where it belongs. */
+/** One picture as a sticker. It is pale while the player doesn't own it. */
 export class BlockTopicAtlasItemItem extends Component {
   sticker!: Node;
   icon!: Sprite;
@@ -44,14 +44,14 @@ export class BlockGrid extends Component {
   }
 }
 
-/** Four rows of four, so far apart. */
+/** Four rows of four pictures. `pitch` is the distance from one to the next. */
 export function blockGrid(parent: Node, pitch: number, fields?: NodeFields): BlockGrid {
   const grid = parent.addChild(new Node({ name: 'grid', ...fields }));
   const size = { width: pitch * 0.94, height: pitch * 0.94 };
   const itemList = Array.from({ length: FACES }, (_, index) => {
     const place = cellAt(index, { columns: 4, rows: 4, pitchX: pitch });
     const { node } = picture(grid, 'block-album/gap', { name: 'cell', active: false, ...size, ...place });
-    // Stuck on by hand.
+    // Turned a little, as if stuck on by hand.
     const sticker = picture(node, 'block-album/sticker', {
       name: 'sticker',
       angle: ((index * 7) % 5) - 2,

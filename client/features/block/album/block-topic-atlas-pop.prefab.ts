@@ -8,7 +8,7 @@ import { ALBUM_ATLASES, cardAt } from './block-card';
 import { themeCard } from './block-topic-atlas-item';
 import { BlockTopicAtlasPop } from './block-topic-atlas-pop';
 
-/** The middle of the paper lies beside that of the book, which has its rings on the left. */
+/** How far the paper's middle lies to the right of the book's. The book has its rings on the left. */
 const PAPER = 14;
 
 export default prefab(

@@ -14,14 +14,14 @@ export enum BlockTopicAtlasTab {
 }
 
 interface AtlasData {
-  /** For the block-moving game, themes are only looked at. */
+  /** With `Move`, for the block-moving game, players can't put a theme into the slots. */
   slotType?: ESlotType;
 }
 
-/** The one picture that newcomers get has no page. */
+/** The theme of the single picture that newcomers get. The album leaves it out. */
 const GIFT_THEME = 44;
 
-/** The themes of which the player has something: the default one, those with new pictures, then the fullest first. */
+/** The themes of the player's pictures: first the default one, then those with new pictures, then the fullest. */
 function listedThemes(): number[] {
   const blocks = BlockSlotDataManager.instance;
   const themes = [...blocks.getUnlockedBlockMap()].map(([theme, ids]) => ({
@@ -36,7 +36,7 @@ function listedThemes(): number[] {
 /** A sticker album of themes, with the plans behind its second bookmark. */
 export class BlockTopicAtlasPop extends UiDialogCloseable<AtlasData> {
   tabs!: MultiTabBase;
-  /** As many as a page has. */
+  /** The cards of one page. */
   cards: BlockTopicAtlasItem[] = [];
   pager!: Pager;
 

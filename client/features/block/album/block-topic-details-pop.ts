@@ -9,13 +9,13 @@ import type { BlockGrid } from './block-grid';
 interface DetailsData {
   topicId: number;
   slotType?: ESlotType;
-  /** The player plays with this theme now. */
+  /** Called when the theme was put into the slots. */
   callBack?: () => void;
 }
 
 const blocks = BlockSlotDataManager.instance;
 
-/** One theme with the way to get it. Who has all of it can put it into the slots at once. */
+/** One theme, and how to get it. Players who have all of it can put it into the slots. */
 export class BlockTopicDetailsPop extends UiDialogCloseable<DetailsData> {
   bannerLabel!: Label;
   grid!: BlockGrid;

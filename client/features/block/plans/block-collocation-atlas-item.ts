@@ -35,7 +35,7 @@ export class BlockCollocationAtlasItem extends BlockCard {
     BlockSlotDataManager.instance.plans.changed.on(this.setCollocationBlock, this);
   }
 
-  /** A tap in the album. */
+  /** Called by a tap in the album. */
   onclickCollocationPop(): void {
     const { id, state } = this.plan;
     const data = { slotId: id, callBack: () => offerUse(id) };
@@ -43,7 +43,7 @@ export class BlockCollocationAtlasItem extends BlockCard {
     else this.onclickSavePop();
   }
 
-  /** A tap where plans are saved. */
+  /** Called by a tap in the dialog that saves plans. */
   onclickSavePop(): void {
     const { id, state } = this.plan;
     if (state === Exist) offerSave(id, '所有砖块将覆盖当前搭配');
@@ -68,7 +68,7 @@ export function recipeCard(parent: Node, fields?: NodeFields): BlockCollocationA
   return node.add(BlockCollocationAtlasItem, { ...parts, addNode, lockNode });
 }
 
-/** Lays the cards of the three places from a cell on, as soon as the server has told them. False when it didn't. */
+/** Asks for the three plans, and adds their cards from cell `first` on. Returns false when the server didn't answer. */
 export async function layPlans(
   owner: Component,
   parent: Node,

@@ -18,7 +18,7 @@ export class BlockTopicCollocation extends MultiTabContent {
     });
   }
 
-  /** Plans that couldn't be had are asked for again. */
+  /** Asks again for plans that couldn't be loaded. */
   override async init(): Promise<void> {
     if (this.hasPlans) return;
     this.hasPlans = true;

@@ -10,7 +10,7 @@ import { planName } from './block-collocation-atlas-item';
 interface PlanData {
   /** Which plan, from 0. */
   slotId: number;
-  /** The player wants to play with it. */
+  /** Called when the player wants to use the plan. */
   callBack: () => void;
 }
 
@@ -33,7 +33,7 @@ export class BlockTopicDetailsCollocationPop extends UiDialogCloseable<PlanData>
       this.close();
     });
     this.deleteBtn.onClick(() => void this.delete(slotId));
-    // Its deletion may have been asked for before it was opened.
+    // The player may have deleted the plan, and opened it again before the server's answer.
     plans.changed.on(() => void this.fill(slotId), this);
     void this.fill(slotId);
   }

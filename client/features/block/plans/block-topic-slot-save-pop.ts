@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { UiDialogCloseable } from '#ui/dialog';
 import { layPlans } from './block-collocation-atlas-item';
 
-/** The three places for plans. A tap on one keeps the slots there. */
+/** The three places for plans. A tap on one saves the slots there. */
 export class BlockTopicSlotSavePop extends UiDialogCloseable {
   board!: Node;
 

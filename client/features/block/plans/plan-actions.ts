@@ -9,27 +9,27 @@ import { askSure, tellChange } from '../questions/asking';
 const blocks = BlockSlotDataManager.instance;
 const { plans } = blocks;
 
-/** Plays with a plan from now on, if the player agrees. */
+/** Puts a plan into the slots, if the player agrees. */
 export function offerUse(index: number): void {
   askSure('所有砖块将覆盖当前主题', async () => tellChange(await blocks.usePlan(index)));
 }
 
-/** Keeps what is in the slots as a plan, if the player agrees. */
+/** Saves the slots as a plan, if the player agrees. */
 export function offerSave(index: number, question = '将当前砖块搭配保存'): void {
   askSure(question, async () => {
     if (!(await plans.sendSaveBlockCollocation(index))) return tellChange(false);
-    // It is saved, also when the slots can't be read again.
+    // The plan is saved, even if the slots can't be loaded again.
     await blocks.getSeverSlotInfo().catch((error) => Log.Warn('砖块数据获取失败', error));
     plans.updateEmptyBlockCollocationData(index);
   });
 }
 
-/** Opens one more place for a video, and tells which: the first locked one, whichever the player tapped. */
+/** For a video, opens another place for a plan. It is always the first locked one, whichever the player tapped. */
 export function offerUnlock(opened: (index: number) => void): void {
   const unlock = async (): Promise<boolean> => {
     const index = plans.firstLocked;
     if (await plans.requireUnlockBlockCollocation()) plans.updateUnlockCollocationData(index);
-    // Only the answer may have been lost.
+    // Perhaps only the answer was lost.
     else await plans.getBlockCollocationList();
     const isOpen = plans.firstLocked !== index;
     if (isOpen) opened(index);

@@ -4,9 +4,9 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
 interface BlockQuestion {
-  /** In place of the dialog's own words. */
+  /** Replaces the dialog's usual words. */
   desc?: string;
-  /** The player agrees. */
+  /** Called when the player agrees. */
   callBack: () => void;
 }
 
@@ -14,7 +14,7 @@ interface BlockQuestion {
 export class BlockTopicSlotSurePop extends UiDialogCloseable<BlockQuestion> {
   content!: RichText;
   ok!: Button;
-  /** Milliseconds between two taps that count. */
+  /** A second tap within this time does nothing. */
   protected throttle = 0;
 
   override init({ desc, callBack }: BlockQuestion): void {

@@ -20,7 +20,7 @@ function cell(tray: Node, index: number): TopicSlotEquipItem {
   });
 }
 
-/** A baking tray of blocks, fresh from the oven. */
+/** Shows the player's blocks on a baking tray. */
 export default prefab(
   () => {
     const { node, panel, close } = dialog('blockTopicSlotPop', '已有砖块', 670, 990);

@@ -8,10 +8,10 @@ import { slotKinds } from './slot-kinds';
 import { SlotEquipSelectState, type TopicSlotEquipItem } from './topic-slot-equip-item';
 
 interface PickerData {
-  /** Without one, all that the player owns is only shown. */
+  /** Without a slot, the dialog only shows all blocks that the player owns. */
   slot?: number;
   slotType?: ESlotType;
-  /** Redraws the slot for whoever opened the picker. */
+  /** Redraws the slot from which this dialog was opened. */
   setIcon?: () => void;
 }
 
@@ -20,7 +20,7 @@ const orderOf = (id: number): number => blocks.getOnceBlockCfg(id)?.order ?? Num
 
 /** The blocks that may go into a slot, the latest first. One tap puts one there. */
 export class BlockTopicSlotPop extends UiDialogCloseable<PickerData> {
-  /** As many as a page has. */
+  /** The cells of one page. */
   cells: TopicSlotEquipItem[] = [];
   pager!: Pager;
   equipBtn!: UiButton;
@@ -72,14 +72,14 @@ export class BlockTopicSlotPop extends UiDialogCloseable<PickerData> {
 
   private showSelection(): void {
     const { Select, Unchecked } = SlotEquipSelectState;
-    // It is for another try with a block that the server didn't take.
+    // The button is for another try, after the server has refused a block.
     this.equipBtn.node.active = this.select !== null && !this.equipLock;
     for (const [index, id] of this.shown.entries()) {
       this.cells[index]!.setSelectState(id === this.select ? Select : Unchecked);
     }
   }
 
-  /** The opener's slot follows also when the picker is closed before its time. */
+  /** The slot is redrawn even if the player closes this dialog early. */
   private async equip(): Promise<void> {
     const { slot, setIcon = () => {} } = this.data;
     if (!this.select || !slot || this.equipLock) return;

@@ -3,7 +3,7 @@ import { openDialog } from '#ui/dialog';
 import { CollectPage } from '../../collection/collection.api';
 import type { SlotPanel } from './slot-panel';
 
-/** The collection's page of blocks: the faces of the boards, which the player may keep as a plan. */
+/** The collection's page of blocks: the slots for the board, which the player may save as a plan. */
 export class BlockTopicSlot extends CollectPage {
   panel!: SlotPanel;
 

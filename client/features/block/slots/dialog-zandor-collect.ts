@@ -4,7 +4,7 @@ import { BlockSlotDataManager } from '../block-slot-data-manager';
 import { askSure, tellChange } from '../questions/asking';
 import type { SlotPanel } from './slot-panel';
 
-/** The pieces of the block-moving game, which the player may set back to their usual looks. */
+/** The slots of the block-moving game, which the player may reset to the usual pictures. */
 export class BlockMoveSlot extends Component {
   panel!: SlotPanel;
 

@@ -16,7 +16,7 @@ async function loadFaces(): Promise<void> {
   await blocks.getSeverBlockList();
 }
 
-/** All in which the faces of the boards differ from the pieces of the block-moving game. */
+/** How the slots for the board differ from those of the block-moving game. */
 export const slotKinds: Record<ESlotType, SlotKind> = {
   [ESlotType.Normal]: {
     load: loadFaces,

@@ -12,7 +12,7 @@ export const TIN_ATLASES = [BLOCK_PARTS, 'block-tin'];
 
 interface Look {
   grid: Required<Grid>;
-  /** Of the hollows with their blocks. */
+  /** The size of the paper cups with their blocks. */
   scale: number;
   /** Whether there is room above the tin for its lid and the baker. */
   hasLid: boolean;

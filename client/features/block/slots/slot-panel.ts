@@ -11,12 +11,12 @@ import type { TopicBlockItem } from './topic-block-item';
 
 const blocks = BlockSlotDataManager.instance;
 
-/** The slots of one kind, with the way to the album. What its `defaultBtn` does is up to its owner. */
+/** All slots of one kind, and a button that opens the album. The panel's owner decides what `defaultBtn` does. */
 export class SlotPanel extends Component {
   slotType = ESlotType.Normal;
   /** In the order of their slots. */
   items: TopicBlockItem[] = [];
-  /** What shows when the server has answered, and what shows until then. */
+  /** Shown when the server has answered. Until then, `loadNode` is shown. */
   container!: Node;
   loadNode!: Node;
   countLabel!: Label;

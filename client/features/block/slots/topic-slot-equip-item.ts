@@ -18,7 +18,7 @@ export class TopicSlotEquipItem extends Component {
   checkMark!: Node;
   newNode!: Node;
 
-  /** It is in a slot already. */
+  /** The block is in a slot already, so it can't be chosen. */
   private notOptional = false;
 
   init({
@@ -48,7 +48,7 @@ export class TopicSlotEquipItem extends Component {
     this.newNode.active = BlockSlotDataManager.instance.redBlockId.has(blockId);
   }
 
-  /** This place of the page stays empty. */
+  /** Leaves this place of the page empty. */
   setDefault(): void {
     showFace(this.icon);
     this.setSelectState();
