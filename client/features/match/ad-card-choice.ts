@@ -18,10 +18,10 @@ export class AdCardChoice extends Component {
   itemNum!: Label;
   /** The tick. */
   select!: Node;
-  /** Hook: the player has made another choice. */
+  /** Called when the player has changed the choice. */
   onChoose: () => void = () => {};
 
-  /** 1: a card is spent on the next start. */
+  /** 1: the next start costs a card. */
   state = 0;
 
   /** Only players who have a card see it, and only where one may be used. */

@@ -10,14 +10,14 @@ import { openDialog } from '#ui/dialog';
 /** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
 const EARLY = 2 * SECOND;
 
-/** Today's levels end with the day. Tells players in the middle of one, and again when that was closed with all else. */
+/** Today's levels end with the day. Tells players in the middle of one, and once more when all dialogs were closed. */
 export class DayEnd extends Component {
   /** Ends the game when the player has been told; without it the dialog ends a classic one. */
   closeFun: (() => void) | undefined;
 
   protected override onEnable(): void {
     this.watch();
-    // Whoever was told so may not have seen it, as during a video, or begins another game.
+    // The player may not have seen the message, as during a video, or begins another game.
     events.on('closeAllPop', this.watch, this);
   }
 

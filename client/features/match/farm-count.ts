@@ -6,7 +6,7 @@ import { AlipaySdk } from '#host/alipay/alipay-sdk';
 import { C2SS_AliFarmUploadCount } from '#messages/match';
 import { post } from '#net/server';
 
-/** Alipay's farm gives something for every ten triples of a game that began there. */
+/** Tells Alipay's farm of every tenth triple, if the game began there. The farm rewards the player. */
 export function afterBlockCrushed(triples: number): void {
   if (!isAlipayFarmOrTest() || triples % 10 !== 0) return;
   const options = AlipaySdk.getLaunchOptionsSync();

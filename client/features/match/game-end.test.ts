@@ -41,7 +41,7 @@ test.each([
   expect(game.isSeen('重新挑战')).toBe(true);
 });
 
-test('a bar that never ends keeps no winner for ever', async () => {
+test('a winner can leave after a while, even if the bar never ends', async () => {
   await game.open(ResConfig.winPop, { ...noGrants, gameType: GAMEDAILY });
   await pass(5);
   expect([heard, game.isSeen('返回咪波群')]).toEqual([[GAMEDAILY, true, false], false]);

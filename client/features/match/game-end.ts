@@ -9,17 +9,17 @@ import type { EndOfGame } from './match.api';
 
 /** Seconds that a bar may keep the buttons back. */
 const PATIENCE = 10;
-/** What the hosts' stickers in the lower corners leave of the screen's width. */
+/** The width that is free between the hosts' stickers in the lower corners. */
 const BETWEEN_CORNERS = 400;
 
 /** What the fail and the win dialog have in common: they show the views of other features, and wait for their bar. */
 export class GameEnd extends Component implements EndOfGame {
-  /** The dialog moves aside what stands in the bar's room. */
+  /** Moves everything out of the bar's way. */
   makeRoom!: () => void;
   gameType = GAMETYPE.GAMEDAILY;
   isWon = false;
 
-  /** The dialog has heard whether the server counted the game. The first word holds. */
+  /** The dialog calls this when it knows whether the server counted the game. Only the first call counts. */
   count!: (isCounted: boolean) => void;
   readonly counted = new Promise<boolean>((resolve) => {
     this.count = resolve;
@@ -40,7 +40,7 @@ export class GameEnd extends Component implements EndOfGame {
     this.makeRoom();
   }
 
-  /** Invites the guests, and resolves when it is time for the buttons: after so many seconds, and after the bar. */
+  /** Shows the views of other features. Resolves when the buttons may come: after `seconds`, and after the bar. */
   async begin(gameType: GAMETYPE, seconds: number): Promise<void> {
     this.gameType = gameType;
     this.node.active = true;
@@ -50,7 +50,7 @@ export class GameEnd extends Component implements EndOfGame {
     void this.claimFuel();
   }
 
-  /** That of the daily game is claimed by its bar. */
+  /** Claims the race car's fuel for this game. For the daily game its bar does that. */
   private async claimFuel(): Promise<void> {
     const { GAMEDAILY, GAME_ReturnLevel, GAME_ThemeLevel } = GAMETYPE;
     const without = [GAMEDAILY, GAME_ReturnLevel, ...(this.isWon ? [GAME_ThemeLevel] : [])];
@@ -60,7 +60,7 @@ export class GameEnd extends Component implements EndOfGame {
   }
 }
 
-/** The places of such a dialog. When a bar comes at `barY`, its way `back` goes down to `backY`. */
+/** Adds the places for other features' views. When a bar comes at `barY`, the `back` button moves to `backY`. */
 export function gameEnd(dialog: Node, { isWon, barY, back, backY, hides }: Room): GameEnd {
   const node = dialog.addChild(new Node({ name: 'guests', active: false }));
   const makeRoom = (): void => {
@@ -69,7 +69,7 @@ export function gameEnd(dialog: Node, { isWon, barY, back, backY, hides }: Room)
     back.width = Math.min(back.width, BETWEEN_CORNERS);
   };
   const host = node.add(GameEnd, { isWon, makeRoom });
-  // What a bar would have handed out is the player's all the same.
+  // If the bar can't be loaded, the player still owns what it would have shown.
   const onLost = () => void host.counted.then((isCounted) => isCounted && catchUp());
   node.addChild(new Node({ name: 'bar', y: barY })).add(Place<'match/end-bar'>, { at: 'match/end-bar', host, onLost });
   node.addChild(new Node('edges')).add(Place<'match/end-edges'>, { at: 'match/end-edges', host });
@@ -81,6 +81,6 @@ interface Room {
   barY: number;
   back: Node;
   backY: number;
-  /** What the bar takes the place of. */
+  /** Hidden when a bar takes its place. */
   hides?: Node;
 }

@@ -10,7 +10,7 @@ import { gameUiParts } from './props/game-ui-views';
 import { Provisions } from './provisions';
 import { SpecialLayers } from './special-layer';
 
-/** Makes a `GameLayer` of a node that has its ground and its party. The prefab needs the atlas "block". */
+/** Turns a node that has its ground and its party into a `GameLayer`. The prefab needs the atlas "block". */
 export function gameLayer(node: Node): GameBoard {
   const board = gameBoard(node);
   const bar = node.addChild(new Node('game-ui'));

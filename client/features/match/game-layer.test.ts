@@ -18,6 +18,7 @@ import { clearWXEncryptInfo } from '#net/cipher-key';
 import { RESULT_LIMIT } from '#net/results';
 import { Solver } from '#rules/solver';
 import { ItemId } from '#schema/items';
+import { DAY } from '#schema/times';
 import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { DialogConfirmTip } from '#ui/confirm/dialog-confirm-tip';
 import { PopManagerNew } from '#ui/dialog';
@@ -43,7 +44,7 @@ const OVER = '/mibo/v1/game/game_over_ex';
 const game = await playing();
 const { server, toasts, shown } = game;
 
-/** What the player got to see at the end of a won game. */
+/** What the win dialog was opened with. */
 const wins: WinData[] = [];
 let layer: GameLayer;
 
@@ -63,7 +64,7 @@ const winsOnServer = (): number =>
   server.store.table<{ record: { played: Record<string, number> } }>('results').get(getUserData().userID)?.record.played
     .daily ?? 0;
 
-/** Everything is taken from the last level, as the log tells. */
+/** Wins the last level, with the log of a game in which every block was taken. */
 function win(): void {
   const { map, mapSeed } = gameOnServer(game);
   GameManager.instance.resetOp();
@@ -102,7 +103,7 @@ test.each([{ code: 10001 }, { body: { err_code: 0 } }, { body: { err_code: 0, da
   },
 );
 
-test('coins of a result count once, though a list has told of them before its answer', async () => {
+test('coins of a result count once, even if a list has told of them before the answer', async () => {
   let isRich = true;
   server.gameEnded.on(() => {
     if (!isRich) return undefined;
@@ -122,7 +123,7 @@ test('coins of a result count once, though a list has told of them before its an
   await until(() => expect(count()).toBe(before + 100));
 });
 
-/** The result doesn't get through, and the player chooses what becomes of it. */
+/** Wins a game whose result can't be sent. The player taps what `choose` returns. */
 async function winOffline(choose: (dialog: AbnormalPop) => Node): Promise<void> {
   server.failures.set({ [OVER]: { status: 502 } });
   win();
@@ -134,13 +135,13 @@ async function winOffline(choose: (dialog: AbnormalPop) => Node): Promise<void> 
   await until(() => expect(wins).toHaveLength(1));
 }
 
-test('who was offline sends the result again', async () => {
+test('a player who was offline can send the result again', async () => {
   const before = winsOnServer();
   await winOffline(({ againBtn }) => againBtn.node);
   expect([winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([before + 1, undefined]);
 });
 
-test('or leaves it to the hall', async () => {
+test('a player who was offline can leave the result to the hall', async () => {
   const before = winsOnServer();
   await winOffline(({ closeBtnArray }) => closeBtnArray[0]!.node);
   expect([winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([before, expect.anything()]);
@@ -196,7 +197,7 @@ test('a win that the server refuses is not celebrated, and leaves the day open',
   expect([wins, todayIsWin(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([[], ETodayWinState.failed, undefined]);
 });
 
-/** From now on that dialog can't be loaded. */
+/** From now on this dialog can't be loaded. */
 function loses({ path: lost }: { path: string }) {
   const load = assets.load.bind(assets);
   return vi
@@ -217,7 +218,7 @@ test.each([
   ['winPop', 'won', 'main-layer/hall'],
   ['failPop', 'failed', 'main-layer/hall'],
   ['getPropPop', 'failed', '重新挑战'],
-] as const)('who will not wait for %s is led on', async (dialog, end, wayOn) => {
+] as const)('a player who does not wait for %s is led on', async (dialog, end, wayOn) => {
   loses(ResConfig[dialog]);
   if (end === 'won') win();
   else layer.board.events.emit(end);
@@ -244,17 +245,17 @@ test('without the network a game can still be lost, given up or ended by midnigh
   await game.sees('重新挑战');
   expect(shown(FailPop).tomb.spine.data).not.toBeNull();
   const { serverTime } = DateManager.instance;
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + DAY);
   vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
   await game.sees('dialog-map-update/panel');
 });
 
-/** What goes wrong where nothing may. */
+/** An error where nobody expects one. */
 const breaks = (): never => {
   throw new Error('broken');
 };
 
-/** That dialog can't even be asked for. */
+/** Opening this dialog throws. */
 function refuses(dialog: { path: string }): void {
   const { instance } = PopManagerNew;
   const open = instance.open.bind(instance);
@@ -265,14 +266,14 @@ function refuses(dialog: { path: string }): void {
 
 const fatal = (start: string) => ({ payload: expect.stringContaining(start) });
 
-test('the makers hear of a failure that can’t be shown', () => {
+test('a fail dialog that can’t be shown is reported', () => {
   const report = vi.spyOn(analytics, 'reportFatalError');
   refuses(ResConfig.failPop);
   layer.board.events.emit('failed');
   expect(report.mock.calls).toEqual([[fatal('失败弹出失败:{"name":"Error","message":"broken"')]]);
 });
 
-test('and of a relive that can’t be offered, which leaves the way back', async () => {
+test('a relive that can’t be offered is reported, and the player can go back', async () => {
   const report = vi.spyOn(analytics, 'reportFatalError');
   refuses(ResConfig.getPropPop);
   layer.board.events.emit('failed');
@@ -281,7 +282,7 @@ test('and of a relive that can’t be offered, which leaves the way back', async
   expect(report.mock.calls).toEqual([[fatal('[failPop] playShowAnimate 有异常, err: Error: broken, stack: ')]]);
 });
 
-test('and of a costume that is listed twice, which comes to the party once', () => {
+test('a costume that is listed twice is reported, and comes to the party once', () => {
   const report = vi.spyOn(analytics, 'reportFatalError');
   const costumes = use(Costume)!;
   const [first] = costumes.getMiboClothesData().filter(({ unlock }) => unlock);
@@ -291,7 +292,7 @@ test('and of a costume that is listed twice, which comes to the party once', () 
   expect(layer.node.find('party/floor/crowd')!.children).toHaveLength(1);
 });
 
-test('and of a win whose record can’t be made, which is shown all the same', async () => {
+test('a win whose record can’t be made is reported, and shown all the same', async () => {
   const report = vi.spyOn(analytics, 'reportTACommon');
   vi.spyOn(use(Costume)!, 'getCurrentSkinId').mockImplementation(breaks);
   win();
@@ -299,7 +300,7 @@ test('and of a win whose record can’t be made, which is shown all the same', a
   expect(report).toHaveBeenCalledWith('match_data_upload_exception', { rank_state: 1, ...fatal('step: 1, stack: ') });
 });
 
-test('and how far a win has come in the race', async () => {
+test('the report of a win tells how far the player has come in the race', async () => {
   const report = vi.spyOn(analytics, 'reportTACommon');
   win();
   await until(() => expect(wins).toHaveLength(1));
@@ -315,17 +316,17 @@ test.each([
   expect(hwSkinId).toBe(costume);
 });
 
-test('a win after midnight counts nothing, and leads back to the hall', async () => {
+test('a win after midnight does not count, and leads back to the hall', async () => {
   const before = winsOnServer();
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + DAY);
   win();
   expect(toasts).toEqual(['每日关卡已更新, 快去挑战今日关卡吧']);
   run(3);
   expect([seesHall(), winsOnServer(), loadGamePassData(GAMETYPE.GAMEDAILY)]).toEqual([true, before, undefined]);
 });
 
-test('who begins anew after midnight may stay, though the last game leads back to the hall', async () => {
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
+test('a player who begins anew after midnight may stay, though the last game leads back to the hall', async () => {
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + DAY);
   events.emit(EMITKEY.GAMEOVERRESTART);
   events.emit(EMITKEY.RESTARTNOWLEVEL, 0);
   await vi.waitFor(() => expect(PopManagerNew.instance.hasAnyPop()).toBe(false));
@@ -333,7 +334,7 @@ test('who begins anew after midnight may stay, though the last game leads back t
   expect(seesHall()).toBe(false);
 });
 
-test('who begins anew into a day whose games are confirmed plays on their board', async () => {
+test('a player who begins anew on a day with confirmed games plays on their board', async () => {
   server.modes.choose('daily', 'confirmed');
   layer.board.events.emit('failed');
   await game.does('refuse', '重新挑战');
@@ -355,23 +356,23 @@ test('players hear of midnight, even if the server has no answer at first', asyn
   await until(() => expect(isTold()).toBe(true));
 });
 
-test('nor does anybody play a game in vain that was asked for before midnight and came after it', async () => {
+test('players hear of midnight when a game was asked for before it and comes after it', async () => {
   const arrives = holdNextAnswer('/mibo/v1/game/map_info_ex');
   events.emit(EMITKEY.RESTARTNOWLEVEL, 0);
   await answers();
   const { serverTime } = DateManager.instance;
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + DAY);
   vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
   await arrives();
   await game.sees('dialog-map-update');
 });
 
-test('nor does anybody miss it who watches a video for a relive', async () => {
+test('players hear of midnight after a video for a relive', async () => {
   const watch = vi.spyOn(use(Ads)!, 'watchAdV2').mockReturnValue();
   layer.board.events.emit('failed');
   await game.taps('claim');
   const { serverTime } = DateManager.instance;
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + DAY);
   vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
   await game.sees('dialog-map-update');
   watch.mock.calls[0]![0].success();
@@ -379,11 +380,11 @@ test('nor does anybody miss it who watches a video for a relive', async () => {
   await game.sees('dialog-map-update');
 });
 
-test("a new day doesn't send those away from their prizes who have won", async () => {
+test("a new day doesn't send winners away from their prizes", async () => {
   win();
   await until(() => expect(wins).toHaveLength(1));
   const { serverTime } = DateManager.instance;
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + DAY);
   vi.spyOn(DateManager.instance, 'reqServerTime').mockResolvedValue(true);
   await pass(5);
   expect(PopManagerNew.instance.isPopExist(ResConfig.mapUpdate)).toBe(false);

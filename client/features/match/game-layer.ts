@@ -38,7 +38,7 @@ import { uploadResult } from './result/upload-result';
 import { cakeCount, type SpecialLayers } from './special-layer';
 import { countForSide } from './topic-side';
 
-/** What the makers count for a kind of game. */
+/** The name of each kind of game in analytics. */
 const reportKeys: Partial<Record<GAMETYPE, ReportKey>> = {
   [GAMETYPE.GAMEDAILY]: 'regular_level',
   [GAMETYPE.GAME_WORLD]: 'big_world_level',
@@ -55,7 +55,7 @@ export class GameLayer extends BoardLayer {
   music!: GameMusic;
   dayEnd!: DayEnd;
 
-  /** Nothing between two games, and when one is lost for good. */
+  /** Undefined between two games, and after one is lost for good. */
   private game: LoadedGame | undefined;
   private grants = noGrants;
   /** When the game began, and how long the player has played it. Dialogs stop the clock. */
@@ -63,14 +63,14 @@ export class GameLayer extends BoardLayer {
   private countdown = 0;
   private gameIsStop = true;
   private crushedBlockCount = 0;
-  /** The player came with costumes: there is somebody to have a party. */
+  /** The player owns costumes, so there is somebody to have a party. */
   private haveMoreSkin = false;
   /** Several ways lead to the win dialog: the first one opens it. */
   private isWinShown = false;
 
   override initLevelLayer(game: LoadedGame, isAgain = false): void {
     if (!isAgain) BlockLoadManager.instance.loadBlock();
-    // A returning player may come straight from the last one's party.
+    // A returning player may come straight from the last game's party.
     this.node.getBelow(GameParty)?.resetFunc();
     this.resetLevel(withLevelsFromServer(game));
   }
@@ -132,7 +132,7 @@ export class GameLayer extends BoardLayer {
       const payload = `[GameLayer] 在开始关卡时竟然已经存在一份关卡信息, 可能是个Bug!!!(old: ${old}, new: ${now})`;
       reportFatalError({ payload });
     }
-    // What was still to come belonged to the last game.
+    // These calls may still be waiting, for the last game.
     for (const call of [this.announceLevel, this.leaveYesterday, this.celebrate]) this.unschedule(call);
     this.game = game;
     this.grants = noGrants;
@@ -176,7 +176,7 @@ export class GameLayer extends BoardLayer {
 
   private gameWinFunc(): void {
     this.gameIsStopFunc(true);
-    // A new day takes nothing from who has won, and its news would cover the prizes.
+    // A new day takes nothing from players who have won, and its message would cover the prizes.
     this.dayEnd.enabled = false;
     this.board.hideCrushArea();
     this.ui.removeGameUiBtn();
@@ -229,7 +229,7 @@ export class GameLayer extends BoardLayer {
     this.game = undefined;
   };
 
-  /** `reached` hears how far it has come, as reports count: 4 the record is whole, 5 the day checked, 6 marked, 7 it is sent. */
+  /** Calls `reached` with its steps, for error reports: 4 record made, 5 day checked, 6 day marked, 7 game reported. */
   private async reportData(state: ERankState, reached?: (step: number) => void): Promise<void> {
     const { game, gameType } = this;
     if (!game) return;
@@ -302,7 +302,7 @@ export class GameLayer extends BoardLayer {
     }
   });
 
-  /** A game was asked for from the end of this one, whose dialogs are gone by now. */
+  /** Called when the player has asked for another game at the end of this one. The dialogs are closed by now. */
   private readonly onNextGame = (isStarted: boolean): void => {
     this.game = undefined;
     if (isStarted) return;
@@ -328,7 +328,7 @@ export class GameLayer extends BoardLayer {
   private readonly showMainLayer = (): void => {
     this.game = undefined;
     this.gameIsStopFunc(true);
-    // The features that began such a game are still there.
+    // The features that began these games are still shown.
     const showHallUi = this.gameType !== GAMETYPE.GAME_WORLD && this.gameType !== GAMETYPE.GAME_ThemeLevel;
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       events.emit('closeAllPop');

@@ -25,7 +25,7 @@ beforeEach(() => {
   music = stage.root.addChild(new Node()).add(GameMusic);
 });
 
-test('who leaves a game and begins another one before its jingle is here hears that once', async () => {
+test('a player who begins another game while the jingle loads hears it once', async () => {
   music.playGameBgMusic();
   await pass(0.5);
   music.playGameBgMusic();
@@ -34,7 +34,7 @@ test('who leaves a game and begins another one before its jingle is here hears t
   expect(sounds.playing).toEqual(['audio/music/game_begin']);
 });
 
-test('a game is not opened in its middle: the music begins without a jingle that is late', async () => {
+test('the music begins without a jingle that takes too long to load', async () => {
   music.playGameBgMusic();
   await pass(3.5);
   come();

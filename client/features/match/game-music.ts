@@ -6,10 +6,10 @@ import { Audio } from '#core/sound/audio';
 import { isMusicOn } from '#core/sound/sound-player';
 import { Component, Sound, sounds } from '#engine';
 
-/** Seconds after which a jingle opens nothing any more. */
+/** A jingle that takes longer to load than this many seconds isn't played. */
 const PATIENCE = 3;
 
-/** The music on the board. The first game of a run begins with a jingle. */
+/** The music on the board. The first game after a start of the app begins with a jingle. */
 export class GameMusic extends Component {
   private beginBGM = false;
 
@@ -21,7 +21,7 @@ export class GameMusic extends Component {
     }
   }
 
-  /** Who leaves and comes back before it is here hears it once. */
+  /** Players who leave and come back while the jingle loads hear it once. */
   private readonly playJingle = noReenter(async () => {
     const jingle = new AssetHandler(`audio/music/game_begin${isDasmirOS() ? '_Global' : ''}.mp3`, Sound, this);
     try {

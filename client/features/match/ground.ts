@@ -8,12 +8,12 @@ import { lavenderLand } from './scenery';
 
 /** Where the planet's top is, seen from the middle of the screen. */
 const HORIZON = -173;
-/** The same when guests come: all their rings have ground under their feet. */
+/** The same for the party, so that all guests stand on the ground. */
 const PARTY_HORIZON = 250;
 
 /** The land behind the board, by day or by night as the player likes it. It rises for the party. */
 export class Ground extends Component {
-  /** Of the board. It changes too. */
+  /** The board's tray. It changes with day and night, too. */
   tray!: Sprite;
 
   private land!: Node;

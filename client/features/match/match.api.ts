@@ -8,7 +8,7 @@ import type { WorldReward } from '#schema/world';
 export const Match = new Feature<MatchManager>();
 
 export interface MatchManager {
-  /** The player's blocks have other pictures now: has them at hand before the next game begins. */
+  /** Called when the player's blocks have other pictures. Loads them before the next game begins. */
   preloadUserBlock(): void;
 }
 
@@ -16,16 +16,16 @@ export interface MatchManager {
 export const ShareChances = new Feature<{
   /** Asks the server how many are left, once a day. */
   getServerShareCount(): Promise<void>;
-  /** The player came by an advertisement, and has none. */
+  /** Called when the player came by an advertisement: they have no chances today. */
   setExpendFlag(): Promise<void>;
 }>();
 
-/** What the cheer for a challenge that was met may show: a picture in place of the player's own, and two counts. */
+/** For the dialog that cheers a challenge that was met: a picture in place of the player's own, and two counts. */
 export const ApiTool = { avatar: '', dailyAllNumber: 0, dailywinNumber: 0 };
 
-/** What `ResConfig.nothingPop` is opened with, which starts a game. */
+/** What `ResConfig.nothingPop` is opened with. That dialog starts a game. */
 export interface NothingData {
-  /** The daily game without one. */
+  /** The default is the daily game. */
   gameType?: GAMETYPE;
 }
 
@@ -37,7 +37,7 @@ export interface NextLevelData {
   joinAfterStr?: string;
 }
 
-/** What `ResConfig.loseLovePop` is opened with, which asks who wants to leave a running game whether they mean it. */
+/** What `ResConfig.loseLovePop` is opened with. It asks players who leave a running game whether they are sure. */
 export interface LoseLoveData {
   /** 0: the player could still go on after a failure. 1: they have done so. */
   popType: 0 | 1;
@@ -48,27 +48,27 @@ export interface FailData {
   gameType: GAMETYPE;
   /** 1: the crush area is full, and a relive may help. 2: the player went without it. */
   failType: 1 | 2;
-  /** The player has a relive: the game goes on. */
+  /** Called when the player has a relive, and the game goes on. */
   rebornGameCallBack?: () => void;
-  /** The player wants none. This opens the dialog again, with `failType` 2. */
+  /** Called when the player wants no relive. It opens the dialog again, with `failType` 2. */
   giveUpReliveCb?: () => void;
   checkCanRelive?: GetPropData['checkCanRelive'];
 }
 
-/** What `ResConfig.winPop` is opened with. Of costumes 0 means none. */
+/** What `ResConfig.winPop` is opened with. For costumes, 0 means none. */
 export interface WinData {
   gameType: GAMETYPE;
   /** Seconds that the game took. */
   time: number;
   skinID: number;
-  /** What Huawei gives for the first win. */
+  /** The costume that Huawei gives for the first win. */
   hwSkinId: number;
   /** Planet coins. */
   coin: number;
   isAdvance: boolean;
   /** What the world map gives. */
   otherData: WorldReward | undefined;
-  /** The server hasn't got the result yet: the hall will send it. */
+  /** The server hasn't got the result yet. The hall will send it. */
   isPending?: boolean;
 }
 
@@ -77,22 +77,22 @@ export interface EndOfGame {
   readonly gameType: GAMETYPE;
   readonly isWon: boolean;
   /**
-   * Resolves when the server has answered and the dialogs of what was won wait in their queue. With false it hasn't
-   * counted the game, and what the managers know is of an earlier one.
+   * Resolves when the server has answered, and the dialogs with the prizes wait in their queue. False means that it
+   * hasn't counted the game: what the managers know is about an earlier one.
    */
   readonly counted: Promise<boolean>;
   /** Resolves when the dialog's buttons come. */
   readonly buttonsShown: Promise<void>;
   /**
-   * The dialog makes room for a bar, and keeps its buttons back until that has `run`, for some seconds at the most.
-   * No winner leaves while it `isRunning`.
+   * Makes room for a bar. The dialog's buttons wait until `run` resolves, but only for some seconds. Winners can't
+   * leave while `isRunning` is true.
    */
   showBar(run: Promise<unknown>, isRunning?: () => boolean): void;
 }
 
 declare module '#ui/place' {
   interface Places {
-    /** The middle of a room of 640 × 150 below the dialog's card. Who uses it calls `showBar`. */
+    /** The middle of a room of 640 × 150 below the dialog's card. The guest there calls `showBar`. */
     'match/end-bar': EndOfGame;
     /** The middle of the screen, above all else of the dialog: for strips and buttons at its edges. */
     'match/end-edges': EndOfGame;
@@ -102,15 +102,15 @@ declare module '#ui/place' {
 /** What `ResConfig.getPropPop` is opened with. */
 export interface GetPropData {
   popType: PropType.remove | PropType.cancel | PropType.random | PropType.relive;
-  /** The player wants it. Whoever gives it closes the dialog; what is paid is given at once. */
+  /** Called when the player wants the prop. It closes the dialog when it gives the prop: at once with `isPaid`. */
   freeCallBack: (isPaid?: boolean) => void;
-  /** The player doesn't. */
+  /** Called when the player doesn't want it. */
   exitCallBack?: () => void;
-  /** Is asked before a relive is earned or paid for. With false it has told the player why not. */
+  /** Called before a relive is earned or paid for. If it returns false, it has told the player why. */
   checkCanRelive?: () => boolean;
 }
 
-/** The player gives the running game up. Who asked them for it also leads back to the hall. */
+/** The player gives up the running game. The sender also leads back to the hall. */
 export const GiveUpMatchEvent = new TEvent();
 
 /** The player has earned the relive that was offered, or goes without it. */
@@ -119,17 +119,17 @@ export const SelectReliveEvent = new TEvent<[relive: boolean]>();
 /** The player leaves the fail or the win dialog: for the hall, or for a new game, which an ad card may begin. */
 export const GameEndEvent = new TEvent<[restart: boolean, useItem: number]>();
 
-/** What a result brings, as far as players are shown it. */
+/** What a result brings, as far as players see it. */
 export interface Grants extends Omit<WinData, 'gameType'> {
-  /** An item that was won, for the makers' count. */
+  /** An item that was won, for analytics. */
   itemId?: number;
   /** A feature shows the end of this game itself, and leads on as the win dialog would: no party gathers. */
   isTakenOver?: boolean;
 }
 
 /**
- * The server has counted a game, in whichever mode. Features take their share of its answer, and add to the grants what
- * players shall see. A costume that they name there becomes the player's.
+ * The server has counted a game, classic or confirmed. Features read their part of its answer, and add to the grants
+ * what players shall see. A costume that they name there becomes the player's.
  */
 export const ResultCountedEvent = new TEvent<[answer: object, grants: Grants, gameType: GAMETYPE]>();
 

@@ -3,7 +3,7 @@ import { use } from '#core/feature';
 import { randomSortArray } from '#core/random';
 import { Costume } from '../costume/costume.api';
 
-/** The player's costumes in any order and each once, by their names in the skeleton. */
+/** The player's costumes in random order, each once, by their names in the skeleton. */
 export function mixedCostumes(): string[] {
   const costumes = use(Costume);
   const all = costumes?.getMiboClothesData() ?? [];

@@ -8,7 +8,7 @@ import { Block } from '../block/block.api';
 import { Topic } from '../costume/costume.api';
 import { World } from '../world/world.api';
 
-/** Once a day: a level for a topic's costume would show its theme, but the player prefers their own blocks. */
+/** Once a day, tells players that they see their own blocks in a level that has the theme of a topic. */
 export function userBlockTips(): void {
   if (!use(Block)?.useOwnBlock || !use(Topic)?.getTopicBySkin(use(World)?.challengeSkinId ?? 0)) return;
   const now = DateManager.instance.serverTime;

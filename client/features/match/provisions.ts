@@ -6,14 +6,14 @@ import type { Mibo } from '#ui/mascot/mibo';
 
 const { nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop, mapUpdate } = ResConfig;
 const DIALOGS = [nextLevelPop, setupPop, loseLovePop, getPropPop, failPop, abnormalPop, winPop, mapUpdate];
-/** Those that stand in the middle of these dialogs. */
+/** The figures in these dialogs. */
 const FIGURES = ['match/prop-show', 'mibo/Dead1'];
 
-/** Fetches with the board all that a game needs to go on and to end, for the network may be gone by then. */
+/** Loads, together with the board, everything that a game needs until its end. The network may be gone by then. */
 export class Provisions extends Component {
-  /** Is never seen: it keeps the player's costume at hand for the dialogs. */
+  /** An invisible figure that keeps the player's costume loaded for the dialogs. */
   double!: Mibo;
-  /** Dialogs that only this way of playing needs. */
+  /** Further dialogs that this kind of game needs. */
   more: readonly ResStruct[] = [];
 
   protected override onEnable(): void {

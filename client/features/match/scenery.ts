@@ -2,7 +2,7 @@ import { Align, type Node } from '#engine';
 import { backdrop, picture } from '#ui/kit';
 import { colours } from '#ui/theme';
 
-/** Calm banks in the sky, seen from the middle of the screen: picture, x, y, width. */
+/** Clouds, counted from the middle of the screen: picture, x, y, width. */
 const CLOUDS = [
   [2, -250, 560, 190],
   [1, 262, 470, 300],
@@ -10,13 +10,13 @@ const CLOUDS = [
   [2, 300, 150, 170],
 ] as const;
 
-/** Flower beds at the horizon, seen from the planet's top: x, y, and which way they grow. */
+/** Flower beds at the horizon, counted from the planet's top: x, y, and which way they grow. */
 const BEDS = [
   [-272, -52, 1],
   [282, -54, -1],
 ] as const;
 
-/** Lavender on the open ground, seen from the planet's top: x, y, size. */
+/** Lavender on the open ground, counted from the planet's top: x, y, size. */
 const TUFTS = [
   [-318, -150, 0.8],
   [330, -176, 0.8],
@@ -26,12 +26,12 @@ const TUFTS = [
   [338, -500, 1.1],
 ] as const;
 
-/** What night makes of the plants' colours. */
+/** The tint of plants at night. */
 export const DUSK = 0x9391b4;
 /** The part of the hills that lies below the planet's top. */
 const COVERED = 0.37;
 
-/** A planet where lavender grows, all over the screen. Gives its backdrop, and the hills, which rise with the horizon. */
+/** Fills the screen with a planet where lavender grows. Returns the backdrop, and the hills at the horizon. */
 export function lavenderLand(parent: Node, horizon: number, isNight: boolean): { land: Node; hills: Node } {
   const land = backdrop(parent, isNight ? 'night' : 'lilac', horizon);
   const planet = land.find('planet')!.siblingIndex;

@@ -12,10 +12,10 @@ import type { GameBoard } from './board/game-board';
 
 /** Shows what is special about the blocks of a level, above the board. */
 export abstract class SpecialLayer extends Component {
-  /** A level begins that has such blocks. */
+  /** Called when a level with such blocks begins. */
   abstract initUI(level: GameMap, board: GameBoard): void;
 
-  /** A dialog holds the game still, or lets it go on. */
+  /** Set when a dialog stops the game, or lets it go on. */
   set stop(_isStopped: boolean) {}
 }
 
@@ -24,16 +24,16 @@ const hasGold = ({ goldBlockData }: GameMap): boolean => (goldBlockData?.collect
 const hasFuse = (): boolean =>
   GameManager.instance.gameType === GAMETYPE.GAME_ReturnLevel && Boolean(use(Returning)?.isCdMap);
 
-/** How many cakes the game that is played has. */
+/** How many cake blocks the running game has. */
 export const cakeCount = (): number =>
   GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel ? (use(Theme)?.getCakeNum() ?? 0) : 0;
 
 const GOLD = 'game/prefab/gold-block-layer';
 const COINS = 'game/prefab/coin-block-layer';
-/** They count blocks from the moment in which a level begins, so boards come with them. */
+/** These layers count blocks from the start of a level, so they are loaded with the board. */
 export const counters = [GOLD, COINS].map((path) => [path, Prefab] as const);
 
-/** Each by its prefab, with the levels that need it. */
+/** The prefab of each layer, and which levels need it. */
 const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }[] = [
   { path: GOLD, isNeeded: hasGold },
   {
@@ -46,11 +46,11 @@ const layers: { path: string; isNeeded(level: GameMap, index: number): boolean }
 
 interface Shown {
   prefab: AssetHandler<Prefab>;
-  /** Nothing while it is loading. */
+  /** Null while the prefab is loading. */
   layer: SpecialLayer | null;
 }
 
-/** Brings the layers that a level needs, and keeps them for as long as the next one needs them too. */
+/** Loads the layers that a level needs, and keeps those that the next level needs, too. */
 export class SpecialLayers extends Component {
   board!: GameBoard;
   private level!: GameMap;

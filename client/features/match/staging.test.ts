@@ -16,7 +16,7 @@ function resize(width: number, height: number): void {
 const boxOf = (name: string): Box => spot(name)!.worldBox;
 const topOf = ({ y, height }: Box): number => y + height;
 
-test('whatever the window goes through, the controls keep to its edges and the land fills it', async () => {
+test('at any window size the controls keep to the edges and the land fills the window', async () => {
   await beginsGame(game);
   for (const [width, height] of [
     [390, 844],

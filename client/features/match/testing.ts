@@ -35,13 +35,13 @@ export async function beginsGame(game: RunningGame): Promise<void> {
   await game.rests();
 }
 
-/** The pictures that the running game draws its faces 1 to 16 with, in no order. */
+/** The pictures of the types 1 to 16 in the running game, in any order. */
 export const facesOnBoard = (): string[] =>
   Object.keys(BlockLoadManager.instance.state.urlMap).flatMap((key) =>
     /block_(\d|1[0-6])$/.test(key) ? `block${key}` : [],
   );
 
-/** What is on each block, one after the other. */
+/** The path of the picture on each block. */
 export const facesOfBlocks = (): string[] => stage.root.getAllBelow(BlockPrefab).map(({ look }) => look.blockSFPath);
 
 function hasTriple(row: Node): boolean {
@@ -50,8 +50,8 @@ function hasTriple(row: Node): boolean {
 }
 
 /**
- * Taps on blocks, as fast as the game lets them go. A triple that vanishes gives other colours to those that change:
- * where some lie, it may do so before the next tap, as in a plan.
+ * Taps on blocks, as fast as the game takes them. Some blocks change their colour whenever a triple vanishes. While
+ * there are such blocks, this waits for triples to vanish before the next tap, as plans do.
  */
 export async function takes({ shown }: RunningGame, blocks: readonly number[]): Promise<void> {
   const views = () => shown(BoardLayer).node.getAllBelow(BlockPrefab);
@@ -69,7 +69,7 @@ export async function takes({ shown }: RunningGame, blocks: readonly number[]): 
   }
 }
 
-/** Clears the first level. Nothing is explained then, unless the player `isNew`. */
+/** Clears the first level. Special blocks aren't explained after that, unless the player `isNew`. */
 export async function reachesLevelTwo(game: RunningGame, { isNew = false } = {}): Promise<void> {
   if (!isNew) Object.assign(userSetting, { change_block_guide: 1, ufo_guide: 1 });
   await beginsGame(game);
@@ -78,7 +78,7 @@ export async function reachesLevelTwo(game: RunningGame, { isNew = false } = {})
   await game.sees(I18n.instance.trans('第 {0} 关', 2));
 }
 
-/** The second level lies there, and its announcement has passed. */
+/** Plays up to the second level, and waits until its announcement has passed. */
 export async function facesLevelTwo(game: RunningGame): Promise<void> {
   await reachesLevelTwo(game);
   await pass(1.5);
@@ -86,14 +86,14 @@ export async function facesLevelTwo(game: RunningGame): Promise<void> {
   await game.rests();
 }
 
-/** Takes so many blocks of the second level that don't go together. Seven lose it. */
+/** Takes `count` blocks of the second level that make no triple. Seven lose the game. */
 export async function fillsRow(game: RunningGame, count = 7): Promise<void> {
   await facesLevelTwo(game);
   const { map, mapSeed } = gameOnServer(game);
   await takes(game, fillRow(new Rules([readMap(map)], mapSeed), count));
 }
 
-/** Clears this part of the second level, and then loses it. */
+/** Clears a part of the second level, from 0 to 1, and then loses it. */
 export async function losesAfter(game: RunningGame, part: number): Promise<void> {
   await facesLevelTwo(game);
   const { map, mapSeed } = gameOnServer(game);
@@ -119,7 +119,7 @@ export const cakesOnBoard = ({ shown }: RunningGame): BlockPrefab[] =>
     .node.getAllBelow(BlockPrefab)
     .filter(({ block }) => block.metaType === EBlockMetaType.Cake);
 
-/** As if so many cakes had been taken in time. */
+/** As if the player had taken `count` cakes in time. */
 export function collectsCakes({ shown }: RunningGame, count: number): void {
   for (let cake = 0; cake < count; cake++) CollectOneCakeBlock.emit(shown(BoardLayer).node);
 }

@@ -4,7 +4,7 @@ import { gameLayer } from './game-layer-views';
 import { gameParty } from './party/game-party-views';
 import { counters } from './special-layer';
 
-/** Where theme levels are played: before the event's cake, at whose foot the guests stay. */
+/** Where theme levels are played. Behind the board is the event's cake, and the guests stay at its foot. */
 export default {
   ...prefab(
     () => {

@@ -8,12 +8,12 @@ import { Topic } from '../costume/costume.api';
 
 const side = (): 'left' | 'right' => (player.topicModel.side === 1 ? 'left' : 'right');
 
-/** Empty while it isn't known. */
+/** Empty while the side's name isn't known. */
 export const sideName = (): string => getTopicName(use(Topic)?.getTopicNameList() ?? []);
 
 export const sideWins = (): number => player.topicRankInfo[side()];
 
-/** The game counts for the side. Players see it before the server tells the new standing. */
+/** Counts a game for the player's side, so that players see it before the server tells the new standing. */
 export function countForSide(state: ERankState): void {
   const { topicModel, topicRankInfo } = player;
   if (state === ERankState.passed) {

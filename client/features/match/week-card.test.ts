@@ -16,7 +16,7 @@ const { taps, sees, isSeen, toasts, backToHall } = await playing({
   },
 });
 
-test('a player whom an advertisement brought back quits a video, is offered the week card, and needs no more', async () => {
+test('a player whom an advertisement brought back is offered the week card after quitting a video', async () => {
   const app = playIn(Platform.vivo);
   const grant = vi.fn();
   app.videos.push('quit', 'quit');

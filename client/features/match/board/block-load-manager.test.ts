@@ -27,7 +27,7 @@ test('a file that hangs is asked for again, once for all the pictures in it', as
   await vi.waitFor(() => expect(blocks.state.requestLength).toBe(''));
 });
 
-test('all that a board shows is on one page, and whoever missed a picture hears of it', async () => {
+test('all pictures of a board are on one page, and views that missed one are called when it comes', async () => {
   const missing = vi.fn();
   blocks.loadBlock();
   expect(blocks.find('block/daily/block_24', missing)).toBeNull();

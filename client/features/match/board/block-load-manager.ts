@@ -6,16 +6,17 @@ import { GameManager } from '#core/game/game-manager';
 import { GAMETYPE } from '#core/game/game-type';
 import { Log } from '#core/log';
 import { assets, calm, Picture, timers } from '#engine';
+import { SECOND } from '#schema/times';
 import { PackError, PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import type { MatchManager } from '../match.api';
 import { chosenFace, DailyBlockDir, holdFaces } from './block-paths';
 
-/** The sheet: its side in pixels, how many of them a unit has, and the units of a cell. */
+/** The sheet with all pictures: its width in pixels, the pixels of a unit, and the units of a cell. */
 const SIZE = 2048;
 const SHARPNESS = 1.5;
 const CELL = 150;
 
-/** Seconds that a picture may take, and until one that didn't come is asked for again. */
+/** Seconds that a picture may take, and the pause before it is asked for again. */
 const PATIENCE = 3;
 const PAUSE = 1;
 
@@ -38,15 +39,15 @@ export class BlockLoadManager implements MatchManager {
   static readonly instance = new BlockLoadManager();
 
   private blockAtlas: PlayerHeadAtlas | null = null;
-  /** Pictures that the sheet didn't take, and all in our own app, are shown as they are. */
+  /** Pictures outside the sheet: those that didn't fit, and in the native app all of them. */
   private readonly others = new Map<string, Picture>();
   private readonly loading = new Set<string>();
   private readonly requestList = new Set<() => void>();
-  /** By path, as one number: a 1, a digit for the times that it came, and four for those that it didn't. */
+  /** By path, in one number: behind a 1, one digit counts how often a picture came, and four count failures. */
   private loadTimesRecord: Record<string, number> = {};
   private hasReportBlockPackFail = false;
 
-  /** A game begins. */
+  /** Called when a game begins. */
   loadBlock(): void {
     this.reset();
     this.loadTimesRecord = {};
@@ -62,7 +63,7 @@ export class BlockLoadManager implements MatchManager {
     }
   }
 
-  /** Gives a picture if it is here. Otherwise it is loaded, and `missing` is called when a picture has come. */
+  /** Returns a picture if it is here. Otherwise loads it, and calls `missing` as soon as any picture has come. */
   find(path: string, missing: () => void): Picture | null {
     const picture = this.blockAtlas?.getDynamicAtlas(path) ?? this.others.get(path);
     if (picture) return picture;
@@ -71,7 +72,7 @@ export class BlockLoadManager implements MatchManager {
     return null;
   }
 
-  /** For who can't do without a picture: rejects when it doesn't come or the game is over by then. */
+  /** For callers that need the picture: rejects when it can't be loaded, or when the game is over by then. */
   async bring(path: string): Promise<void> {
     const atlas = this.blockAtlas;
     if (this.has(path)) return;
@@ -85,7 +86,7 @@ export class BlockLoadManager implements MatchManager {
     }
   }
 
-  /** The game is over. */
+  /** Called when the game is over. */
   reset(): void {
     timers.cancelAll(this);
     this.blockAtlas?.destroy();
@@ -97,7 +98,7 @@ export class BlockLoadManager implements MatchManager {
     holdFaces([]);
   }
 
-  /** What players see in a report: the pictures on the sheet, and those on their way. */
+  /** For players' reports: the pictures on the sheet, and those that are still loading. */
   get state(): { urlMap: object; requestLength: string } {
     return { urlMap: this.blockAtlas?.getUrlMapKeys() ?? {}, requestLength: [...this.loading].join(',') };
   }
@@ -114,7 +115,7 @@ export class BlockLoadManager implements MatchManager {
     this.loadTimesRecord[path] = (this.loadTimesRecord[path] ?? 100_000) + (hasCome ? 10_000 : 1);
   }
 
-  /** Tries again and again: without its picture nobody can play a block. */
+  /** Tries until the picture is here: nobody can play a block without it. */
   private async preloadBlock(path: string, atlas: PlayerHeadAtlas): Promise<void> {
     this.loading.add(path);
     timers.add(this, this.askAgain, { interval: PATIENCE + PAUSE });
@@ -129,12 +130,12 @@ export class BlockLoadManager implements MatchManager {
       } catch (error) {
         Log.Warn('砖块图片加载失败', path, error);
         this.record(path, false);
-        await sleep(PAUSE * 1000);
+        await sleep(PAUSE * SECOND);
       }
     }
   }
 
-  /** On a slow line the first answer may still come, and is as good as the second. */
+  /** Asks a second time for all files that are late. The answer that comes first is used. */
   private readonly askAgain = (): void => assets.askAgain(this.loading);
 
   private take(path: string, picture: Picture, atlas: PlayerHeadAtlas): void {

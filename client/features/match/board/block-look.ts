@@ -4,13 +4,13 @@ import { GoldBlockMaxPiecesCount } from '#rules/board';
 import { BlockLoadManager } from './block-load-manager';
 import { DailyBlockDir, getBlockBackgroundImagePath, getBlockMaskImagePath, getBlockName } from './block-paths';
 
-/** How far the middle of the face lies above that of the tile, whose edge shows below. */
+/** How far the face lies above the tile's middle, because the tile's edge is visible below. */
 const RISE = 10;
-/** What is seen of faces that run through: the tile without its edge. */
+/** The part of the tile in which rolling faces are visible: all but its edge. */
 const WINDOW = { top: -61, bottom: 41 };
-/** From face to face in such a run. */
+/** The distance from one rolling face to the next. */
 const PITCH = 110;
-/** Pictures of the light that runs over a tile, and how many of them are seen in a second. */
+/** The number of pictures of the light that runs over a tile, and how many are shown in a second. */
 const FLASHES = 11;
 const FLASH_RATE = 30;
 /** Where a golden tile shows its charge. */
@@ -20,12 +20,12 @@ const CHARGE = { left: 33, top: -52 };
 export class BlockLook extends View {
   /** Shared with the rules: `refresh` shows what they changed. */
   block!: BlockNode;
-  /** The type that is seen. While tiles change places that is still the old one. */
+  /** The type that players see. When tiles are shuffled, it is the old one at first. */
   type = 0;
-  /** Types that run through in place of the face; the last but one is where they stop. */
+  /** Types whose faces roll past, as in a slot machine. They stop at the last but one. */
   private run: readonly number[] | null = null;
 
-  // What changes bit by bit. All of it is a part of something, but for the place of the run.
+  // Values that tweens change.
   private readonly lit = { shade: 0, face: 1 };
   private readonly charge = { left: 1, flash: 0 };
   private readonly pop = { size: 1 };
@@ -40,12 +40,12 @@ export class BlockLook extends View {
     return getBlockName(this.type);
   }
 
-  /** Nothing while it is on its way, or the server keeps the type to itself. */
+  /** Null while the picture is loading, or while the server hides the type. */
   get facePicture(): Picture | null {
     return this.type < 0 ? null : this.find(this.blockSFPath);
   }
 
-  /** What players' reports tell about it: a face that isn't seen is hard to find out otherwise. */
+  /** For players' reports: it is hard to find out otherwise why a face isn't visible. */
   getBlockImgState(): { id: string; color: number; uv: number[]; s: number[] } {
     const face = this.facePicture;
     const { x0, y0, x2, y2 } = face?.texture.uvs ?? {};
@@ -59,7 +59,7 @@ export class BlockLook extends View {
     };
   }
 
-  /** A hidden face isn't seen before the block has its place. */
+  /** Keeps a hidden face invisible until the block is in its place. */
   conceal(): void {
     if (this.block.moldType === EBlockMoldType.randomTypeShow) this.lit.face = 0;
   }
@@ -71,7 +71,7 @@ export class BlockLook extends View {
     this.redraw();
   }
 
-  /** Lies in the light or in the shade at once, as if it always had. */
+  /** Puts the block into the light or the shade at once, without a fade. */
   skipFade(isFree: boolean): void {
     stopTweens(this.lit);
     this.lit.shade = Number(!isFree);
@@ -89,7 +89,7 @@ export class BlockLook extends View {
     }
   }
 
-  /** The pieces became fewer. Without any the block is a plain one. */
+  /** Called when the block has lost pieces. Without any it looks like a plain one. */
   losePieces(): void {
     const pieces = getGoldPiecesCount(this.block);
     if (pieces > 0) {
@@ -100,7 +100,7 @@ export class BlockLook extends View {
     } else tween(this.pop, this).to(0.1, { size: 2 }, this.step).to(0.1, { size: 1 }, this.step).start();
   }
 
-  /** Light runs over it. */
+  /** Lets a light run over the tile. */
   playEffect(): void {
     this.charge.flash = FLASHES;
     tween(this.charge, this)
@@ -108,7 +108,7 @@ export class BlockLook extends View {
       .start();
   }
 
-  /** Faces run through, until the block's own comes to rest. */
+  /** Lets the faces `before` roll past, and stops at the block's own. */
   runFaces(before: readonly number[], after: number, pace: number, done: () => void): void {
     const { roll, step } = this;
     this.run = [...before, this.type, after];
@@ -138,7 +138,7 @@ export class BlockLook extends View {
     if (lit.shade > 0) this.put(face, getBlockMaskImagePath(), lit.shade);
   }
 
-  /** Shows a picture in the middle of the tile, or so far above it. */
+  /** Draws a picture in the middle of the tile, or `rise` units above it. */
   private put(face: Face, path: string, opacity = 1, rise = 0, size = 1): void {
     const picture = this.find(path);
     if (!picture) return;

@@ -16,18 +16,18 @@ function themeDir(): string {
   return topic ? `block/theme${topic.blockId}` : DailyBlockDir;
 }
 
-/** What the running game shows, by type: what the player has chosen may be learnt only during it. */
+/** The faces in the running game, by type. They stay the same if the player's choice becomes known only during it. */
 let held = new Map<number, string>();
 
-/** From now on these types keep what is on them, and no others do. */
+/** From now on these types keep their faces, and no others do. */
 export function holdFaces(types: readonly number[]): void {
   held = new Map(types.map((type) => [type, chosenFace(type)]));
 }
 
-/** What is on a block of that type. */
+/** The face of blocks of a type. */
 export const getBlockName = (type: number): string => held.get(type) ?? chosenFace(type);
 
-/** Except in topic games the player chooses it. */
+/** The face that the player has chosen for a type. Topic games have their own. */
 export function chosenFace(type: number): string {
   const theme = themeDir();
   const own = theme === DailyBlockDir ? use(Block)?.getGameSlotImagePath(type) : undefined;

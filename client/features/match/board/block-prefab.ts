@@ -8,23 +8,23 @@ import type { BlockLook } from './block-look';
 
 /** How much larger a block is under the finger. */
 const LIFTED = 1.4;
-/** Seconds after which a finger is taken for one that was forgotten there. */
+/** After this many seconds a pressed block lies down again, as if the finger had been forgotten there. */
 const LONGEST_PRESS = 3;
 
-/** Faces that run through before a changed one is seen, and before a hidden one. */
+/** How many faces roll past before a changed one, and before a hidden one. */
 export const ChangeRandNum = 4;
 export const BEFORE_HIDDEN = 12;
-/** Types whose faces run through on a tile. */
+/** A type for a face that rolls past. */
 const anyType = (): number => rnd(1, 8);
 
-/** A block as players see and touch it, wherever it lies. What may be done with it the rules decide. */
+/** A block as players see and touch it, wherever it lies. The rules decide what may be done with it. */
 export class BlockPrefab extends Component {
   look!: BlockLook;
-  /** The finger was lifted from a free block. */
+  /** Called when the finger was lifted from a free block. */
   tapped!: (view: BlockPrefab) => void;
   /** The scale at rest. */
   restScale = 1;
-  /** It is on its way, or its face runs: taps don't count. */
+  /** The block is on its way, or its face rolls: taps don't count. */
   isChoosed = true;
 
   private isLight = true;
@@ -43,7 +43,7 @@ export class BlockPrefab extends Component {
     return { cardDataObj: this.block, isCanMove: this.canBeTaken };
   }
 
-  /** Free, and seen as such. */
+  /** Whether the block is free, and looks so. */
   get checkIsLight(): boolean {
     return this.isLight;
   }
@@ -55,7 +55,7 @@ export class BlockPrefab extends Component {
     this.look.light(isFree);
   }
 
-  /** Belongs to another area from now on, but stays where it is on the screen. */
+  /** Moves the block to another area's node. It stays where it is on the screen. */
   changeTo(area: Node, takesTaps: boolean): void {
     this.isChoosed = !takesTaps;
     this.node.takesTaps = takesTaps && this.isLight;
@@ -63,7 +63,7 @@ export class BlockPrefab extends Component {
     this.node.moveTo(area, { keepPlace: true });
   }
 
-  /** Goes straight to a place of its area, and stays there in another size. */
+  /** Moves the block straight to a place in its area, and changes its size on the way. */
   goTo(place: Point, scale: number, seconds: number, done = (): void => {}): void {
     this.rest();
     this.restScale = scale;
@@ -74,14 +74,14 @@ export class BlockPrefab extends Component {
       .start();
   }
 
-  /** Stays where it is, and doesn't come to the end of its way. */
+  /** Stops the block where it is. `done` isn't called then. */
   rest(): void {
     this.moving?.stop();
     this.pressing?.stop();
     this.unschedule(this.reductionBlock);
   }
 
-  /** Gives way a little, as things do that land. */
+  /** Squashes the block for a moment, because it has landed. */
   land(): void {
     const { restScale: scale } = this;
     this.pressing?.stop();
@@ -91,7 +91,7 @@ export class BlockPrefab extends Component {
       .start();
   }
 
-  /** Circles a place, shows another face there, and comes home. */
+  /** Lets the block circle a place, show its new face, and come back. */
   beginRotate(centre: Point, home: Point, done: () => void): void {
     this.isChoosed = true;
     this.scheduleOnce(this.setNewType, 0.5);
@@ -101,7 +101,7 @@ export class BlockPrefab extends Component {
     });
   }
 
-  /** Shows the type that the block has now. One that changes its colour runs through others first. */
+  /** Shows the type that the block has now. On a block that changes colours, other faces roll past first. */
   readonly setNewType = (): void => {
     const { look, block } = this;
     const before = [look.type, ...Array.from({ length: ChangeRandNum - 1 }, anyType)];
@@ -110,13 +110,13 @@ export class BlockPrefab extends Component {
     else look.refresh();
   };
 
-  /** A face that was hidden is seen, if the block is free. */
+  /** Shows a hidden face, if the block is free. */
   reveal(): void {
     if (!this.isLight || this.block.moldType !== EBlockMoldType.randomTypeShow) return;
     this.rollFaces(Array.from({ length: BEFORE_HIDDEN }, anyType), 1);
   }
 
-  /** The owner didn't take it, or the finger went away: it lies down again. */
+  /** Lays the block down again, because it wasn't taken or the finger has left it. */
   readonly reductionBlock = (): void => {
     this.unschedule(this.reductionBlock);
     this.node.zIndex = 0;

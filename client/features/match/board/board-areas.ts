@@ -4,18 +4,18 @@ import { Chessboard } from './chessboard';
 import { CrushArea } from './crush-area';
 import { MoveOutArea } from './move-out-area';
 
-/** Heights on the screen: from its upper edge to the board, from its lower one to the middle of the crush area. */
+/** From the screen's upper edge to the board, and from its lower edge to the middle of the crush area. */
 const TOP = 140;
 const BOTTOM = 276;
-/** From there to the middle of the blocks that were moved out. */
+/** From the middle of the crush area to the middle of the blocks that were moved out. */
 const MOVED_OUT = 131;
-/** From there to the board, which makes room when blocks are moved out. */
+/** From the middle of the crush area to the board, which makes room when blocks are moved out. */
 const BOARD = { wide: 88, narrow: 196 };
 
-/** The three areas in which blocks lie, and their places on the screen, whoever decides the game. */
+/** The three areas in which blocks lie, and their places on the screen. Classic and confirmed games have the same. */
 export abstract class BoardAreas extends Component {
   chessboard!: Chessboard;
-  /** What the crush area lies on. */
+  /** The picture beneath the crush area. */
   tray!: Sprite;
   crushArea!: CrushArea;
   moveOutArea!: MoveOutArea;
@@ -24,7 +24,7 @@ export abstract class BoardAreas extends Component {
   protected isNarrow = false;
   private readonly spring = { dip: 0 };
 
-  /** Who overrides this calls it too. */
+  /** Subclasses that override this call it, too. */
   protected override onLoad(): void {
     page.on('resize', () => this.adaptScreen(), this);
   }
@@ -87,5 +87,5 @@ export function boardAreas(node: Node): Pick<BoardAreas, 'tray' | 'moveOutArea' 
   };
 }
 
-/** Seen from the middle of the screen. */
+/** The tray's height, counted from the middle of the screen. */
 const trayPlace = (): number => BOTTOM + stage.covered.bottom - stage.visible.height / 2;

@@ -4,7 +4,7 @@ import type { BlockPrefab } from './block-prefab';
 
 /** What the board tells the layers around it. */
 
-/** A level lies ready: whether it has colour-changing blocks, and gold ones that call the UFO. */
+/** A level is ready. Tells whether it has colour-changing blocks, and gold ones that call the UFO. */
 export const ChessboardInitEnd = new TEvent<[hasColorChange: boolean, hasGold: boolean]>();
 
 /** A gold block was taken while it held pieces. It is on its way to the crush area. */
@@ -14,18 +14,18 @@ export const CollectOneCakeBlock = new TEvent<[block: Node]>();
 /** Three coins vanish. */
 export const CrushCoinBlock = new TEvent<[blocks: readonly Node[]]>();
 
-/** The UFO comes for some blocks. If nobody listens, they come by themselves. */
+/** The UFO shall fetch blocks. Without a listener they fly to the crush area by themselves. */
 export const CollectAllGoldBlock = new TEvent<[fetch: AlienFetch]>();
 
 export interface AlienFetch {
-  /** What lies in the crush area, in its order. */
+  /** The blocks in the crush area, in its order. */
   readonly waiting: readonly BlockPrefab[];
-  /** What completes its triples, from the board and the move-out area. When there is nothing, the UFO stays away. */
+  /** The blocks that complete its triples, from the board and the move-out area. Without any, the UFO stays away. */
   readonly fetched: readonly BlockPrefab[];
-  /** A block sets out: its place is free from now on. */
+  /** Called when a block sets out. Its place is free from then on. */
   leave(block: BlockPrefab): void;
-  /** It has arrived, and joins its kind in the crush area. */
+  /** Called when a block has arrived. It joins its kind in the crush area. */
   insertCardNode(block: BlockPrefab): void;
-  /** The UFO has left. Its triples may still be vanishing. */
+  /** Called when the UFO has left. Its triples may still be vanishing. */
   done(): void;
 }

@@ -2,7 +2,7 @@ import { assets, Node, Particles, type Point, stopTweens, tween } from '#engine'
 import { picture } from '#ui/kit';
 import { colours } from '#ui/theme';
 
-/** Where blocks vanished, rings spread and sparks fly. Those of earlier ones may still be seen. */
+/** Lets rings and sparks spread where blocks have vanished. Sparks of earlier blocks may still be flying. */
 export function burst(parent: Node, places: readonly Point[]): void {
   const idle = parent.children.filter((child) => child.getBelow(Particles)?.flying === 0);
   for (const [index, { x, y }] of places.entries()) {
@@ -10,7 +10,7 @@ export function burst(parent: Node, places: readonly Point[]): void {
     node.setPosition(x, y);
     node.siblingIndex = -1;
     node.getBelow(Particles)!.restart();
-    // The one in the middle takes in all three.
+    // The ring in the middle is large enough for all three blocks.
     spread(node.find('ring')!, index === 1 ? 2.3 : 1.1);
   }
 }

@@ -8,7 +8,7 @@ import { rain } from './rain';
 
 /** The size of a tile as it is drawn. Its lower edge is covered by the next row. */
 const TILE = { width: 120, height: 135 };
-/** Of a full row of tiles. */
+/** The width of a full row of tiles. */
 const WIDTH = 720;
 
 /** Where the blocks of a level lie, layer upon layer. */
@@ -18,9 +18,9 @@ export class Chessboard extends Component {
   isFree!: (block: BlockNode) => boolean;
 
   private area = new Node('block-area');
-  /** Between cells, which are eight to a tile. */
+  /** The distance between cells. A tile is eight cells wide. */
   private cell = 0;
-  /** Of the tiles. */
+  /** The scale of the tiles. */
   private tileScale = 1;
   /** The cells that the level takes up. */
   private rows = { first: 0, last: 0 };
@@ -34,7 +34,7 @@ export class Chessboard extends Component {
     return views;
   }
 
-  /** Measures a level. Gives the node for its blocks, which nobody sees before `show`. */
+  /** Measures a level, and returns a node for its blocks. It is invisible until `show`. */
   prepare(blocks: readonly BlockNode[], widthNum: number): Node {
     this.cell = WIDTH / widthNum / minBlockNum;
     this.tileScale = WIDTH / widthNum / TILE.width;
@@ -52,7 +52,7 @@ export class Chessboard extends Component {
     return node.add<BlockPrefab>(type, { look, tapped: this.tapped, restScale: this.tileScale }) as View;
   }
 
-  /** A prepared level takes the place of the last one. */
+  /** Shows a prepared level in place of the last one. */
   show(area: Node): void {
     this.area.destroy();
     this.area = area;
@@ -73,7 +73,7 @@ export class Chessboard extends Component {
     else this.node.set({ scale, y });
   }
 
-  /** All blocks of the board in drawing order. Whoever comes back flies home. */
+  /** Updates the blocks of the board, which are given in drawing order. Blocks that come back fly to their places. */
   update(views: readonly BlockPrefab[]): void {
     for (const [order, view] of views.entries()) {
       view.setStatus(this.isFree(view.block));
@@ -81,7 +81,7 @@ export class Chessboard extends Component {
     }
   }
 
-  /** A block flies home. `order` counts those on the board that are drawn before it. */
+  /** Lets a block fly back to its place. `order` is the number of blocks that are drawn before it. */
   takeBack(view: BlockPrefab, order: number, seconds: number): void {
     view.changeTo(this.area, true);
     view.node.siblingIndex = order;
@@ -148,7 +148,7 @@ export class Chessboard extends Component {
     this.area.destroyChildren();
   }
 
-  /** From now on it is a block like any other. */
+  /** The block is in its place: from now on the player can tap it. */
   private open(view: BlockPrefab): void {
     view.isChoosed = false;
     view.setStatus(this.isFree(view.block));

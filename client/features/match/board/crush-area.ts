@@ -3,20 +3,20 @@ import { Component, type Point, tween } from '#engine';
 import type { BlockPrefab } from './block-prefab';
 import { burst } from './burst';
 
-/** Of a block outside the board. */
+/** The scale of blocks outside the board. */
 export const SCALE = 0.8;
-/** From slot to slot. */
+/** The distance from slot to slot. */
 export const PITCH = 96;
 const SLOTS = 7;
-/** Units a second. */
+/** How many units blocks fly in a second. */
 export const moveSpeed = 2000;
-/** Seconds that blocks take to vanish, and after which sparks fly. */
+/** Seconds until blocks have vanished, and until sparks fly. */
 const VANISHING = 0.1;
 const SPARKS = 0.08;
-/** And all slots with them, when a level is cleared. */
+/** Seconds until sparks fly from all slots, when a level is cleared. */
 const CHEER = 0.15;
 
-/** While triples still vanish there may be more blocks than slots: they wait close together at the end. */
+/** While triples vanish, there may be more blocks than slots. The surplus waits close together at the end. */
 export function slotAt(index: number): Point {
   const last = SLOTS - 1;
   const place = index > last ? last + (index - last) / 4 : index;
@@ -25,17 +25,17 @@ export function slotAt(index: number): Point {
 
 /** The row of slots that taken blocks fly to. */
 export class CrushArea extends Component {
-  /** A block has come to rest. */
+  /** Called when a block has come to rest. */
   rested!: (view: BlockPrefab) => void;
 
-  /** In slot order. */
+  /** The blocks in the slots, in their order. */
   private crushArray: readonly BlockPrefab[] = [];
   private readonly moving = new Set<BlockPrefab>();
   private readonly arrived = new Set<BlockPrefab>();
-  /** The rules know that they rest. They may still have to make room for others. */
+  /** Blocks of which the rules know that they rest. They may still have to make room for others. */
   private readonly known = new Set<BlockPrefab>();
 
-  /** All go to their slots from wherever they are. */
+  /** Sends all blocks to their slots, from wherever they are. */
   update(row: readonly BlockPrefab[]): void {
     const before = this.crushArray;
     this.crushArray = row;
@@ -43,7 +43,7 @@ export class CrushArea extends Component {
     for (const [slot, view] of row.entries()) if (before[slot] !== view) this.send(view, slotAt(slot));
   }
 
-  /** Three that were in the row vanish. */
+  /** Lets three blocks of the row vanish. */
   crush(triple: readonly BlockPrefab[]): void {
     Audio.playAudioMusic('audio/sound/crush.mp3');
     const places = triple.map(({ node }) => ({ x: node.x, y: node.y }));
@@ -58,7 +58,7 @@ export class CrushArea extends Component {
     }
   }
 
-  /** The last triple of a level has vanished, while the next level is already coming: all slots sparkle above it. */
+  /** Lets all slots sparkle after the last triple of a level. The next level is already coming in behind them. */
   celebrate(): void {
     Audio.playAudioMusic('audio/sound/Star.mp3');
     const slots = Array.from({ length: SLOTS }, (_, slot) => slotAt(slot));
@@ -85,10 +85,10 @@ export class CrushArea extends Component {
     });
   }
 
-  /** Whoever completes a triple waits until the others have made room: only what lies still may vanish. */
+  /** A block that completes a triple waits until the other two have made room. Only blocks that lie still vanish. */
   private readonly settle = (): void => {
     for (const view of [...this.arrived]) {
-      // The one before may have taken it along.
+      // It may have vanished in a triple with the block before.
       if (!this.arrived.has(view)) continue;
       const kin = this.crushArray.filter(({ block }) => block.type === view.block.type);
       if (kin.some((other) => this.known.has(other) && this.moving.has(other))) continue;

@@ -42,7 +42,7 @@ const slots = ({ crushArea }: GameBoard): string =>
     .map(letterOf)
     .join('');
 
-/** Taps free blocks in a row, with so many frames between them. */
+/** Taps free blocks one after the other, with `seconds` between them. */
 function take({ chessboard }: GameBoard, letters: string, seconds = 0, frameRate = 60): void {
   for (const letter of letters) {
     const view = chessboard.node.getAllBelow(BlockPrefab).findLast((each) => letterOf(each) === letter);
@@ -51,7 +51,7 @@ function take({ chessboard }: GameBoard, letters: string, seconds = 0, frameRate
   }
 }
 
-describe.each([60, 15])('at %i frames a second, however fast one taps,', (frameRate) => {
+describe.each([60, 15])('at %i frames a second, however fast the player taps,', (frameRate) => {
   test('blocks go beside the last of their kind', () => {
     const board = begin('ABBCACD');
     take(board, 'ABCBAD');
@@ -98,7 +98,7 @@ describe.each([60, 15])('at %i frames a second, however fast one taps,', (frameR
   });
 });
 
-test('a full crush area fails when all lie still, and a relive goes on', () => {
+test('a full crush area loses the game when all blocks lie still, and it goes on after a relive', () => {
   const failed = vi.fn();
   const touches: boolean[] = [];
   events.on(EMITKEY.SHOWMASKLAYER, () => touches.push(false));
@@ -116,7 +116,7 @@ test('a full crush area fails when all lie still, and a relive goes on', () => {
   expect([slots(board), failed.mock.calls]).toEqual(['DEFGH', [[]]]);
 });
 
-test('whoever comes back is where they were, and can be taken at once', () => {
+test('a block that comes back is where it was, and can be taken at once', () => {
   const board = begin('ABCD');
   const block = board.chessboard.node.getBelow(BlockPrefab)!;
   const { x, y, width } = block.node.worldBox;
@@ -211,7 +211,7 @@ test('the tray fades in at the start of every game', () => {
   expect(board.tray.node.opacity).toBeCloseTo(128, -1.5);
 });
 
-test('developers skip a level with what they took of it, but not the last', () => {
+test('developers can skip a level, with the blocks that they took of it, but not the last one', () => {
   const board = begin('AAACCC', 'BBBBBB');
   take(board, 'A', 1);
   board.moveOutBlock();

@@ -21,9 +21,9 @@ import {
 interface BoardEvents {
   /** A level begins: 0 is the first. */
   level: [index: number];
-  /** So many blocks lie on the board. */
+  /** How many blocks lie on the board. */
   left: [blocks: number];
-  /** Three vanished, and not because of the UFO. */
+  /** Three blocks have vanished, and not because of the UFO. */
   crushed: [];
   won: [];
   /** The crush area is full. */
@@ -43,7 +43,7 @@ export class GameBoard extends BoardAreas {
   private game!: Game;
   private levels: readonly GameMap[] = [];
   private readonly views = new Map<BlockNode, BlockPrefab>();
-  /** The player may begin. */
+  /** The level is ready: the player may tap. */
   private boardInit = false;
   /** The server's shuffle, while the board waits for it. */
   private asking: Promise<unknown> | null = null;
@@ -73,7 +73,7 @@ export class GameBoard extends BoardAreas {
     events.emit(EMITKEY.HIDEMASKLAYER);
   }
 
-  /** Only what vanishes by itself is left of the level. */
+  /** Whether the level is done: all blocks that are left vanish by themselves. */
   get isCleared(): boolean {
     return this.game.checkGameWin();
   }
@@ -83,7 +83,7 @@ export class GameBoard extends BoardAreas {
     return this.game.board.blocks.length - this.game.getBlockCount();
   }
 
-  /** How many numbers its generator has drawn. */
+  /** How many random numbers the level has used. */
   get randTimes(): number {
     return this.game.board.mapXorShift.randTimes;
   }
@@ -94,7 +94,7 @@ export class GameBoard extends BoardAreas {
     return uppermost.map(({ look }) => look.getBlockImgState());
   }
 
-  /** The game is won. */
+  /** Called when the game is won. */
   hideCrushArea(): void {
     this.fadeCrushArea(255, 0);
   }
@@ -104,7 +104,7 @@ export class GameBoard extends BoardAreas {
     return this.game.crushArea.firstThreeBlockNonStopCount;
   }
 
-  /** The remove prop. Like the others it gives false when there is nothing for it to do. */
+  /** The remove prop. Like the other props it returns false when there is nothing for it to do. */
   moveOutBlock(): boolean {
     return this.act((game) => game.moveOutBlock());
   }
@@ -122,7 +122,7 @@ export class GameBoard extends BoardAreas {
       const asking = this.askShuffle();
       this.asking = asking;
       given = await this.wait(asking);
-      // That game is over.
+      // The game is over by now.
       if (this.asking !== asking) return false;
       this.asking = null;
       events.emit(EMITKEY.HIDEMASKLAYER, 4);
@@ -155,14 +155,14 @@ export class GameBoard extends BoardAreas {
   }
 
   private removeCardNode(view: BlockPrefab): void {
-    // Gold and changing blocks are plain ones once they are taken.
+    // Gold blocks, and those that change colours, look plain once they are taken.
     view.look.refresh();
     if (!this.act((game) => game.removeCardNode(view.block))) view.reductionBlock();
     else if (this.game.crushArea.isFull && !this.game.playingAlien) events.emit(EMITKEY.SHOWMASKLAYER, 5);
   }
 
   private play(results: readonly GameEvent[]): void {
-    // Who was taken must be gone from the board before the next level clears it.
+    // Blocks that were taken must have left the board before the next level clears it.
     this.crushArea.update(this.game.crushArea.blocks.map(this.viewOf));
     for (const event of results) this.show(event);
     this.chessboard.update(this.onBoard);
@@ -198,7 +198,7 @@ export class GameBoard extends BoardAreas {
         this.chessboard.slideIn(this.layLevel(1.5));
         break;
       case 'won':
-        // The last triple is still seen.
+        // The last triple is still visible.
         this.scheduleOnce(this.win, 0.1);
         break;
       case 'failed':
@@ -220,7 +220,7 @@ export class GameBoard extends BoardAreas {
     if (this.game.playingAlien) return;
     if (!this.boardInit && this.game.crushArea.blocks.length === 0) this.crushArea.celebrate();
     this.events.emit('crushed');
-    // Those that ended the level before don't count for this one.
+    // Coins that ended the last level don't count for this one.
     if (this.boardInit && blocks[0]!.type === EBlockType.Coin) CrushCoinBlock.emit(views.map(({ node }) => node));
   }
 
@@ -262,7 +262,7 @@ export class GameBoard extends BoardAreas {
     if (count > 0) board.initCakeBlocks(count, board.blocks[Math.floor(Math.random() * board.blocks.length)]!.type);
   }
 
-  /** Lays out the level that the game has come to. After so many seconds it can be played. */
+  /** Lays out the level that the game has come to. It can be played after `seconds`. */
   private layLevel(seconds: number): BlockPrefab[] {
     const { board, playLevelNum } = this.game;
     const level = this.levels[playLevelNum]!;

@@ -7,10 +7,10 @@ const newAddY = 8;
 
 /** Three columns of blocks that were moved out of the crush area. */
 export class MoveOutArea extends Component {
-  /** Each from the bottom up. */
+  /** Each column from the bottom up. */
   private columns: readonly (readonly BlockPrefab[])[] = [];
 
-  /** All go to their places. Only the top blocks are free. */
+  /** Sends all blocks to their places. Only the top ones are free. */
   update(columns: readonly (readonly BlockPrefab[])[], seconds = 0.15): void {
     const before = this.columns;
     this.columns = columns;

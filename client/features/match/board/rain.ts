@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
 
-/** Seconds until a block touches its place, and those in which it springs back: down, up, and to rest. */
+/** Seconds that a block falls, and seconds for each of the three moves after that: down, up, and to rest. */
 const FALL = 0.8;
 const SPRING = 0.1;
 const heights = [0, -5, 3, 0];
@@ -8,12 +8,12 @@ const WHOLE = FALL + 3 * SPRING;
 
 interface Drop {
   readonly node: Node;
-  /** Seconds after the others began. */
+  /** Seconds until this block begins to fall. */
   readonly delay: number;
   landed(): void;
 }
 
-/** Lets blocks fall from a height to where they are now. One move for all of them: there may be hundreds. */
+/** Lets blocks fall from a height to where they are now. One tween moves them all, because there may be hundreds. */
 export function rain(area: Node, drops: readonly Drop[], height: number): void {
   const heightAt = (time: number): number => {
     if (time < FALL) return height * (1 - Math.max(0, time) / FALL);

@@ -54,7 +54,7 @@ const lies: Record<number, Uint8Array[]> = {
   [wire.C2PS_DailyMatch_FullStateSync.N.OpCode]: [new Uint8Array()],
 };
 
-/** So many more messages are lost in a row. */
+/** How many more messages in a row are lost. */
 let outage = 0;
 meddles(game, (opcode): Fate | undefined => {
   if (!lies[opcode]) return undefined;
@@ -76,7 +76,7 @@ async function frame(seconds: number): Promise<void> {
   await answers();
 }
 
-/** State, faces and the bar are the server's. */
+/** The state, the faces and the bar are as on the server. */
 function expectServersGame(): void {
   const { shown, inputs } = refereeOf(server, uid);
   const blocks = shown.gameState.allBlockRuntimeData;
@@ -89,12 +89,12 @@ function expectServersGame(): void {
   expect(used).toEqual(propKinds.map((prop) => inputs.filter((input) => input === -prop).length));
 }
 
-/** Does what a hasty player would do now, who may know a way to win. Gives the seconds until they look again. */
+/** Does what a hasty player would do now, with `knowsWay` on a way to win. Returns the seconds until the next look. */
 function act(seen: Set<string>, knowsWay?: () => number[]): number {
   const state = match.currentState!.stateName;
   seen.add(state);
   if (PopManagerNew.instance.isPopExist(ResConfig.failPop)) {
-    // As after a video.
+    // The player gets the relive, as after a video.
     for (const res of [ResConfig.failPop, ResConfig.getPropPop]) PopManagerNew.instance.close(res);
     SelectReliveEvent.emit(true);
   }
@@ -125,7 +125,7 @@ function act(seen: Set<string>, knowsWay?: () => number[]): number {
   }
   const button = match.uiLayer.buttons[oneOf(propKinds)];
   if (below(6) === 0 && !button.isUsedUp) {
-    // Blocks have to lie still for a prop.
+    // A prop can be used only while all blocks lie still.
     for (let frames = 0; frames < 3; frames++) clock.step(0.3);
     tap(button.node);
     return FAST;

@@ -2,7 +2,7 @@ import { sleep } from '#core/calls';
 import { Log } from '#core/log';
 import { timers } from '#engine';
 
-/** Sends something, and examines the answer. With false there was none that counts: it stays first, to be run again. */
+/** Sends something, and examines the answer. False without a valid answer: then the command is run again later. */
 export type Command = (isStillFirst: () => boolean) => Promise<boolean>;
 
 const TRIES = 3;
@@ -26,7 +26,7 @@ export class CommandQueue {
     if (this.sendToServerCommandList.push(command) === 1) void this.runFirst();
   }
 
-  /** Does nothing while it is on its way. */
+  /** Sends the first command, unless it is on its way. */
   readonly runFirst = async (): Promise<void> => {
     const [command] = this.sendToServerCommandList;
     if (!command || this.sending || this.isDropped) return;
@@ -38,7 +38,7 @@ export class CommandQueue {
     if (this.length > 0) timers.add(this, this.runFirst, { repeat: 0 });
   };
 
-  /** For commands: posts until there is an answer, a few times, with so many milliseconds after each failure. */
+  /** For commands: posts until there is an answer, but only a few times, and with a pause after each failure. */
   async post<Answer>(what: string, pause: number, post: () => Promise<Answer>): Promise<Answer | undefined> {
     for (let count = 1; count <= TRIES && !this.isDropped; count++) {
       try {

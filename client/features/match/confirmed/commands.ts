@@ -8,11 +8,12 @@ import {
   JsonToUseItemResult,
   type UseItemResult,
 } from '#rules/shared-index';
+import { SECOND } from '#schema/times';
 import type { Command, CommandQueue } from './command-queue';
 import type { MatchStateMachine } from './match-state-machine';
 import { postItem, postStep } from './room';
 
-/** Why the board can't be relied on any more. It only goes to the log. */
+/** Why the board may differ from the server's. This is only for the log. */
 export enum SyncCause {
   StepNeedsFullSync = 1,
   StepFailed = 3,
@@ -28,12 +29,12 @@ export enum SyncCause {
   ItemUncertain = 50,
 }
 
-/** A tap, with what the rules made of it here. Who queues it fills that in before any answer can come. */
+/** A tap, with the result that the rules predict. It is filled in after queueing, before any answer can come. */
 export interface StepHandle {
   clientPredict?: CrushOperateResult;
 }
 
-/** A prop wasn't answered with a result. */
+/** The server gave no result for a prop. */
 class ItemFailure extends Error {
   /** @param ackCode Nothing when no answer came. */
   constructor(readonly ackCode?: number) {
@@ -46,7 +47,7 @@ export class ItemDropped extends ItemFailure {}
 
 const DROPPED = '与服务器的同步指令被丢弃, 因为同步列表已经发生了变化, 这应该是因为关卡已经发生了变化';
 const OUT_OF_TURN = '指令后发现不是当前的指令了??? 这是大 bug!!!';
-const STEP_PAUSE = 500;
+const STEP_PAUSE = 0.5 * SECOND;
 
 export function isCrushResultSame(server: CrushOperateResult, predicted: CrushOperateResult | undefined): boolean {
   return (
@@ -55,7 +56,7 @@ export function isCrushResultSame(server: CrushOperateResult, predicted: CrushOp
   );
 }
 
-/** Has a tap confirmed. */
+/** Has the server confirm a tap. */
 export function moveCommand(
   owner: MatchStateMachine,
   queue: CommandQueue,
@@ -111,7 +112,7 @@ export function moveCommand(
   };
 }
 
-/** Asks for a prop. Rejects with an `ItemFailure`. */
+/** Asks the server to use a prop. Rejects with an `ItemFailure`. */
 export async function askForItem(
   owner: MatchStateMachine,
   queue: CommandQueue,

@@ -69,7 +69,7 @@ const ITEM = wire.C2PS_DailyMatch_UseItem.N.OpCode;
 const SYNC = wire.C2PS_DailyMatch_FullStateSync.N.OpCode;
 const RESULT = '/mibo/v1/game/game_over_plus';
 
-/** What happens to messages from now on, and those that were sent. */
+/** What happens to messages from now on, and the opcodes of those that were sent. */
 let fates: Record<number, Fate> = {};
 let sent: number[] = [];
 meddles(game, (opcode) => {
@@ -80,8 +80,8 @@ meddles(game, (opcode) => {
 beforeEach(async () => {
   [fates, sent] = [{}, []];
   server.games.endOthers(uid, 'the last test');
-  // A day is won only once. Ten days later there is another gentle one without special blocks. Who stayed away all the
-  // time would be welcomed back.
+  // A day is won only once. Ten days later comes another easy level without special blocks. The player looks in after
+  // five days, because the game welcomes players back who were away for longer.
   if (server.today.get(uid).state !== 1) return;
   for (let visit = 0; visit < 2; visit++) {
     await game.sleeps(24 * 5);
@@ -120,7 +120,7 @@ async function uses(prop: string): Promise<void> {
   await isCalm(game);
 }
 
-/** With so many slots full, the prop that empties three of them is on its way for a while. */
+/** Fills `slots` slots, and uses the prop that empties three of them. The answer takes a while. */
 async function asksForRoom(slots: number, delay: number): Promise<void> {
   await facesSecondLevel(game);
   await fillsSlots(game, slots);
@@ -145,7 +145,7 @@ function forges<T extends object>(
   fates[opcode] = { forge: (bytes) => Ack.encode(Object.assign(Ack.decode(bytes), change)) };
 }
 
-/** Plays the second level to its win, but for the last tap, which it gives. */
+/** Plays the second level up to the tap that wins it, and returns that one. */
 async function nearlyWins(type?: GAMETYPE): Promise<number> {
   await facesSecondLevel(game, type);
   const [first, second, third, last] = adventure(server, uid);
@@ -244,7 +244,7 @@ describe('the start', () => {
     expect(held()).toEqual([before - 1, before - 1]);
   });
 
-  test('holds the player back while it is slow, and its answer shows nothing to one who has left', async () => {
+  test('holds the player back while it is slow, and its answer shows nothing to a player who has left', async () => {
     fates[START] = { delay: 6000 };
     server.modes.choose('daily', 'confirmed');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
@@ -288,7 +288,7 @@ describe('taps', () => {
     expect([inputs(), count(SYNC)]).toEqual([way, 0]);
   });
 
-  test('raise the question at the sixth that waits, which goes with the state', async () => {
+  test('lead to a question when six of them wait, and it closes when the state changes', async () => {
     await facesSecondLevel(game);
     fates[STEP] = { delay: 3000, forge: () => new Uint8Array() };
     const way = fillingWay(server, uid, 6);
@@ -310,7 +310,7 @@ describe('taps', () => {
     expectServersState();
   });
 
-  test('of a match that the server has ended lead out', async () => {
+  test('of a match that the server has ended lead to the hall', async () => {
     await facesSecondLevel(game);
     const way = fillingWay(server, uid, 1);
     server.games.endOthers(uid, 'another device');
@@ -336,7 +336,7 @@ describe('taps', () => {
     expectServersState();
   });
 
-  test('on a fourth of a kind leave that one in its slot when the triple vanishes', async () => {
+  test('on a fourth block of a type leave that one in its slot when the triple vanishes', async () => {
     await beginsMatch(game);
     const state = matchOf(game).gameState!;
     const blocks = state.allBlockRuntimeData.filter(({ type }) => type === state.allBlockRuntimeData[0]!.type);
@@ -365,7 +365,7 @@ describe('props', () => {
     expectServersState();
   });
 
-  test('send the tap that was made while they were on their way', async () => {
+  test('are followed by the tap that was made while they were on their way', async () => {
     await asksForRoom(4, 300);
     await vi.waitFor(() => expect(inputs()).toHaveLength(5));
     await fillsSlots(game, 2);
@@ -374,7 +374,7 @@ describe('props', () => {
     expectServersState();
   });
 
-  test('that are on their way may make room: nobody loses by a tap before they have come', async () => {
+  test('that are on their way may make room, so no tap loses the game before they are answered', async () => {
     await asksForRoom(6, 3000);
     const free = tapsAnyFree();
     await pass(1);
@@ -389,7 +389,7 @@ describe('props', () => {
   test.each([
     ['answer', true],
     ['question', false],
-  ] as const)('whose %s is always lost show as the server has them', async (lost, isUsedUp) => {
+  ] as const)('whose %s is always lost are shown as the server has them', async (lost, isUsedUp) => {
     await facesSecondLevel(game);
     fates[ITEM] = { lost };
     ownsProps();
@@ -493,7 +493,7 @@ describe('the board', () => {
     expect(pictureOf(match.board.node)).toEqual(before);
   });
 
-  test('can’t be told from the classic one with the same level and taps', async () => {
+  test('looks exactly like the classic one with the same level and taps', async () => {
     await facesSecondLevel(game);
     const match = matchOf(game);
     const level: GameStateSync = {
@@ -552,7 +552,7 @@ describe('the end', () => {
     expect(report.mock.calls.map(([key]) => key)).toEqual(['game_award']);
   });
 
-  test.each([300, 3000])('of a win is known to who left %i ms before its last tap was confirmed', async (delay) => {
+  test.each([300, 3000])('of a win is known to players who leave %i ms before the last answer', async (delay) => {
     const last = await nearlyWins();
     fates[STEP] = { delay };
     await takes(game, [last]);
@@ -606,7 +606,7 @@ describe('the end', () => {
     await isBack();
   });
 
-  test('of a world game gives others their share, leaves the day alone, and leads back to its feature', async () => {
+  test('of a world game gives features their share, leaves the day alone, and leads back to the map', async () => {
     const share = vi.fn((_: object, grants: Grants) => Object.assign(grants, { otherData: 'a gift' }));
     const heard = vi.fn();
     onTestFinished(ResultCountedEvent.on(share)!);
@@ -636,7 +636,7 @@ describe('the end', () => {
     expect(toasts).toEqual([]);
   });
 
-  test('of the day is found, though the first question for the time fails', async () => {
+  test('of the day is noticed, even if the first question for the time fails', async () => {
     await beginsMatch(game);
     server.failures.set({ '/mibo/v1/server_time': { status: 503, times: 1 } });
     await game.sleeps(24);

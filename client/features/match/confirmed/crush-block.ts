@@ -11,7 +11,7 @@ export const BlockStableInCrushAreaDelta = 0.05;
 
 /** A block of the confirmed game. It looks and feels like any other, and is known by its id in the server's state. */
 export class CrushBlock extends BlockPrefab {
-  /** Any block was tapped. */
+  /** Sent when any block was tapped. */
   static readonly clickedEvent = new TEvent<[blockId: number]>();
 
   /** Seconds that it still has to rest in its slot; below 0 it has settled. */
@@ -29,7 +29,7 @@ export class CrushBlock extends BlockPrefab {
     return !this.checkIsLight;
   }
 
-  /** Its shade fades in or out, unless the block is only just laid down. */
+  /** Lets the shade fade in or out, or changes it at once while the level is built. */
   refreshOccludeState(isCovered: boolean, atOnce = false): void {
     this.setStatus(!isCovered);
     if (atOnce) this.look.skipFade(!isCovered);
@@ -40,19 +40,19 @@ export class CrushBlock extends BlockPrefab {
     this.node.takesTaps = isOn;
   }
 
-  /** It lies down again, unless whoever hears of the tap takes it. */
+  /** Tells that the block was tapped. It lies down again, unless a listener takes it. */
   announce(): void {
     this.reductionBlock();
     CrushBlock.clickedEvent.emit(this.blockId);
   }
 
-  /** Shows the face of the type that it has now. */
+  /** Shows the face of the type that the block has now. */
   setBlockImage(): void {
     this.look.type = this.block.type;
     this.look.refresh();
   }
 
-  /** Belongs to the crush area from now on, which moves it to its slot. */
+  /** Hands the block over to the crush area, which moves it to its slot. */
   enter(crushArea: Node, seconds: number): void {
     this.rest();
     this.changeTo(crushArea, false);
@@ -61,7 +61,7 @@ export class CrushBlock extends BlockPrefab {
     this.scaleTo(SCALE, seconds);
   }
 
-  /** Stands still, is nobody's view any more, and shows nothing. */
+  /** Stops and hides the block, and takes its id away. */
   reset(): void {
     this.rest();
     stopTweens(this.node);
@@ -72,7 +72,7 @@ export class CrushBlock extends BlockPrefab {
     this.look.enabled = false;
   }
 
-  /** Faces of these types run through, until its own comes to rest: in their order when it is fast, else by chance. */
+  /** Lets faces of these types roll past before the block's own: in their order if `fast`, else by chance. */
   playRandomBlockAnimate(types: readonly number[], fast = false): void {
     const faceAt = (place: number): number => types[fast ? place % types.length : rnd(0, types.length - 1)]!;
     const before = Array.from({ length: fast ? ChangeRandNum : BEFORE_HIDDEN }, (_, place) => faceAt(place));
@@ -80,7 +80,7 @@ export class CrushBlock extends BlockPrefab {
   }
 }
 
-/** A block of the server's state, as the board's views know blocks. */
+/** Converts a block of the server's state for the board's views. */
 export function nodeOfBlock(block: BlockRuntimeData): BlockNode {
   const { blockId, type, colNum, rowNum, layerNum, moldType, metaType, metaData } = block;
   return { id: `${blockId}`, cardId: blockId, type, rolNum: colNum, rowNum, layerNum, moldType, metaType, metaData };

@@ -1,10 +1,10 @@
 import { type CrushGameStateOperate, EBlockAreaType } from '#rules/shared-index';
 
-/** What the server's results of props do to the state. Each throws when the result doesn't fit it. */
+/** These functions apply the server's results of props to the state. They throw when a result doesn't fit. */
 
 /**
- * The remove prop and the relive: a block for each column. Nothing can be undone after that, unless the player has
- * tapped again while the prop was on its way: the server sees that tap later.
+ * The remove prop and the relive move a block to each column. Nothing can be undone after that, unless the player has
+ * tapped while the prop was on its way: the server sees that tap later.
  */
 export function moveBlocksOut(state: CrushGameStateOperate, blockIds: readonly number[], isOvertaken: boolean): void {
   const { crushAreaBlocks, moveOutAreaBlocks, allBlockRuntimeData } = state;

@@ -7,10 +7,10 @@ import { DailyBlockDir, getBlockName } from '../board/block-paths';
 
 const tiles = ['block_bg', 'block_bg_change', 'block_bg_gold', 'blackMask'].map((name) => `${DailyBlockDir}/${name}`);
 
-/** In milliseconds: pictures that don't come by then count as lost. */
+/** Pictures that take longer than this count as lost. */
 const PATIENCE = 15 * SECOND;
 
-/** Puts all pictures of a level on the blocks' sheet. Rejects when one doesn't come: no board is shown in part. */
+/** Puts all pictures of a level on the blocks' sheet. Rejects when one can't be loaded: no board is shown in part. */
 export async function loadAllSprite(allBlockType: readonly number[], isWanted: () => boolean): Promise<void> {
   const paths = new Set([...tiles, ...allBlockType.map(getBlockName)]);
   const late = sleep(PATIENCE).then(() => Promise.reject(new Error('加载超时')));

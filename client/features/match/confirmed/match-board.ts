@@ -13,23 +13,23 @@ import { isBlockOccluded, isOnBoard } from './covers';
 import { CrushBlock, nodeOfBlock } from './crush-block';
 import { SlotRow } from './slot-row';
 
-/** Seconds in which a block takes the size of another area, and flies to any but the crush area. */
+/** Seconds in which a block takes the size of another area. Flights take as long, except to the crush area. */
 const CHANGE = 0.2;
 
 /** A level as it is shown. */
 interface Level {
   gameState: CrushGameStateOperate;
   crushMapInfo: CrushMapInfo;
-  /** By id. Those that were gone when it was built have none. */
+  /** By block id. Blocks that were gone when the level was built have no view. */
   blockComponentArray: CrushBlock[];
-  /** Holds those on the board. */
+  /** Holds the blocks on the board. */
   area: Node;
 }
 
 /** Shows the state of a confirmed match, and keeps its views in step with it. It decides nothing. */
 export class MatchBoard extends BoardAreas {
   private level: Level | undefined;
-  /** The level that is being built, while the last one is still seen. */
+  /** The level that is being built, while the last one is still visible. */
   private coming: Level | undefined;
   private readonly slide = { x: 0 };
   private readonly row = new SlotRow(
@@ -52,7 +52,7 @@ export class MatchBoard extends BoardAreas {
 
   // ---------------------------------------------------------------- building
 
-  /** Builds a level, a block with each step. Only when it is whole it takes the place of the one that is seen. */
+  /** Builds a level, one block with each step. It replaces the visible level only when it is complete. */
   *createBlocks(gameState: CrushGameStateOperate, crushMapInfo: CrushMapInfo, offset: number, hideFaces = false) {
     const blocks = gameState.allBlockRuntimeData;
     const nodes = blocks.map(nodeOfBlock);
@@ -95,7 +95,7 @@ export class MatchBoard extends BoardAreas {
     this.refreshAndEnableInteractive(hideFaces, true);
   }
 
-  /** Who is covered, shows a face and takes taps. Who was moved out goes to their column. */
+  /** Updates which blocks are covered, show a face and take taps. Blocks that were moved out go to their column. */
   private refreshAndEnableInteractive(hideFaces = false, atOnce = false): void {
     const { blocks } = this;
     const columns = this.level!.gameState.moveOutAreaBlocks;
@@ -116,7 +116,7 @@ export class MatchBoard extends BoardAreas {
 
   // ---------------------------------------------------------------- what the state has done
 
-  /** A tapped block sets out for the slot behind another one's. */
+  /** Sends a tapped block to the slot behind another block. */
   take(blockId: number, afterId: number): void {
     const view = this.viewOf(blockId);
     view.enter(this.crushArea.node, CHANGE);
@@ -129,7 +129,7 @@ export class MatchBoard extends BoardAreas {
     return this.row.update(seconds);
   }
 
-  /** Blocks have other types. Those on the board may keep their faces until they are shuffled. */
+  /** Gives blocks other types. With `waitsForRotation`, those on the board keep their faces until they circle. */
   changeTypes(changes: readonly BlockTypeChange[], waitsForRotation = false): void {
     for (const { blockId, blockType } of changes) {
       const view = this.level!.blockComponentArray[blockId];
@@ -182,12 +182,12 @@ export class MatchBoard extends BoardAreas {
     for (const view of this.onBoard) this.playRandomBlockAnimate(view);
   }
 
-  /** The game is won. */
+  /** Called when the game is won. */
   hideCrushArea(): void {
     this.fadeCrushArea(255, 0, 0.3);
   }
 
-  /** A hidden face that lies free runs through others before it is seen. */
+  /** Shows the hidden face of a free block, after others have rolled past. */
   private playRandomBlockAnimate(view: CrushBlock): void {
     if (hidesFace(view.block) && !view.getIsOccluded()) {
       view.playRandomBlockAnimate(this.level!.crushMapInfo.allBlockType);

@@ -20,7 +20,7 @@ import { MatchLoginState } from './states/match-login-state';
 import { MatchRandomItemState } from './states/match-random-item-state';
 import { MatchReliveState } from './states/match-relive-state';
 
-/** Where confirmed games are played: with the ground, the party and the bar of any other. */
+/** Where confirmed games are played. They have the same ground, party and bar as any other game. */
 export default prefab(
   () => {
     const node = new Node('match-mode');

@@ -7,7 +7,7 @@ import { MatchStateName } from './match-state-base';
 import type { MatchStateMachine } from './match-state-machine';
 import { giveUpMatch } from './room';
 
-/** Where confirmed games are played. It is awake for as long as one lasts, restarts included. */
+/** Where confirmed games are played. It is active from a game's start to its end, restarts included. */
 export class MatchMode extends BoardLayer {
   machine!: MatchStateMachine;
 

@@ -33,11 +33,11 @@ export interface MatchStateParams {
   MatchReliveState: object;
 }
 
-/** A state of a confirmed match. Nothing that it has begun goes on when it is left. */
+/** A state of a confirmed match. When the match leaves it, everything that it has begun ends. */
 export abstract class MatchStateBase<Name extends MatchStateName> extends StateMachineStateBase {
   abstract override readonly stateName: Name;
   protected mainLayer: HallManager | undefined;
-  /** All that this stay waits for goes through here. It ends as soon as another state is asked for. */
+  /** The state waits only through this timeline, which ends as soon as another state is asked for. */
   protected stay = new Timeline(this);
   /** Blocks may still be moving in the crush area. */
   continueUpdate = false;
@@ -75,7 +75,7 @@ export abstract class MatchStateBase<Name extends MatchStateName> extends StateM
   /** Ends the match on this device. */
   readonly leave = (): void => this.go(MatchStateName.MatchEmptyState, {});
 
-  /** For states in which taps may still be on their way: follows what the server says to them. */
+  /** For states in which taps may still be on their way: reacts to the server's answers. */
   protected hearServer(): void {
     const { owner } = this;
     const retry = () => owner.trySyncServerCommand();
@@ -95,7 +95,7 @@ export abstract class MatchStateBase<Name extends MatchStateName> extends StateM
     this.ask(words, { confirmStr: '重试', confirmCb: retry, cancelStr: '退出挑战', cancelCb: this.leave });
   }
 
-  /** The question goes with the state. */
+  /** Asks the player. The question closes when the match leaves the state. */
   private ask(substanceStr: string, answers: CommonSecondaryData): void {
     const title = I18n.instance.trans('common_hint');
     const { node } = openDialog(

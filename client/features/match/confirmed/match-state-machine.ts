@@ -21,6 +21,7 @@ import {
   MaxCrushSlotNum,
   type UseItemResult,
 } from '#rules/shared-index';
+import { SECOND } from '#schema/times';
 import { catchUp } from '#ui/reward/catch-up';
 import { ChessboardInitEnd } from '../board/board-events';
 import { CommandQueue } from './command-queue';
@@ -33,14 +34,14 @@ import { type MatchStateBase, MatchStateName } from './match-state-base';
 import type { NewGameUi } from './new-game-ui';
 import { EEncryptFlag } from './room';
 
-/** With more unconfirmed commands the player is asked what to do. */
+/** With more unconfirmed commands than these, the player is asked what to do. */
 const MOST_WAITING = 5;
-/** Milliseconds of a frame in which blocks are built. */
-const BUDGET = 10;
+/** How much time of a frame goes into building blocks. */
+const BUDGET = 0.01 * SECOND;
 
 /**
- * The middle of a confirmed match. It shows each tap at once, as the shared rules predict it, and has the server confirm
- * it. What follows from the answers it tells by its events; its states decide.
+ * The core of a confirmed match. It shows each tap at once, as the shared rules predict it, and has the server confirm
+ * it. Its events tell what the server answered, and its states decide what follows.
  */
 export class MatchStateMachine extends StateMachine {
   board!: MatchBoard;
@@ -53,7 +54,7 @@ export class MatchStateMachine extends StateMachine {
   readonly eventQuitMatch = new TEvent();
   /** A tap got no answer, or too many wait for one. */
   readonly eventSyncWithServerFailed = new TEvent();
-  /** The bar wants a prop used, and is called back when it was. */
+  /** The player wants to use a prop. `used` is called when the server has used it. */
   readonly eventUseItemReq = new TEvent<[item: ECrushModeItemType, used: (result: UseItemResult) => void]>();
 
   /** The heading of the second level's banner. */
@@ -63,7 +64,7 @@ export class MatchStateMachine extends StateMachine {
   startTime = 0;
   /** The player has earned a relive that the server hasn't been asked for yet. It outlasts a resync. */
   isReliveEarned = false;
-  /** Nothing between levels. */
+  /** Undefined between levels. */
   gameState: CrushGameStateOperate | undefined;
 
   private crushMapInfo: CrushMapInfo | undefined;
@@ -71,7 +72,7 @@ export class MatchStateMachine extends StateMachine {
   private syncWithServer = false;
   private itemsAtStart: readonly number[] = [];
   private queue = new CommandQueue();
-  /** Raises again what has ended the queue. */
+  /** Sends the event again that has ended the queue. */
   private lastWord: (() => void) | undefined;
   /** A prop is on its way. */
   private isItemComing = false;
@@ -91,13 +92,13 @@ export class MatchStateMachine extends StateMachine {
     this.isLeaving = false;
   }
 
-  /** Nothing of a match outlives its screen, whoever takes that away. */
+  /** When the screen is closed, for whatever reason, the match is cleared. */
   protected override onDisable(): void {
     this.leaveState();
     this.clearAll();
   }
 
-  /** Who has asked to leave leaves, whatever else happens in that frame. */
+  /** When the player has asked to leave, no other state begins any more. */
   override changeStateByName(name: string, ...params: unknown[]): boolean {
     if (this.isLeaving) return true;
     this.isLeaving = name === MatchStateName.MatchEmptyState;
@@ -106,7 +107,7 @@ export class MatchStateMachine extends StateMachine {
 
   // ---------------------------------------------------------------- how the match stands
 
-  /** Numbered alike as a `GAMETYPE` and as an `EGameType`. */
+  /** `GAMETYPE` and `EGameType` have the same numbers. */
   get gameType(): number {
     return this.crushMapInfo?.gameType ?? EGameType.Invalid;
   }
@@ -141,7 +142,7 @@ export class MatchStateMachine extends StateMachine {
     return this.gameState?.allBlockRuntimeData.filter(isOnBoard).length ?? 0;
   }
 
-  /** Whether the server has counted such a prop in this level. */
+  /** Whether the server has counted this prop as used in this level. */
   hasSpent(item: ECrushModeItemType): boolean {
     return (this.gameState?.getGameState().itemsCount[-item] ?? 0) < (this.itemsAtStart[-item] ?? 0);
   }
@@ -152,7 +153,7 @@ export class MatchStateMachine extends StateMachine {
 
   // ---------------------------------------------------------------- levels
 
-  /** Builds the first level of a match, a screen above its place. Gives the second. */
+  /** Builds the first level of a match, one screen above its place. Returns the second. */
   async resetFullChessboard(matchData: string, matchToken: string, encryptFlag: EEncryptFlag): Promise<GameStateSync> {
     this.matchToken = matchToken;
     this.encryptFlag = encryptFlag;
@@ -173,7 +174,7 @@ export class MatchStateMachine extends StateMachine {
     if (isWanted()) this.scheduleOnce(this.tellReady, 1);
   }
 
-  /** The server's state takes the place of the client's. */
+  /** Replaces the client's state by the server's. */
   async fullSyncGameState(level: GameStateSync): Promise<void> {
     await this.executePreFrame(this.board.createBlocks(this.takeState(level), level.crushMapInfo, 0), BUDGET);
   }
@@ -191,7 +192,7 @@ export class MatchStateMachine extends StateMachine {
     this.board.clear();
   }
 
-  /** The player leaves: no more taps are sent. */
+  /** Called when the player leaves. No more taps are sent. */
   dropTaps(): void {
     this.queue.isDropped = true;
     if (this.queue.length > 0) void learnEnd(this.queue);
@@ -211,19 +212,19 @@ export class MatchStateMachine extends StateMachine {
     this.isItemComing = false;
   }
 
-  /** A confirmed game has nothing to explain. */
+  /** Confirmed games have no special blocks to explain. */
   private readonly tellReady = (): void => void ChessboardInitEnd.emit(false, false);
 
   // ---------------------------------------------------------------- taps
 
-  /** Shows a tap at once, and has it confirmed. Gives what the rules predict, or nothing when the tap doesn't count. */
+  /** Shows a tap at once, and has the server confirm it. Returns what the rules predict, if the tap counts. */
   crushBlock(blockId: number): CrushOperateResult | undefined {
     const state = this.gameState!;
     const { type, AreaType } = state.allBlockRuntimeData[blockId]!;
     const canBeTaken = AreaType === EBlockAreaType.Chessboard || AreaType === EBlockAreaType.RemoveArea;
     Log.Assert(canBeTaken, `砖块状态不正确, 无法被消除: ${AreaType}`);
     if (!canBeTaken || type === BlockTypeUnknown) return undefined;
-    // The verdict is on its way, or a prop that may make room before the last slot is taken.
+    // All slots are full, or a prop is on its way that may make room before the last slot is taken.
     const room = MaxCrushSlotNum - state.crushAreaBlocks.length;
     if (this.syncWithServer && room <= Number(this.isItemComing)) return undefined;
     const handle = this.syncWithServer ? this.sendCrushCommandToServer(blockId) : {};
@@ -243,13 +244,13 @@ export class MatchStateMachine extends StateMachine {
     return this.isWaitingForServer;
   }
 
-  /** The last tap is still to be seen, or confirmed, which is asked for again: no prop can be used yet. */
+  /** Whether the last tap still moves or is unconfirmed: then no prop can be used. An unconfirmed one is sent again. */
   isCatchingUp(): boolean {
     const state = this.currentState as MatchStateBase<MatchStateName> | undefined;
     return Boolean(state?.continueUpdate) || (this.syncWithServer && this.trySyncServerCommand());
   }
 
-  /** The server has answered a tap as it was predicted. */
+  /** Called when the server has answered a tap as it was predicted. */
   confirmStep({ resultType, typeChangedBlockList = [] }: CrushOperateResult): void {
     const { GamePassed, GameFailed } = ECrushOperateResultType;
     this.changeTypes(typeChangedBlockList);
@@ -265,7 +266,7 @@ export class MatchStateMachine extends StateMachine {
     this.endQueue(() => this.eventQuitMatch.emit());
   }
 
-  /** For a state that begins to listen: nothing is lost that the server said, or failed to, under the one before. */
+  /** For a state that begins to listen: repeats what the server answered, or failed to answer, in the state before. */
   catchUp(): void {
     this.lastWord?.();
     this.trySyncServerCommand();
@@ -306,7 +307,7 @@ export class MatchStateMachine extends StateMachine {
     });
   }
 
-  /** For the remove prop and the relive. Like the other two it gives false for a result that names nothing, or doesn't fit. */
+  /** For the remove prop and the relive. Like the next two methods, false if the result is empty or doesn't fit. */
   handleUseRemoveBlockItemResult({ RemoveItemResult: blockIds, itemsCount }: UseItemResult): boolean {
     if (!blockIds?.length) return false;
     const move = () => moveBlocksOut(this.gameState!, blockIds, this.isItemOvertaken);
@@ -342,7 +343,7 @@ export class MatchStateMachine extends StateMachine {
   }
 }
 
-/** Who left before the server had confirmed all taps may have won with the last one. */
+/** Players who left before the server had confirmed all taps may have won with the last one. */
 async function learnEnd({ sending }: CommandQueue): Promise<void> {
   await sending;
   catchUp();

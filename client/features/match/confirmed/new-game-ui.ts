@@ -14,7 +14,7 @@ const lacking: Record<PropKind, string> = {
   [PropType.random]: '洗牌道具不足',
 };
 
-/** The bar of the confirmed game: a prop counts as used only when the server has used it. Its item is its number, negated. */
+/** The bar of confirmed games. A prop counts as used only when the server has used it, by its negative number. */
 export class NewGameUi extends GameUiLayerBase {
   private owner!: MatchStateMachine;
 
@@ -22,7 +22,7 @@ export class NewGameUi extends GameUiLayerBase {
     this.owner = owner;
   }
 
-  /** The server's state has come, and tells of props whose answers never did. */
+  /** Called when the server's state has come. It may have used props whose answers were lost. */
   showSpentProps(): void {
     for (const prop of propKinds) if (this.owner.hasSpent(-prop) && !this.buttons[prop].isUsedUp) this.countUse(prop);
   }

@@ -39,7 +39,7 @@ export enum EEncryptFlag {
 const VERSION = 5;
 const RESULT_ATTEMPTS = 3;
 
-/** A key that has ended is renewed on the way: the match outlives it. */
+/** Asks again if the key has ended. It is renewed then, and the match goes on. */
 async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> {
   const post = () => postToRoomServer(message, Ack, encrypt);
   try {
@@ -50,10 +50,10 @@ async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encry
   }
 }
 
-/** What matches cost that the server has heard no tap or prop of, by their tokens. */
+/** The ad cards that are still to be paid, by the token of their match. */
 const owed = new Map<string, () => void>();
 
-/** A tap or a prop. The first pays the ad card that its match began with: a match that never comes costs nothing. */
+/** Sends a tap or a prop. The first one pays the match's ad card, so a match that is never played costs nothing. */
 async function play<Answer extends { ackCode: number }>(
   matchToken: string,
   message: object,
@@ -68,7 +68,7 @@ async function play<Answer extends { ackCode: number }>(
   return answer;
 }
 
-/** Opens the match that the last map information began, perhaps with an ad card. */
+/** Opens the match that the last map information has announced, perhaps with an ad card. */
 export async function startMatch(
   useItem: boolean,
 ): Promise<{ matchData: string; matchToken: string; encryptFlag: EEncryptFlag }> {
@@ -95,7 +95,7 @@ export function postStep(matchToken: string, blockId: number, flag: EEncryptFlag
 export const postItem = (matchToken: string, itemId: ECrushModeItemType): Promise<PS2C_DailyMatch_UseItem> =>
   play(matchToken, new C2PS_DailyMatch_UseItem({ matchToken, itemId }), PS2C_DailyMatch_UseItem);
 
-/** The level as the server has it. Rejects when it doesn't say. */
+/** The level as the server has it. Rejects when the server doesn't tell it. */
 export async function fetchGameState(matchToken: string): Promise<GameStateSync> {
   const { ackCode, matchData } = await askRoom(
     new C2PS_DailyMatch_FullStateSync({ matchToken }),
@@ -105,14 +105,14 @@ export async function fetchGameState(matchToken: string): Promise<GameStateSync>
   return JsonToGameStateSyncV0(matchData);
 }
 
-/** It doesn't matter whether the server hears it. */
+/** Tells the server that the player has given up. Nothing depends on its answer. */
 export function giveUpMatch(matchToken: string): void {
   askRoom(new C2PS_DailyMatch_GiveUp({ matchToken }), PS2C_DailyMatch_GiveUp).catch((error) =>
     Log.Warn('发送放弃失败', error),
   );
 }
 
-/** What the server says of a match that is over, also when that is a refusal. Nothing when it can't be reached. */
+/** The server's answer about a match that is over, even a refusal. Undefined when the server can't be reached. */
 export async function fetchResult(matchToken: string, mode: EGameType): Promise<Reply<GameOverData> | undefined> {
   for (let attempt = 1; attempt <= RESULT_ATTEMPTS; attempt++) {
     const reply = await gameOverPlus<GameOverData>(matchToken, mode).catch((error) => Log.Warn('结算失败', error));

@@ -3,27 +3,27 @@ import { BlockCrushNum, InvalidBlockId } from '#rules/shared-index';
 import { moveSpeed, SCALE, slotAt } from '../board/crush-area';
 import { BlockStableInCrushAreaDelta, type CrushBlock } from './crush-block';
 
-/** Units that count as no way at all. */
+/** Blocks that are this near to their slot count as being there. */
 const NEAR = 0.001;
 
-/** The views in the crush area. The state forgets a triple at once; here it stays until it has come to rest. */
+/** The blocks in the crush area. The state drops a triple at once. Here it stays until its blocks have come to rest. */
 export class SlotRow {
   /** In slot order. */
   private crushAreaBlocks: CrushBlock[] = [];
 
   constructor(
-    /** Whether the state has done with a block. */
+    /** Whether the block has vanished in the state. */
     private readonly isCrushed: (view: CrushBlock) => boolean,
     private readonly crushThreeBlocks: (triple: CrushBlock[]) => void,
   ) {}
 
-  /** These lie in their slots, as if they always had. */
+  /** Puts blocks into their slots without a flight. */
   fill(views: readonly CrushBlock[]): void {
     this.crushAreaBlocks = [...views];
     for (const [slot, view] of views.entries()) view.node.set({ ...slotAt(slot), scale: SCALE });
   }
 
-  /** Behind another block, or first. */
+  /** Puts a block behind another one, or first. */
   insert(view: CrushBlock, afterId: number): void {
     const slot = this.crushAreaBlocks.map(({ blockId }) => blockId).lastIndexOf(afterId);
     Log.Assert(slot >= 0 || afterId === InvalidBlockId, `竟然找不到砖块${afterId}在消除区域上的位置, 这是大 bug???`);
@@ -34,7 +34,7 @@ export class SlotRow {
     this.crushAreaBlocks = this.crushAreaBlocks.filter(({ blockId }) => !blockIds.includes(blockId));
   }
 
-  /** One frame. True while anything moves or settles. */
+  /** Runs one frame. True while anything moves or settles. */
   update(seconds: number): boolean {
     const row = this.crushAreaBlocks;
     let hasMoved = false;
@@ -48,7 +48,7 @@ export class SlotRow {
     return hasMoved || !row.every(hasSettled);
   }
 
-  /** A fourth of their kind may lie beside three that wait, and has to stay. */
+  /** A fourth block of the type may lie beside the triple, and has to stay. */
   private isTriple(views: readonly CrushBlock[]): boolean {
     return views.every((view) => view.look.type === views[0]!.look.type && hasSettled(view) && this.isCrushed(view));
   }

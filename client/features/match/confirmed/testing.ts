@@ -25,7 +25,7 @@ export const isIn = (game: RunningGame, name: MatchStateName): Promise<void> =>
     if (now !== name) throw new Error(`The match is in ${now}, not in ${name}`);
   });
 
-/** The player may tap, and nothing moves or waits. */
+/** Waits until the player may tap, and nothing moves or waits for the server. */
 export async function isCalm(game: RunningGame): Promise<void> {
   await pass(0.1);
   await isIn(game, MatchStateName.MatchLevelPlayingState);
@@ -45,7 +45,7 @@ export async function beginsMatch(game: RunningGame, type = GAMETYPE.GAMEDAILY):
 export const firstWay = (match: MatchStateMachine): number[] =>
   match.gameState!.allBlockRuntimeData.map(({ blockId }) => blockId).reverse();
 
-/** The second level lies there, and its announcement has passed. */
+/** Plays up to the second level, and waits until its announcement has passed. */
 export async function facesSecondLevel(game: RunningGame, type?: GAMETYPE): Promise<void> {
   await beginsMatch(game, type);
   await clearsFirstLevel(game);
@@ -59,7 +59,7 @@ export async function clearsFirstLevel(game: RunningGame): Promise<void> {
   await isCalm(game);
 }
 
-/** Takes blocks that don't go together, until the crush area holds so many. */
+/** Takes blocks that make no triple, until the crush area holds `count`. */
 export const fillsSlots = (game: RunningGame, count = 7): Promise<void> =>
   takes(game, fillingWay(game.server, game.uid, count));
 
@@ -70,7 +70,7 @@ export const ownsProps = (): void => saveUserData({ ...getUserData(), prop_remov
 export interface Fate {
   /** Milliseconds of the game until its answer, or its failure, comes. */
   delay?: number;
-  /** It never arrives, or the server does what it says and the answer never does. */
+  /** `question`: the message never arrives. `answer`: the server does what it says, but its answer never arrives. */
   lost?: 'question' | 'answer';
   /** The bytes that the client reads in place of the answer's, both without cipher. */
   forge?(answer: Uint8Array): Uint8Array;

@@ -15,7 +15,7 @@ import { GameBoard } from '../board/game-board';
 import { days, facesLevelTwo, gameOnServer, takes } from '../testing';
 
 const SHUFFLE = '/mibo/v1/game/random_item';
-// The gold of this day is no part of a deal.
+// The usual level of this day has gold blocks. Dealt ones have none.
 const game = await playing({ with: ['dealt'], ...days.gold });
 const { server, shown, taps } = game;
 
@@ -69,7 +69,7 @@ test('the shuffle of the server is shown, and the win after it counts', async ()
   expect(gameOnServer(game).reply).toBeDefined();
 });
 
-test('a shuffle that comes too late is made on the board, which takes no taps meanwhile, and that win counts too', async () => {
+test('the board takes no taps while it waits for a shuffle, then makes its own, and that win counts too', async () => {
   server.failures.set({ [SHUFFLE]: { reply: 'never' } });
   const before = typesSeen();
   await shuffles();
@@ -89,7 +89,7 @@ test('a shuffle that comes too late is made on the board, which takes no taps me
   expect(gameOnServer(game).reply).toBeDefined();
 });
 
-test('a shuffle whose game was left meanwhile does nothing, and covers nothing', async () => {
+test('a shuffle does nothing when the player has left the game before its answer', async () => {
   server.failures.set({ [SHUFFLE]: { reply: 'never' } });
   await shuffles();
   events.emit(EMITKEY.SHOWMAINLAYER);

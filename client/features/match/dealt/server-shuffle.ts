@@ -5,10 +5,10 @@ import { dataOf, post } from '#net/server';
 import { SECOND } from '#schema/times';
 import { playInfo } from '../result/game-record';
 
-/** In milliseconds. The player waits before a board that stands still. */
+/** How long the player waits for a shuffle. The board takes no taps meanwhile. */
 const PATIENCE = 1.5 * SECOND;
 
-/** Asks for the types that the blocks shall have, by their numbers. Gives nothing when the server has none in time. */
+/** Asks the server for the blocks' new types, in the order of their numbers. Undefined when none come in time. */
 export async function useRandomProp(map_seed_2: string): Promise<number[] | undefined> {
   const data = { map_seed_2, version: `${getBuildNumber()}`, play_info: playInfo() };
   const answer = dataOf(post<unknown>({ url: '/mibo/v1/game/random_item', data }));

@@ -12,7 +12,7 @@ import { FailPop, RISEN } from './fail-pop';
 
 const HEIGHT = 800;
 
-/** Flowers around the stone: x, y, size. */
+/** Flowers around the gravestone: x, y, size. */
 const TUFTS = [
   [-214, -150, 0.9],
   [226, -176, 1],
@@ -20,7 +20,7 @@ const TUFTS = [
   [150, -30, 0.7],
 ] as const;
 
-/** The board's land at night, where the stone stands. It fills a panel. */
+/** The board's land at night, where the gravestone stands. It fills a panel. */
 function graveside(panel: Node): void {
   const [width, height] = [panel.width - 32, panel.height - 48];
   well(panel, width, height, { name: 'rim', y: 8, tint: colours.ink });

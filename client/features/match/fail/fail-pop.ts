@@ -31,14 +31,14 @@ import { ResultUncountedEvent } from '../result/upload-result';
 import { sideName, sideWins } from '../topic-side';
 import { earnRelive } from './earn-relive';
 
-/** Where the sign stands when it has made room for what follows. */
+/** The height to which the sign rises, to make room for the rest. */
 export const RISEN = 438;
 
-/** The slots are full. Once a game the player may go on; else a stone says how things stand, and one begins anew. */
+/** The slots are full. Once in a game the player may go on. Else a gravestone comes, with a button to begin anew. */
 export class FailPop extends UiDialog<FailData> {
   end!: GameEnd;
   sign!: Node;
-  /** What comes when all hope is gone. */
+  /** The part with the gravestone, for a game that is lost for good. */
   board!: Node;
   bubble!: Node;
   wordsLabel!: Label;
@@ -56,7 +56,7 @@ export class FailPop extends UiDialog<FailData> {
   override init(data: FailData): void {
     this.data = data;
     this.board.active = false;
-    // In a confirmed game the count may come before the stone.
+    // In a confirmed game the new count may come before the gravestone is shown.
     this.countLabel.text = '';
     this.backBtn.node.active = false;
     this.backBtn.label.text = I18n.instance.trans(data.gameType === GAMETYPE.GAME_WORLD ? 'back_map' : 'return_flock');
@@ -114,7 +114,7 @@ export class FailPop extends UiDialog<FailData> {
   };
 
   private watchSuc(): void {
-    // The video may have come when the player had already given up.
+    // The player may have given up before the video was over.
     if (!this.isOffered || !this.isValid) return;
     this.isOffered = false;
     GameManager.instance.miboMark.resurgenceCount++;
@@ -159,7 +159,7 @@ export class FailPop extends UiDialog<FailData> {
     this.scheduleOnce(this.showTTCps, 0.4);
   }
 
-  /** Douyin lays its recommendation of another game of ours beside the buttons. */
+  /** In Douyin, shows a recommendation of another game of ours beside the buttons. */
   private readonly showTTCps = (): void => {
     const isWanted = GameModelDataManager.instance.getActivityServerInfo('tt_to_orrim');
     if (!isWanted || !UserDataManager.instance.checkIsDouyin()) return;
@@ -167,7 +167,7 @@ export class FailPop extends UiDialog<FailData> {
     this.whenGone(TtSdk.hideCps);
   };
 
-  /** The server has counted this game too. */
+  /** Called when the server has counted this game, too. Shows how many there are. */
   private async requestUserData(): Promise<void> {
     const { gameType } = this.data;
     this.end.count(true);
@@ -193,7 +193,7 @@ export class FailPop extends UiDialog<FailData> {
 const isForOwnGift = (gameType: GAMETYPE): boolean =>
   gameType === GAMETYPE.GAME_WORLD && Boolean(use(World)?.holdsGift);
 
-/** How those do whom the player plays for. */
+/** The standing of the side or province for which the player plays. */
 function rankWords(gameType: GAMETYPE): string {
   const areas = AddressDataManager.instance;
   if (gameType === GAMETYPE.GAMETOPIC) {

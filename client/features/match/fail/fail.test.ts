@@ -57,7 +57,7 @@ async function fail() {
   return { offer: stage.root.getBelow(GetPropPop), dialog: stage.root.getBelow(FailPop)!, rebornGameCallBack };
 }
 
-test('who watches a video goes on, once a game', async () => {
+test('a player who watches a video goes on, once a game', async () => {
   const { offer, rebornGameCallBack } = await fail();
   tap(offer!.claimBtn.node);
   video!.success();
@@ -74,7 +74,7 @@ test('who watches a video goes on, once a game', async () => {
   expect(told.at(-1)).toBe(EMITKEY.SHOWMAINLAYER);
 });
 
-test('who refuses may begin anew, and a late video changes nothing', async () => {
+test('a player who refuses may begin anew, and a late video changes nothing', async () => {
   const { offer, dialog, rebornGameCallBack } = await fail();
   tap(offer!.claimBtn.node);
   tap(offer!.refuseBtn.node);
@@ -108,7 +108,7 @@ test.each([
 test.each([
   [true, '今日已挑战 41 次'],
   [false, ''],
-])('when the server has counted the game and tells it (%s), the stone says "%s"', async (isTold, words) => {
+])('when the server has counted the game and tells it (%s), the gravestone says "%s"', async (isTold, words) => {
   const user = { fail: 41, ad_code: '0' } as RankUserInfo;
   vi.spyOn(results, 'getUserRankInfo').mockResolvedValue(isTold ? user : undefined);
   player.rankUserInfo = user;
@@ -126,11 +126,11 @@ test.each([
   [1, GAMETYPE.GAMEDAILY, 0.999, '咦，刚才那一块呢？'],
   [11, GAMETYPE.GAMEDAILY, 0.999, '这不是失败，这是修行'],
   [11, GAMETYPE.GAMETOPIC, 0, '就算失败，也要为队伍加油'],
-])('a stone of level %i in game %i says at %f: %s', (level, gameType, random, words) => {
+])('a gravestone of level %i in game %i says at %f: %s', (level, gameType, random, words) => {
   expect(setupDescMethods(level, gameType, random)).toBe(words);
 });
 
-test('who leaves in the middle of a game is asked whether they mean it', async () => {
+test('a player who leaves in the middle of a game is asked whether they are sure', async () => {
   const gaveUp = vi.fn();
   GiveUpMatchEvent.on(gaveUp);
   await open(ResConfig.loseLovePop, { popType: 0 });
@@ -145,7 +145,7 @@ test('who leaves in the middle of a game is asked whether they mean it', async (
   expect([gaveUp.mock.calls, told]).toEqual([[[]], [EMITKEY.SHOWMAINLAYER]]);
 });
 
-test('Douyin recommends another game beside the buttons while the makers want that, until the dialog goes', async () => {
+test('Douyin recommends another game beside the buttons if that is switched on, until the dialog closes', async () => {
   const { calls } = playIn(Platform.tt);
   await UserDataManager.instance.getSystemInfo();
   for (const isWanted of [false, true]) {

@@ -8,7 +8,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import type { LoseLoveData } from '../match.api';
 import { GiveUpMatchEvent } from '../match.api';
 
-/** Asks who wants to leave in the middle of a game whether they mean it. */
+/** Asks players who want to leave in the middle of a game whether they are sure. */
 export class LoseLovePop extends UiDialogCloseable<LoseLoveData> {
   mibo!: ScatteredSpineSetter;
   reminder!: Node;

@@ -37,7 +37,7 @@ test.each([
   await answers();
   expect([new Set(worn()).size, worn().length, isCovered()]).toEqual([count, count, false]);
 
-  // The hall wakes before the board goes to sleep.
+  // The hall is shown before the board is hidden.
   const atHome = crowdMibo(stage.root.addChild(new Node()));
   atHome.setSkin(worn()[0]!);
   await answers();

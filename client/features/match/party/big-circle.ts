@@ -9,7 +9,7 @@ export const judgeBigMiboCircle = (): boolean =>
   GameModelDataManager.instance.isOpen('bigMiboCircle') &&
   !isNativeApp();
 
-/** Dresses mibos a few at a time, so that no frame has it all. Resolves when each has its costume, or can't get it. */
+/** Dresses mibos a few at a time, so that no frame takes too long. Resolves when each has its costume, or can't. */
 export async function dressInTurn(guests: readonly { mibo: Mibo; skin: string }[]): Promise<void> {
   const queue = [...guests];
   const chain = async (): Promise<void> => {

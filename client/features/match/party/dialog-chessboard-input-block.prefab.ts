@@ -7,11 +7,11 @@ import { colours, texts } from '#ui/theme';
 /** Keeps fingers from the board while the guests of a big party get dressed. */
 export class DialogChessboardInputBlock extends UiDialog {}
 
-/** From one end of the track to the other, which nobody sees. */
+/** The length of the track. Its ends are outside the screen. */
 const TRACK = 1100;
 const WIDE = 4000;
 
-/** Three lanes, from behind to the front: where, how large, how fast, and the costumes that run there. */
+/** Three lanes, from back to front, and the costumes that run there. `seconds` is the time for one lap. */
 const lanes = [
   { y: 10, scale: 0.4, seconds: 3.1, costumes: [2, 3, 4, 5, 6, 7] },
   { y: -34, scale: 0.5, seconds: 2.6, costumes: [8, 9, 10, 11, 12] },

@@ -22,13 +22,13 @@ import { dressInTurn, judgeBigMiboCircle } from './big-circle';
 import { GUEST_SCALE, PartyPrefab } from './party-prefab';
 import { inPetals, type RingPlace, ringPlaces, ringScale } from './rings';
 
-/** So many come at the most, unless the player wants the big circle. */
+/** At most this many guests come, unless the player wants the big circle. */
 const GUESTS = 168;
-/** Seconds for which their dressing may keep the player from the board. */
+/** Seconds for which dressing the guests may keep the player from the board. */
 const LONGEST_COVER = 10;
-/** Seconds until players are shown the way out. */
+/** Seconds until the skip button appears. */
 const PATIENCE = 5;
-/** So far above the middle of the rings there is land all across the screen. */
+/** Up to this height above the middle of the rings, there is land across the whole screen. */
 const LAND = 300;
 const HERO_AT_LEAST = 0.7;
 
@@ -46,7 +46,7 @@ export class GameParty extends Component {
   light!: Light;
   /** Says that the game is won. */
   sign!: Node;
-  /** Falls on all of them. */
+  /** Scraps of paper that fall on the guests. */
   paper!: Node;
   ufo!: Spine;
   skipBtn!: Omit<Button, 'face'>;
@@ -74,7 +74,7 @@ export class GameParty extends Component {
 
   protected override onDisable(): void {
     events.offOwner(this);
-    // The guests dance until nobody sees them any more.
+    // The guests dance until the screen is hidden.
     this.resetFunc();
   }
 
@@ -82,7 +82,7 @@ export class GameParty extends Component {
     this.show?.stop();
     this.unscheduleAll();
     this.crowd.destroyChildren();
-    // Whoever wears these costumes next gets them as sharp as they need.
+    // The guests' costumes were drawn small. Figures that wear them next may need them sharper.
     if (this.miboArray.length > 0 && hasSheet()) DynamicAtlasSpine.reset();
     this.miboArray = [];
     this.uncover();
@@ -105,7 +105,7 @@ export class GameParty extends Component {
       : ringPlaces(Math.min(GUESTS, costumes.length));
     this.crowd.scale = ringScale(places);
     if (this.isBigCircle) this.prepareBigCircle(places.length);
-    // The more there are, the smaller they are seen: so all their costumes find room on the sheet.
+    // The more guests come, the smaller they are drawn, so that all their costumes fit on the sheet.
     const sharpness = (4 / 3) * GUEST_SCALE * this.crowd.scale;
     const guests = places.map((place) =>
       this.createMibo(place, (node) => crowdMibo(node.addChild(new Node('mibo')), sharpness)),
@@ -117,7 +117,7 @@ export class GameParty extends Component {
     });
   };
 
-  /** So many costumes take a while, in which the board would stutter under the finger. */
+  /** Loading so many costumes takes a while, and the board would stutter under the finger. */
   private prepareBigCircle(guests: number): void {
     DynamicAtlasSpine.reset(guests > GUESTS);
     void showPicture(this.flower, 'big-circle/flower');
@@ -158,7 +158,7 @@ export class GameParty extends Component {
     for (const guest of this.miboArray) guest.unifyAnimation();
   };
 
-  /** What was won comes from above into the middle of all. */
+  /** Brings the prize from above into the middle of the party. */
   private async showRewardMibo(prize: number, show: Timeline): Promise<void> {
     const { node } = this.ufo;
     const away = stage.visible.width / 2 + 200;
@@ -198,12 +198,12 @@ export class GameParty extends Component {
   }
 
   private skinBtnFunc(): void {
-    // What follows has a tune of its own.
+    // The dialog that follows has a tune of its own.
     Audio.stopBGM();
     events.emit(EMITKEY.GAMEOVERPARTYSKIP);
   }
 
-  /** How far from the middle the ends of the screen are for the crowd, with room to hide. */
+  /** How far the sides of the screen are from the crowd's middle, in its own units, with room for a guest to hide. */
   private get side(): number {
     return (stage.visible.width / 2 + 70) / (this.crowd.scale * this.crowd.parent!.scale);
   }

@@ -2,10 +2,10 @@ import { Component, type Point, stopTweens, tween } from '#engine';
 import type { Mibo } from '#ui/mascot/mibo';
 import { onRing, type RingPlace } from './rings';
 
-/** Of its figure, and of the one in the middle. */
+/** The scale of a guest's figure, and of the one in the middle. */
 export const GUEST_SCALE = 0.4;
 const HERO_SCALE = 0.62;
-/** Units a second: while others still play, and when there is something to see. */
+/** Units a second: while the player still plays, and when the party gathers. */
 const STROLL = 80;
 const HURRY = 160;
 /** Seconds from one mibo that sets out to the next. */
@@ -25,7 +25,7 @@ export class PartyPrefab extends Component {
     const { node, home } = this;
     const lane = home.y + Math.random() * (home.y < 0 ? 0 - side : top - home.y);
     node.setPosition(0 - side, lane);
-    // Who waits isn't seen, even if the window grows.
+    // A guest that waits isn't visible, even if the window grows.
     node.opacity = 0;
     this.mibo.play('Run', 0);
     const lap = tween(node)
@@ -41,7 +41,7 @@ export class PartyPrefab extends Component {
     const { node, home } = this;
     stopTweens(node);
     node.opacity = 255;
-    // Who hasn't set out yet may come from the other side.
+    // A guest that hasn't set out yet may come from the other side.
     if (node.x <= 0 - side && Math.random() < 0.5) node.x = side;
     this.look(node.x <= home.x);
     this.mibo.play('Run2', 0);
@@ -74,7 +74,7 @@ export class PartyPrefab extends Component {
   }
 
   protected override onUpdate(): void {
-    // Who stands lower is nearer. Nobody hides the one in the middle.
+    // Guests that stand lower are nearer. Nobody hides the one in the middle.
     this.node.zIndex = this.home.ring === 0 ? 1000 : 0 - this.node.y;
   }
 

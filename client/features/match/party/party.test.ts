@@ -71,7 +71,7 @@ test.each([0, 1, 6, 7, 20, 90, 168])('%i guests find room on the screen', (count
   expect(reach).toBeLessThan(375);
 });
 
-test.each([1, 20, 300, 700])('so does a big circle of %i', (count) => {
+test.each([1, 20, 300, 700])('a big circle of %i finds room on the screen, too', (count) => {
   const places = inPetals(ringPlaces(count));
   expect(Math.max(...places.map(({ x }) => Math.abs(x) + 40)) * ringScale(places)).toBeLessThan(375);
 });

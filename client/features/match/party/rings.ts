@@ -1,6 +1,6 @@
 import type { Point } from '#engine';
 
-/** From one ring to the next. */
+/** The distance from one ring to the next. */
 const GAP = 70;
 /** Mibos on the first ring, and how many more there are on each further one. */
 const FIRST = 6;
@@ -8,10 +8,10 @@ const FIRST = 6;
 const REACH = 365;
 const HALF = 45;
 const LARGEST = 1.5;
-/** The big circle has so many petals, with notches between them that are this part of its radius deep. */
+/** The number of petals of the big circle, and how deep the notches between them are, as a part of its radius. */
 const PETALS = 8;
 const NOTCH = 0.2;
-/** The part of it that stays free for the costume that was won. */
+/** The part of the big circle's radius that stays free for the costume that was won. */
 const HEART = 0.12;
 
 /** Where somebody stands on the rings, counted from the middle. */
@@ -21,7 +21,7 @@ export interface RingPlace extends Point {
   radius: number;
   /** In degrees. */
   angle: number;
-  /** To the next one on the same ring. */
+  /** Degrees to the next place on the same ring. */
   step: number;
 }
 
@@ -30,14 +30,14 @@ export const onRing = (radius: number, angle: number): Point => ({
   y: radius * Math.sin((angle * Math.PI) / 180),
 });
 
-/** Puts so many on as few rings as will do. Each ring has the more, the longer it is. */
+/** Spreads `count` guests over as few rings as possible. Longer rings get more of them. */
 export function ringPlaces(count: number): RingPlace[] {
   let rings = 0;
   let room = 0;
   while (room < count) room += FIRST * ++rings;
   const places: RingPlace[] = [];
   for (let ring = 1; ring <= rings; ring++) {
-    // As many as this ring and those within it shall have, less those who are there.
+    // The guests for this ring and all inner ones, minus those that have a place already.
     const onThis = Math.round((count * ring * (ring + 1)) / (rings * (rings + 1))) - places.length;
     const radius = GAP * ring;
     const step = 360 / onThis;
@@ -49,7 +49,7 @@ export function ringPlaces(count: number): RingPlace[] {
   return places;
 }
 
-/** The same places, with the outer rings waving in and out as the petals of a flower do. */
+/** The same places, with the outer rings in the shape of a flower's petals. */
 export function inPetals(places: readonly RingPlace[]): RingPlace[] {
   const rings = places.at(-1)?.ring ?? 1;
   return places.map((place) => {

@@ -26,18 +26,18 @@ export function isShareWanted(): boolean {
   return isPlatform(wx) && Boolean(ads?.wxIsPolicy() && ads.wxIsPolicyShare());
 }
 
-/** Whether everybody is to share now, whatever chances they have left. The makers' word goes before WeChat's. */
+/** Whether all players share now, even without chances left. Our own setting goes before WeChat's. */
 export const isSharedByAll = (): boolean =>
   isSharedMapOption() || (!isVideoMapOption() && !isNoneShareVideoMapOption() && isShareWanted());
 
-/** Whether the player may still share for an offer today. There is none of it in theme levels, nor for a relive. */
+/** Whether the player may still share for an offer today. This is never so in theme levels, nor for a relive. */
 export function hasShareChance(offer: PropType): boolean {
   const shares = ShareDataManager.instance;
   const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel;
   return shares.isCanShareGetProp() && !isTheme && offer !== PropType.relive && shares.chances(offer) > 0;
 }
 
-/** Lets the player earn a prop: by sharing the game, as long as the day has chances, or by a video, unless they paid. */
+/** Gives a prop to players who paid. Others share the game for it, if the day has chances, or watch a video. */
 export function freeCallBackFunc(prop: PropKind, grant: () => void, isPaid = false): void {
   const mayShare = ShareDataManager.instance.isCanShareGetProp() && !PayState.instance.adFree;
   if (isPaid) grant();
@@ -45,7 +45,7 @@ export function freeCallBackFunc(prop: PropKind, grant: () => void, isPaid = fal
   else watchForProp(prop, grant);
 }
 
-/** Shows a video for a prop or a relive. When it isn't seen to its end, `missed` hears whether a share may take its place. */
+/** Shows a video for a prop or a relive. If it isn't seen to its end, tells `missed` whether a share will do. */
 export function watchFor(desc: PropType, grant: () => void, missed: (canShare: boolean) => void): void {
   const ads = use(Ads);
   ads?.watchAdV2({
@@ -98,7 +98,7 @@ function shareTTAction(prop: PropKind, grant: () => void): void {
   );
 }
 
-/** The makers count who got a prop by sharing. */
+/** Counts props that were earned by sharing, for analytics. */
 function reportProp(prop: PropKind): void {
   const { gameType } = GameManager.instance;
   const told = { [props[prop].report]: 1 };

@@ -4,14 +4,14 @@ import type { UiButton } from '#ui/dialog';
 /** The button of a prop. It says whether the player has it, may get it, or has used it in this game. */
 export class GameUiItemBtn extends Component {
   button!: UiButton;
-  /** What goes grey with the prop. */
+  /** The pictures that turn grey when the prop is used up. */
   faces!: Sprite[];
   /** How many the player has. */
   count!: { node: Node; label: Label };
-  /** What a new one costs. */
+  /** Shows that a new one costs a video. */
   video!: Node;
 
-  /** There is one a game. */
+  /** The player has used the prop. There is only one in each game. */
   isUsedUp = false;
 
   setData(owned: number, used: number): void {

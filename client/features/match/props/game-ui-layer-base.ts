@@ -37,7 +37,7 @@ export abstract class GameUiLayerBase extends Component {
   /** The player paid for all props, and gets them when the board is ready. */
   private useItem = false;
 
-  /** A game begins. With `useItem` the player paid an ad card and has all props. */
+  /** Called when a game begins. With `useItem` the player paid an ad card, and gets all props. */
   initGameUi(useItem: boolean): void {
     this.dropGifts();
     this.useItem = useItem;
@@ -64,19 +64,19 @@ export abstract class GameUiLayerBase extends Component {
     this.dateLabel.text = DateManager.instance.getDateString();
   }
 
-  /** The game is won: the props go. */
+  /** Called when the game is won. Takes the props away. */
   removeGameUiBtn(): void {
     this.isMoving = true;
-    // The game is over: there is nothing to give up any more.
+    // The settings offer to give up the game, which is over.
     this.setUpBtn.node.active = false;
     this.levelSign.active = false;
     tween(this.row).to(0.4, { y: -HIDDEN }, { easing: 'quadIn' }).start();
   }
 
-  /** The player wants the settings. */
+  /** Opens the settings. */
   protected abstract setUpEndFunc(): void;
 
-  /** The player has this prop and wants to use it. When that has worked, `propUsed` is due. */
+  /** Uses a prop that the player has. Subclasses call `propUsed` when that has worked. */
   protected abstract useProp(prop: PropKind): unknown;
 
   protected override onLoad(): void {
@@ -97,7 +97,7 @@ export abstract class GameUiLayerBase extends Component {
     this.dropGifts();
   }
 
-  /** What is still on its way was for the last game. */
+  /** Removes props that are still flying, because they were for the last game. */
   private dropGifts(): void {
     this.unscheduleAll();
     this.gifts.destroyChildren();
@@ -110,7 +110,7 @@ export abstract class GameUiLayerBase extends Component {
     }
   }
 
-  /** Whether its button does nothing now. */
+  /** Whether the prop's button does nothing now. */
   protected isLocked(_prop: PropKind): boolean {
     return this.isMoving;
   }
@@ -165,7 +165,7 @@ export abstract class GameUiLayerBase extends Component {
     if (hasGold) this.explain(ResConfig.goldBlockHelpPop, 'ufo_guide');
   }
 
-  /** Until the player has seen it. Lets the banner of a new level pass first. */
+  /** Explains special blocks, unless the player has seen it before. Lets the banner of a new level pass first. */
   private explain(help: ResStruct<NoData>, setting: 'change_block_guide' | 'ufo_guide'): void {
     if (userSetting[setting] !== 0) return;
     const { instance } = PopManagerNew;

@@ -17,7 +17,7 @@ export class GameUiLayer extends GameUiLayerBase {
 
   protected override isLocked(prop: PropKind): boolean {
     if (super.isLocked(prop)) return true;
-    // Those that are to be moved out must lie still.
+    // Blocks that are to be moved out must lie still.
     return prop === PropType.remove && getUserData().prop_remove > 0 && this.board.firstThreeBlockNonStopCount > 0;
   }
 

@@ -7,7 +7,7 @@ import { faded, type Paint, texts } from '#ui/theme';
 import { GameUiItemBtn } from './game-ui-item-btn';
 import type { PropKind } from './props';
 
-/** Their pictures, which are icons of the kit, their names and places. */
+/** The icon, name, colour and place of each prop. */
 const looks: Record<PropKind, { icon: string; name: string; paint: Paint; x: number }> = {
   [PropType.remove]: { icon: 'move-out', name: '移出', paint: 'mint', x: -225 },
   [PropType.cancel]: { icon: 'undo', name: '撤回', paint: 'sun', x: 0 },
@@ -24,7 +24,7 @@ function propButton(row: Node, prop: PropKind): GameUiItemBtn {
   return node.add(GameUiItemBtn, { button, faces: [face, inner, imgSprite], count, video });
 }
 
-/** Builds everything around a board, and gives the parts that a `GameUiLayerBase` wants. */
+/** Builds everything around a board, and returns the parts that a `GameUiLayerBase` needs. */
 export function gameUiParts(node: Node) {
   const level = pill(node, '', { name: 'level', style: texts.body, height: 88 });
   level.node.add(Align, { to: 'screen', top: BELOW_VERSION });

@@ -23,12 +23,12 @@ interface Offer {
   title: string;
   desc: string;
   claim: string;
-  /** What `match/prop-show` shows for it. */
+  /** The animation of `match/prop-show` for this offer. */
   play: 'yichu' | 'chehui' | 'daluan';
   used: keyof GameManager['miboMark'];
 }
 
-/** Each once a game. */
+/** Players can take each offer once in a game. */
 const offers: Record<GetPropData['popType'], Offer> = {
   [PropType.remove]: {
     title: 'prop_move',
@@ -60,7 +60,7 @@ const offers: Record<GetPropData['popType'], Offer> = {
   },
 };
 
-/** Where the way out stands, and how far it moves down for the box of those who may pay. */
+/** Where the refuse button is, and how far it moves down when players can pay instead. */
 const REFUSE_Y = -405;
 const BOX_ROOM = 42;
 
@@ -72,7 +72,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
   /** Shows what a prop does. */
   demo!: Spine;
   claimBtn!: Button;
-  /** What it costs. */
+  /** Shows what the prop costs. */
   claimIcon!: Node;
   hint!: Label;
   refuseBtn!: Omit<Button, 'face'>;
@@ -100,7 +100,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
     this.demo.play(play, 0);
     this.closeCallBack = data.exitCallBack;
     for (const close of this.closeBtnArray) close.node.active = !isRelive;
-    // A relive comes over the sign of the dialog that asks for it, which is dark already, and lets see the full slots.
+    // Behind a relive the fail dialog has darkened the screen already. A higher panel keeps the full slots visible.
     this.popNode!.y = isRelive ? 136 : 0;
     this.veil!.opacity = isRelive ? 0 : 158;
     if (isPlatform(Platform.xhs)) this.hint.text = '(看攻略获得道具)';
@@ -114,12 +114,12 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
 
   follow(isShown: boolean, paidIcon?: string): void {
     this.refuseBtn.node.y = isShown ? REFUSE_Y - BOX_ROOM : REFUSE_Y;
-    // It speaks of a video.
+    // The hint speaks of a video.
     this.hint.node.opacity = paidIcon ? 0 : 255;
     void showPicture(this.claimIcon, paidIcon ?? (this.isShared ? 'rewardIcon/reward_share_black' : videoIcon()));
   }
 
-  /** Shows how the offer is to be had. */
+  /** Shows whether the offer costs a video or a share. */
   private updateWxUI(): void {
     const { adFree } = PayState.instance;
     const hasChance = !adFree && hasShareChance(this.data.popType);
@@ -141,7 +141,7 @@ export class GetPropPop extends UiDialogCloseable<GetPropData> implements AdFree
     this.claim();
   }
 
-  /** The app may take a while to show a video. */
+  /** Further taps do nothing for a while, because the app may take long to show a video. */
   private readonly claim = throttlingRun((): void => {
     if (!this.adFreeModule?.getPaySelected(this.data, () => this.updateWxUI())) this.data.freeCallBack();
     if (this.isValid) this.updateWxUI();

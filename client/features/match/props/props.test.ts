@@ -29,7 +29,7 @@ function openBar(board: Partial<GameBoard>, useItem = false) {
   return bar;
 }
 
-/** The dialog that offers a prop, as soon as it stands. */
+/** Returns the dialog that offers a prop, as soon as it is open. */
 async function offer(): Promise<GetPropPop> {
   await assets.load(ResConfig.getPropPop.path, Prefab);
   run(0.5);
@@ -65,7 +65,7 @@ test('a prop is earned, used, and then gone for this game', async () => {
   expect(isOpen(ResConfig.getPropPop)).toBe(false);
 });
 
-test('blocks on their way are not moved out, but as soon as they lie still', async () => {
+test('blocks can be moved out only when they lie still', async () => {
   const moveOutBlock = vi.fn(() => true);
   const board = { moveOutBlock, firstThreeBlockNonStopCount: 1 };
   const { buttons } = openBar(board);
@@ -79,7 +79,7 @@ test('blocks on their way are not moved out, but as soon as they lie still', asy
   expect(moveOutBlock).toHaveBeenCalledTimes(1);
 });
 
-test('in WeChat a prop is shared for, as long as the day has chances', async () => {
+test('in WeChat players share the game for a prop, as long as the day has chances', async () => {
   const app = playIn(Platform.wx, { shareAppMessage: null, createRewardedVideoAd: null });
   vi.spyOn(ShareDataManager.instance, 'chances').mockReturnValueOnce(1).mockReturnValue(0);
   const counted = vi.spyOn(ShareDataManager.instance, 'setShareCount').mockReturnValue();
@@ -96,7 +96,7 @@ test('in WeChat a prop is shared for, as long as the day has chances', async () 
   vi.restoreAllMocks();
 });
 
-test('who paid an ad card begins with all props', () => {
+test('a player who paid an ad card begins with all props', () => {
   const { buttons } = openBar({}, true);
   const have = () => [remove, cancel, random].map((prop) => buttons[prop as typeof remove].count.node.active);
   ChessboardInitEnd.emit(false, false);
@@ -121,7 +121,7 @@ test('props that were on their way when a game was left are not for the next one
   expect(Object.values(bar.buttons).map(({ count }) => count.node.active)).toEqual([false, false, false]);
 });
 
-test('special blocks are explained until the player has seen it, when the banner of their level has passed', async () => {
+test('special blocks are explained after the banner of their level, until the player has seen it', async () => {
   openBar({});
   const opened = () => [isOpen(ResConfig.blockChangeHelpPop), isOpen(ResConfig.goldBlockHelpPop)];
   openDialog(ResConfig.nextLevelPop);
@@ -131,7 +131,7 @@ test('special blocks are explained until the player has seen it, when the banner
   PopManagerNew.instance.close(ResConfig.nextLevelPop);
   run(0.2);
   expect(opened()).toEqual([false, true]);
-  // It was still on its way.
+  // The explanation was still loading, so the player hasn't seen it.
   PopManagerNew.instance.closeAll();
   ChessboardInitEnd.emit(false, true);
   expect(opened()).toEqual([false, true]);
@@ -162,7 +162,7 @@ test.each([
   expect(exitCallBack).toHaveBeenCalledTimes(1);
 });
 
-test('a claim has five seconds to come true, and there is one relive a game', async () => {
+test('after a claim further taps do nothing for five seconds, and there is one relive a game', async () => {
   const freeCallBack = vi.fn();
   await open(ResConfig.getPropPop, { popType: relive, freeCallBack });
   const dialog = shown(GetPropPop);

@@ -6,14 +6,14 @@ import type { GameBoard } from '../board/game-board';
 export type PropKind = PropType.remove | PropType.cancel | PropType.random;
 
 interface Prop {
-  /** Where it is kept how many the player has, and has used in this game: one at the most. */
+  /** The fields that count how many the player has, and how many were used in this game. Each is one at the most. */
   owned: 'prop_remove' | 'prop_cancel' | 'prop_random';
   used: keyof GameManager['miboMark'];
-  /** False when there is nothing to do for it. */
+  /** Uses the prop. False when there is nothing for it to do. */
   apply(board: GameBoard): boolean | Promise<boolean>;
   /** A file of "audio/sound/". */
   sound: string;
-  /** The keys of what the player hears who got one, and for whom it can do nothing. */
+  /** The keys of two messages: the player got the prop, and there is nothing for it to do. */
   claimed: string;
   useless: string | null;
   /** Its name in reports. */

@@ -5,6 +5,7 @@ import { DateManager } from '#core/time/date-manager';
 import { answers, pass, run } from '#engine/testing';
 import { enterServer } from '#net/testing';
 import { PropType } from '#rules/operation';
+import { DAY } from '#schema/times';
 import { ShareDataManager } from './share-data-manager';
 
 const { server } = await enterServer();
@@ -13,7 +14,7 @@ const { remove, cancel, random } = PropType;
 const onServer = () => server.store.table<object>('shares').get(getUserData().userID);
 const chances = (shares: ShareDataManager) => [remove, cancel, random].map((prop) => shares.chances(prop));
 
-test('each prop may be had twice a day by sharing, as soon as the server has told', async () => {
+test('each prop can be earned twice a day by sharing, as soon as the server has told the counts', async () => {
   const shares = new ShareDataManager();
   shares.setShareCount(remove);
   server.failures.set({ '/mibo/v1/game/item/share/info_map': { status: 502, times: 2 } });
@@ -27,14 +28,14 @@ test('each prop may be had twice a day by sharing, as soon as the server has tol
 
   await shares.getServerShareCount();
   expect(chances(shares)).toEqual([0, 2, 2]);
-  const tomorrow = server.clock.now + 86_400_000;
+  const tomorrow = server.clock.now + DAY;
   server.clock.set({ time: tomorrow });
   vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(tomorrow);
   await shares.getServerShareCount();
   expect(chances(shares)).toEqual([2, 2, 2]);
 });
 
-test('who came by an advertisement has none, even if the server is slow to count', async () => {
+test('a player who came by an advertisement has no chances, even if the server is slow to count', async () => {
   server.failures.set({ '/mibo/v1/game/item/share/incr': { status: 502, times: 1 } });
   const shares = new ShareDataManager();
   await shares.setExpendFlag();

@@ -15,9 +15,9 @@ const props = [PropType.remove, PropType.random, PropType.cancel];
 export class ShareDataManager {
   static readonly instance = new ShareDataManager();
 
-  /** By prop. While the server hasn't told them, no prop is to be had this way. */
+  /** By prop. Until the server has told the counts, no prop can be earned by sharing. */
   private counts: Record<number, { count: number }> | undefined;
-  /** The day to which they belong. */
+  /** The day for which `counts` hold. */
   private countedOn = '';
   /** The chances are to be used up as soon as they are known. */
   private expendFlag = false;
@@ -29,7 +29,8 @@ export class ShareDataManager {
     this.countedOn = day;
     if (!this.counts) {
       const told = await getShareCount();
-      // Another answer may have been quicker, and has been counted on since. One that crossed midnight is yesterday's.
+      // Another answer may have been quicker, and its counts may have changed since. An answer that was asked for
+      // before midnight is about yesterday.
       if (this.countedOn === day) this.counts ??= told;
     }
     if (this.expendFlag) void this.setExpendFlag();
@@ -51,7 +52,7 @@ export class ShareDataManager {
     return Math.max(0, MOST - this.getItemIsShare(prop));
   }
 
-  /** The player shared for a prop. */
+  /** Called when the player has shared for a prop. */
   setShareCount(prop: PropType): void {
     const shared = this.counts?.[prop];
     if (!shared || shared.count >= MOST) return;
@@ -59,7 +60,7 @@ export class ShareDataManager {
     void setShareCount(prop);
   }
 
-  /** The player came by an advertisement, and has no chances today. */
+  /** Called when the player came by an advertisement. Uses up today's chances, here and on the server. */
   async setExpendFlag(): Promise<void> {
     this.expendFlag = !this.counts;
     if (this.expendFlag) return;

@@ -8,31 +8,31 @@ import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 
 export interface AbnormalData {
-  /** 1: the game can't take the result, and says why. 2: the server can't be reached. Others say nothing. */
+  /** 1: the server refused the result, and `errCode` says why. 2: the server can't be reached. Others have no text. */
   type: number;
   errCode?: number;
   backCallback?: () => void;
-  /** The player wants to send it again. */
+  /** Called when the player wants to send the result again. */
   againCallback?: () => void;
 }
 
-/** What it says and how high it is, by its type. */
+/** The dialog's texts and height, by its type. */
 const cases: Record<number, { title: string; desc: string; height: number }> = {
   1: { title: '出错了', desc: '设备操作异常，无法通关', height: 720 },
   2: { title: '网络异常', desc: '信号差，通关数据无法提交', height: 670 },
 };
 
-/** A won game hasn't reached the server, or was refused there. */
+/** Tells that the result of a won game hasn't reached the server, or was refused there. */
 export class AbnormalPop extends UiDialogCloseable<AbnormalData> {
   titleLabel!: Label;
   descLabel!: Label;
   codeLabel!: Label;
-  /** Whose game it is, below a line. */
+  /** The player's id, below a line. */
   identity!: Node;
   userIDLabel!: Label;
-  /** That the game doesn't count, and whom to ask. */
+  /** Says that the game doesn't count, and whom to ask. */
   contact!: Node;
-  /** Stands on the line when all may still come right. */
+  /** Stands on the line while the result can still be sent. */
   mibo!: ScatteredSpineSetter;
   copyBtn!: Button;
   backBtn!: Button;

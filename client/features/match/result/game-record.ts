@@ -15,11 +15,11 @@ interface Played {
   seconds: number;
   /** Blocks of the level that are gone. */
   removed: number;
-  /** Numbers that its generator has drawn. */
+  /** Random numbers that the level has used. */
   randTimes: number;
 }
 
-/** The result of the game that is being played, in the server's words. `reached` hears of its steps 1 to 4. */
+/** The result of the running game, in the server's form. Calls `reached` with each of its steps 1 to 4. */
 export function recordGame(
   rank_state: ERankState,
   info: MapInfo,
@@ -57,7 +57,7 @@ const steps = (): MatchStepInfo[] =>
     ({ id, color, delay }) => new MatchStepInfo({ chessIndex: id, timeTag: color, deltaTime: delay }),
   );
 
-/** The props of this level, each once. */
+/** The props that were used in this level, each once. */
 export function propsUsed(): number[] {
   const used = GameManager.instance.operationList.map(({ id }) => -id);
   return [...new Set(used)].filter((prop) => prop > 0 && prop < PropType.crushedEvent);

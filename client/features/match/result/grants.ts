@@ -21,7 +21,7 @@ export interface GameOverData {
   today_challenge_times?: number;
 }
 
-/** While the server hasn't got the result. */
+/** For a result that the server hasn't got yet. */
 export const noGrants: Grants = {
   time: 0,
   skinID: 0,
@@ -32,7 +32,7 @@ export const noGrants: Grants = {
   isPending: true,
 };
 
-/** Gives the player what the server granted, in either mode. */
+/** Gives the player what the server granted, after classic and confirmed games. */
 export function takeGrants(data: GameOverData): Grants {
   const {
     use_seconds: time = 0,

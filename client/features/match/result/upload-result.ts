@@ -19,13 +19,13 @@ import type { Grants } from '../match.api';
 import type { AbnormalData } from './abnormal-pop';
 import { type GameOverData, noGrants, takeGrants } from './grants';
 
-/** The server has refused a result, or will hear of it only later. */
+/** The server has refused a result, or will get it only later. */
 export const ResultUncountedEvent = new TEvent();
 
-/** Milliseconds for which a lost game may hold the player back. */
+/** How long players wait for the result of a lost game. */
 const PATIENCE = 10 * SECOND;
 
-/** Brings a result to the server. Gives what the player gets for it, or nothing when it is refused and they know it. */
+/** Sends a result. Returns what the player gets for it, or undefined when it was refused and the player knows. */
 export async function uploadResult(gameType: GAMETYPE, result: GameResult): Promise<Grants | undefined> {
   const isWon = result.rank_state === ERankState.passed;
   const recount = ItemDataManager.instance.watchLists();
@@ -44,7 +44,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
       recount();
       return grants;
     }
-    // Nobody minds when a lost game is counted a little later.
+    // A lost game may be counted later. Only winners are asked to try again.
     if (!reply && isWon && (await wantsToTryAgain({ type: 2 }))) continue;
     ResultUncountedEvent.emit();
     if (!reply) {
@@ -56,11 +56,11 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
   }
 }
 
-/** What the server says of a game. Nobody waits for long to hear of one that was lost: then it is `late`. */
+/** Waits for the server's reply about a game. Players don't wait long for a lost one: then this gives `late`. */
 export const soon = <Reply>(reply: Promise<Reply>, isWon: boolean): Promise<Reply | 'late'> =>
   isWon ? reply : Promise.race([reply, sleep(PATIENCE).then(() => 'late' as const)]);
 
-/** The player has gone on. What the game was worth is theirs already, and the hall sends what didn't arrive. */
+/** The player has gone on. If the server has the result, fetches what it gave. Otherwise the hall sends it again. */
 function takeLateReply(reply: object | undefined): void {
   if (reply) catchUp();
   else events.emit(EMITKEY.TryUploadGamePassData);
@@ -80,13 +80,13 @@ function uploadRstSuccess(gameType: GAMETYPE, data: GameOverData): Grants {
   return grants;
 }
 
-/** How far today's results have come in the race. */
+/** Reports how far today's results have brought the player in the race. */
 function reportProgress(): void {
   const percentage = ActivityDataMgr.instance.getGameRaceData('common')?.today_highest_progress ?? 0;
   reportTACommon('regular_level', { status: percentage >= 100 ? 1 : 2, percentage });
 }
 
-/** Says what went wrong. False when the dialog goes in any other way, or doesn't even come. */
+/** Says what went wrong. True only if the player wants to send the result again. */
 async function wantsToTryAgain(trouble: AbnormalData, onLost?: () => void): Promise<boolean> {
   let isWanted = false;
   const againCallback = (): void => {

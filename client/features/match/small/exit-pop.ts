@@ -1,9 +1,9 @@
 import { type UiButton, UiDialog } from '#ui/dialog';
 
 interface ExitData {
-  /** The player stays. */
+  /** Called when the player stays. */
   closeFunc?: () => void;
-  /** The player wants to leave. */
+  /** Called when the player wants to leave. */
   determineFunc?: () => void;
 }
 

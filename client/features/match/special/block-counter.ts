@@ -3,18 +3,18 @@ import { Audio } from '#core/sound/audio';
 import { Component, events, type Label, type Node, NodePool, type Point, Sprite, stopTweens, tween } from '#engine';
 import { bounce, popIn } from '#ui/motion';
 
-/** How far to the right of its place it waits outside the screen. */
+/** How far to the right of its place the counter waits, outside the screen. */
 const OUTSIDE = 260;
 
-/** Counts blocks that something special is made of. They fly to it. */
+/** Counts special blocks of one kind, whose pictures fly to it. */
 export class BlockCounter extends Component {
-  /** Comes in from the right, with all that follows. */
+  /** Comes in from the right, and holds the next three nodes. */
   box!: Node;
   icon!: Node;
   /** Behind the number. */
   plate!: Node;
   label!: Label;
-  /** Makes what flies, with its trail. */
+  /** Makes a picture that flies to the counter, with its trail. */
   flyer!: () => Node;
 
   private readonly flyers = new NodePool(() => this.flyer(), this);
@@ -23,7 +23,7 @@ export class BlockCounter extends Component {
     events.on(EMITKEY.GAMEOVEREMOVEALL, this.leave, this);
   }
 
-  /** A level begins. */
+  /** Called when a level begins. */
   enter(text: string): void {
     const { box, plate, label } = this;
     this.label.text = text;
@@ -35,7 +35,7 @@ export class BlockCounter extends Component {
     popIn(label.node, { delay: 2, seconds: 0.5 });
   }
 
-  /** Something flies here from a place in the world. Gives its picture. */
+  /** Lets a picture fly here from a place in the world, and returns its sprite. */
   collect(place: Point, arrived: () => void, delay = 0): Sprite {
     const layer = this.node.parent!;
     const node = this.flyers.get();
@@ -54,14 +54,14 @@ export class BlockCounter extends Component {
         bounce(this.icon);
         arrived();
       })
-      // What it left behind on its way is still seen.
+      // Its trail is still visible.
       .delay(0.4)
       .call(() => this.flyers.put(node))
       .start();
     return node.get(Sprite)!;
   }
 
-  /** The game is won: there is nothing to count any more. */
+  /** Called when the game is won, and there is nothing to count any more. */
   private leave(): void {
     tween(this.box).to(0.4, { x: OUTSIDE }, { easing: 'quadIn' }).start();
   }

@@ -16,10 +16,10 @@ export class CoolDownLayer extends SpecialLayer {
   fuseFire!: Node;
   sparks!: Particles;
   fuseFireCd!: Label;
-  /** Where the bomb waits, and how small. */
+  /** The bomb's place on the plate. It is small there. */
   boomBase!: Node;
   boomNode!: Node;
-  /** Where it bursts. */
+  /** Where the bomb bursts. */
   boomParticleRoot!: Node;
   confetti!: Particles[];
   bang!: Node;
@@ -35,7 +35,7 @@ export class CoolDownLayer extends SpecialLayer {
     this.light(CD_NUM);
   }
 
-  /** A new fuse, which burns for so many seconds. Without any it stays as it is. */
+  /** Lights a new fuse, which burns for `seconds`. With 0 nothing changes. */
   light(seconds = 0): void {
     if (seconds <= 0) return;
     const { node, boomNode } = this;

@@ -15,7 +15,7 @@ export default prefab(() => {
     well(panel, 580, 184, { y });
     const card = row(panel, 580, 184, { name: 'scene', y, active: false });
     const figure = card.addChild(new Node({ name: 'figure', x: -160, y: 6 })).add(Spine);
-    // The last scene says what it has shown only at its end.
+    // The words of the last scene come only at its end.
     const words = text(card, caption, texts.line, { x: 112, width: 290, wrap: true, active: index < 2 }).node;
     return { card, arrow, figure, words };
   });

@@ -11,7 +11,7 @@ interface Scene {
   words: Node;
 }
 
-/** Seconds that the figures may take. Without them the words have to do. */
+/** Seconds that the figures may take to load. Without them only the words are shown. */
 const PATIENCE = 10;
 
 /** Tells in three scenes what golden blocks are for. They are played to the end before the player can leave. */

@@ -15,13 +15,13 @@ import { UFO_SOUND, ufoVisit } from './ufo-visit';
 /** Counts the golden blocks of a level. When all have been collected, the UFO comes. */
 export class GoldBlockLayer extends SpecialLayer {
   counter!: BlockCounter;
-  /** Explains it. */
+  /** Opens the explanation of golden blocks. */
   iconBtn!: UiButton;
   ufo!: Spine;
-  /** What it leaves behind when it flies, and the sparks around its icon while it is at work. */
+  /** The UFO's trail when it flies, and the sparks around its icon while it works. */
   particleUFO!: Particles;
   particleIcon!: Node;
-  /** Nobody can touch anything while it is shown. */
+  /** While this node is active, the player can't touch anything. */
   lock!: Node;
 
   private maxGold = 0;
@@ -37,7 +37,7 @@ export class GoldBlockLayer extends SpecialLayer {
   }
 
   protected override onLoad(): void {
-    // Without a UFO to be seen, its blocks come by themselves.
+    // Until the UFO's figure has loaded, the board lets the blocks come by themselves.
     void this.ufo.loadSpine('match/ufo', () => CollectAllGoldBlock.on(this.visit, this));
     this.iconBtn.onClick(() => {
       reportTACommon('ufo_click', { action: 4 });

@@ -24,7 +24,7 @@ for (const atlas of ['block', 'match', 'reward', 'fuse']) (await assets.load(atl
 for (const figure of ['match/gold-guide', 'match/ufo']) (await assets.load(figure, SkeletonData)).addRef();
 afterEach(clearStage);
 
-/** A level whose blocks stand side by side, with the layer above it. The first so many of type A call the UFO. */
+/** A level whose blocks stand side by side, and the layer above it. The first `collectCount` As call the UFO. */
 async function begin(prefab: { build(): Node }, letters: string, collectCount = 0) {
   const { width, height } = stage.visible;
   const screen = stage.root.addChild(new Node({ x: width / 2, y: height / 2 }));
@@ -63,7 +63,7 @@ test('the UFO completes what lies in the row, and nobody disturbs it', async () 
   expect(left()).toBe('');
 });
 
-test('blocks come by themselves while there is no UFO to be seen', async () => {
+test('blocks come by themselves while the UFO has not loaded', async () => {
   vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('no network'));
   (await assets.load('match/ufo', SkeletonData)).destroy();
   const { layer, left, take } = await begin(goldPrefab, 'AAB', 1);
@@ -73,7 +73,7 @@ test('blocks come by themselves while there is no UFO to be seen', async () => {
   expect([(layer as GoldBlockLayer).lock.active, left()]).toEqual([false, 'B']);
 });
 
-test('a game that ends during the visit takes the UFO along', async () => {
+test('the UFO is gone when the game ends during its visit', async () => {
   const { board, layer, take } = await begin(goldPrefab, 'AAABBB', 1);
   take('A');
   await pass(4);
@@ -109,7 +109,7 @@ test('the fuse burns for thirty seconds of play, and the level goes on after the
   expect([tips.active, boomNode.active, left()]).toEqual([false, false, 'AAA']);
 });
 
-test('the help on golden blocks is played to its end before one can leave', async () => {
+test('the help on golden blocks is played to its end before the player can leave', async () => {
   dialogLayer();
   const dialog = await opened(GoldBlockHelpPop, helpPrefab);
   dialog.veil!.y = 2500;
@@ -123,7 +123,7 @@ test('the help on golden blocks is played to its end before one can leave', asyn
   expect(dialog.isValid).toBe(false);
 });
 
-test('figures that never come keep nobody before that help', async () => {
+test('the help on golden blocks can be closed even if its figures never load', async () => {
   vi.spyOn(Spine.prototype, 'loadSpine').mockReturnValue(new Promise(() => {}));
   dialogLayer();
   const dialog = await opened(GoldBlockHelpPop, helpPrefab);

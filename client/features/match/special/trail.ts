@@ -15,6 +15,6 @@ export const trail = (parent: Node, fields: Partial<Particles> = {}, size = 20):
     ...fields,
   });
 
-/** Those of the UFO and of what it lifts: larger, and without an end. */
+/** The sparks of the UFO and of the blocks that it lifts. They are larger, and don't end. */
 export const stardust = (parent: Node, size: number): Particles =>
   trail(parent, { loop: true, life: [0.4, 0.8], spin: [-200, 200], startSize: [28, 50], endOpacity: 160 }, size);

@@ -6,10 +6,10 @@ import type { AlienFetch } from '../board/board-events';
 import type { GoldBlockLayer } from './gold-block-layer';
 import { stardust } from './trail';
 
-/** It hums while it is seen. */
+/** The UFO hums while it is visible. */
 export const UFO_SOUND = 'audio/sound/UFO1';
 
-/** How wide a block is in the row that waits below the UFO, and from one to the next. */
+/** The width of a block in the row that waits below the UFO, and the distance to the next. */
 const BLOCK = 96;
 const PITCH = BLOCK + 10;
 /** The height of that row above the middle of the screen. */
@@ -20,7 +20,7 @@ const WAY = 1.5;
 /** When a group sets out, in seconds after the first. Each waits a little less than the one before. */
 const startOf = (group: number): number => group - (0.1 * group * (group + 1)) / 2;
 
-/** Blocks of one type together: first those with relatives in the crush area, and from left to right. */
+/** The fetched blocks in groups of one type. Types in the crush area come first. Each group goes from left to right. */
 function groupsOf({ waiting, fetched }: AlienFetch): BlockPrefab[][] {
   const types = new Set([...waiting, ...fetched].map(({ block }) => block.type));
   return [...types]

@@ -5,7 +5,7 @@ import { type Label, type Node, stage, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import type { NextLevelData } from '../match.api';
 
-/** What there is to win, where that isn't a place among the mibos. */
+/** What there is to win, in games where the prize isn't a place among the mibos. */
 const prizes: Partial<Record<GAMETYPE, string>> = {
   [GAMETYPE.GAME_WORLD]: '通关后获取奖励',
   [GAMETYPE.GAME_Zodiac]: '通关以提升生肖排名',
@@ -26,7 +26,7 @@ export class NextLevelPop extends UiDialog<NextLevelData> {
   override init({ title, decline, joinAfterStr }: NextLevelData): void {
     const { width } = stage.visible;
     const { langCode } = I18n.instance;
-    // The server writes Chinese.
+    // The server's titles are Chinese. Players of other languages see them only if there is a translation.
     const isRead = title && (langCode.startsWith('zh') || I18n.instance.has(title));
     this.equipment.text = isRead ? title : I18n.instance.trans('difficulty_soars');
     this.harder.active = !decline;

@@ -8,7 +8,7 @@ import { texts } from '#ui/theme';
 import { adCardChoice } from '../ad-card-choice';
 import { NothingPop } from './nothing-pop';
 
-/** Of the window for the banners, in the cloth over the gate. */
+/** The size of the window for the banners, in the cloth over the gate. */
 const WINDOW = { width: 336, height: 58 };
 
 export default prefab(() => {

@@ -23,10 +23,10 @@ import type { NothingData } from '../match.api';
 /** Invites the player to today's challenge, and to begin it with an ad card if they have one. */
 export class NothingPop extends UiDialogCloseable<NothingData> {
   titleLabel!: Label;
-  /** The player's, who stands nearer when there is no ad card beneath. */
+  /** The player's mibo. It stands nearer when there is no ad card below. */
   mibo!: ScatteredSpineSetter;
   goBtn!: Button;
-  /** Two banners in one window: what is seen of them depends on the choice. */
+  /** Two banners in one window. The player's choice decides which of them is visible. */
   normal!: Node;
   strong!: Node;
   /** The row with the ad card. */
@@ -43,7 +43,7 @@ export class NothingPop extends UiDialogCloseable<NothingData> {
     this.goBtn.button.onClick(() => this.goBtnFunc(), 2 * SECOND);
     this.adCard.onChoose = () => this.onItemTouched();
     OnDayPassedEvent.on(this.nameDay, this);
-    // The player may be in their guild, where the hall's pop-ups don't belong.
+    // The hall decides whether things may pop up again, because the player may be in their guild.
     this.closeCallBack = () => use(Hall)?.stay();
   }
 

@@ -2,11 +2,12 @@ import { I18n } from '#core/text/i18n';
 import { checkTime, countdownTime } from '#core/text/time-texts';
 import { formatDate } from '#core/time/dates';
 import type { Label, Node } from '#engine';
+import { SECOND } from '#schema/times';
 import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 
-/** Who earned a title: the first one at the time `ts`, the others in `time` seconds. */
+/** A player who earned a title: the first one at the time `ts`, the others in `time` seconds. */
 interface Holder {
   nick_name: string;
   avatar: string;
@@ -60,7 +61,7 @@ export class StagePop extends UiDialogCloseable<StageData> {
   lTimeLabel!: Label;
   timeLabel!: Label;
   rTimeLabel!: Label;
-  /** Says how the title that nobody has is to be had. */
+  /** Says how to earn the title, if nobody has it. */
   noKingNode!: Node;
 
   override init({ idx, stageInfo }: StageData): void {
@@ -83,7 +84,7 @@ export class StagePop extends UiDialogCloseable<StageData> {
     this.userAddress.text = holder.city;
     this.manNode.active = holder.gender === 0;
     this.womanNode.active = holder.gender !== 0;
-    this.timeLabel.text = idx === 1 ? (formatDate(1000 * (holder.ts ?? 0), 'HH:mm:ss') ?? '') : duration(holder.time);
+    this.timeLabel.text = idx === 1 ? (formatDate(SECOND * (holder.ts ?? 0), 'HH:mm:ss') ?? '') : duration(holder.time);
   }
 }
 

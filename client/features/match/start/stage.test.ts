@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import { ResConfig } from '#core/res-config';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { StagePop } from './stage-pop';
 
 const { open, shown, texts } = await playing({ hall: false });
 
-const ts = new Date(2026, 0, 4, 0, 7, 9).getTime() / 1000;
+const ts = new Date(2026, 0, 4, 0, 7, 9).getTime() / SECOND;
 const holder = { nick_name: '小团', avatar: '', city: '杭州市', gender: 0, ts, time: 3725 };
 
 test.each([

@@ -18,7 +18,7 @@ const told: unknown[] = [];
 events.on(EMITKEY.BEGINGAME, (...game) => void told.push(game));
 beforeEach(() => {
   told.length = 0;
-  // The tests answer the wish to begin, in place of the hall.
+  // The tests react to the start button, in place of the hall.
   stage.root.find('game/main-layer')!.destroy();
 });
 
@@ -47,7 +47,7 @@ test('an ad card makes a start stronger, and the choice is kept', async () => {
   ]);
 });
 
-test('abroad the banner says nothing that only the server has words for', async () => {
+test('abroad the banner leaves out a title that has no translation', async () => {
   const language = vi.spyOn(I18n.instance, 'langCode', 'get').mockReturnValue('de');
   await game.open(ResConfig.nextLevelPop, { title: '甜甜圈圈' });
   expect(game.shown(NextLevelPop).equipment.text).toBe('难度飙升');
@@ -62,7 +62,7 @@ test('the banner of a level passes by itself', async () => {
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
-test('an invitation that is open at midnight is to the new day', async () => {
+test('an invitation that is open at midnight changes to the new day', async () => {
   const { titleLabel } = await open();
   expect(titleLabel.text).toBe('- 1月5日 -');
   await game.sleeps(24);

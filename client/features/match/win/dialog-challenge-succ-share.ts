@@ -11,11 +11,11 @@ import type { Button } from '#ui/kit';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 
 interface ChallengeSuccShareData {
-  /** The player goes on. */
+  /** Called when the player goes on. */
   closeCb?: () => void;
 }
 
-/** Steps of the player, as the makers count them. */
+/** Counts the player's steps, for analytics. */
 const report = (action: 1 | 2 | 3 | 4): void => reportTACommon('wx_status', { action });
 
 /** Offers winners in WeChat to show it in their status. */

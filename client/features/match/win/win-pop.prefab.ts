@@ -9,7 +9,7 @@ import { gameEnd } from '../game-end';
 import { lavenderLand } from '../scenery';
 import { WinPop } from './win-pop';
 
-/** Where those stand who cheer, from behind to the front. */
+/** Where the cheering mibos stand, from back to front: x, y, size. */
 const PLACES = [
   [-172, 44, 0.6],
   [172, 44, 0.6],
@@ -20,7 +20,7 @@ const PLACES = [
 export default prefab(
   () => {
     const node = new Node('win-pop');
-    // A place of its own, where nothing of the game is seen. The light rises behind its planet.
+    // The dialog has a landscape of its own, which hides the game. The light rises behind its planet.
     const { land } = lavenderLand(node, 84, true);
     const light = celebration(land, { y: 110 });
     light.node.siblingIndex = land.find('planet')!.siblingIndex;

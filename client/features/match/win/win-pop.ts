@@ -29,7 +29,7 @@ import { GameEndEvent, type WinData } from '../match.api';
 import { mixedCostumes } from '../mixed-costumes';
 import { sideName, sideWins } from '../topic-side';
 
-/** Seconds that the hero has the stage before the player sees what was won. Only after that there is a way out. */
+/** Seconds until the player sees the prizes, and until the buttons come. */
 const REWARDS = 2.4;
 const BUTTONS = 2.9;
 
@@ -45,7 +45,7 @@ export class WinPop extends UiDialog<WinData> {
   card!: Node;
   descLabel!: Label;
   timeLabel!: Label;
-  /** How the player's side does. */
+  /** The standing of the player's side. */
   resultLabel!: RichText;
   backBtn!: Button;
   /** For a returning player who may draw another level. */
@@ -75,7 +75,7 @@ export class WinPop extends UiDialog<WinData> {
     if (data.gameType === GAMETYPE.GAME_ThemeLevel) use(Theme)?.setTodayWin(true);
   }
 
-  /** While the race's bar runs, the way back waits for it. */
+  /** While the race's bar runs, the player can't leave. */
   protected override onUpdate(): void {
     const isWaiting = this.end.isBarRunning();
     if (isWaiting !== this.isWaiting) this.backBtn.button.refuse(isWaiting ? '小咪波还在跑，马上就到～' : '');
@@ -108,7 +108,7 @@ export class WinPop extends UiDialog<WinData> {
     bounceIn(this.card, { delay: 0.6 });
   }
 
-  /** Comes up from behind the card. */
+  /** Lets a mibo hop up from behind the card. */
   private hopIn(node: Node, delay: number): void {
     const { y } = node;
     node.y = y - 260;
@@ -116,7 +116,7 @@ export class WinPop extends UiDialog<WinData> {
     tween(node).delay(delay).to(0.3, { y, opacity: 255 }, { easing: 'backOut' }).start();
   }
 
-  /** What was won comes one after another, above this. It is the player's already. */
+  /** Shows the prizes one after another, above this dialog. The player owns them already. */
   private showRewardSkin({ skinID, hwSkinId, isAdvance, coin, isPending, gameType, otherData }: WinData): void {
     const costume = (ItemId: number) => (ItemId > 0 ? { ItemId, ItemType: ItemType.skin, ItemCount: 1 } : null);
     const rewards = [
@@ -134,7 +134,7 @@ export class WinPop extends UiDialog<WinData> {
     this.backBtn.node.active = false;
     await this.end.begin(gameType, BUTTONS);
     bounceIn(this.backBtn.node);
-    // Until the server has the win, it would draw the same level.
+    // Until the server has the win, it would offer the same level again.
     const returns = gameType === GAMETYPE.GAME_ReturnLevel && !isPending ? use(Returning) : undefined;
     if (returns?.isGM || returns?.leftSelectTimes) this.offerLottery();
   }
@@ -149,13 +149,13 @@ export class WinPop extends UiDialog<WinData> {
   }
 }
 
-/** Resolves when the player goes on, or at once where there is no such offer or it doesn't come. */
+/** Offers to share the win in WeChat. Resolves when the player goes on, or at once if there is no such offer. */
 async function tryShowWxShareStatus(): Promise<void> {
   if (!isPlatform(Platform.wx) || !GameModelDataManager.instance.getActivityServerInfo('wx_status_share')) return;
   await openDialog(ResConfig.challengeSuccShare, {}, { inTurn: true }).closed;
 }
 
-/** Whom the player's mibo joins. */
+/** Says whom the player's mibo joins. */
 function joined(gameType: GAMETYPE): string {
   const { instance } = I18n;
   if (gameType === GAMETYPE.GAMETOPIC) return instance.trans('win_text4', sideName());

@@ -4,7 +4,7 @@ import { GAMETYPE } from '#core/game/game-type';
 import { events } from '#engine';
 import { MatchStateBase, MatchStateName } from '../match-state-base';
 
-/** Leads back to where the game was begun. The hall puts the match to sleep, which clears it. */
+/** Leads back to where the game was begun. The hall hides the match, which clears it. */
 export class MatchEmptyState extends MatchStateBase<MatchStateName.MatchEmptyState> {
   readonly stateName = MatchStateName.MatchEmptyState;
 
@@ -15,7 +15,7 @@ export class MatchEmptyState extends MatchStateBase<MatchStateName.MatchEmptySta
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => {
       if (!stay.isValid) return;
       events.emit('closeAllPop');
-      // After a start that failed it is still there, and has to wake as after any game.
+      // After a start that failed the hall is still shown. It is hidden first, so that it wakes as after any game.
       mainLayer.hideMainLayer();
       mainLayer.showMainLayer(GameManager.instance.gameType !== GAMETYPE.GAME_WORLD);
     });

@@ -8,6 +8,7 @@ import { I18n } from '#core/text/i18n';
 import { events, machine } from '#engine';
 import { learnUserRank } from '#net/results';
 import { EGameType } from '#rules/shared-index';
+import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
@@ -42,7 +43,7 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
     const { owner, stay } = this;
     const { gameType } = owner;
     const isDaily = gameType === EGameType.GameDaily;
-    const time = Math.floor((machine().date() - owner.startTime) / 1000);
+    const time = Math.floor((machine().date() - owner.startTime) / SECOND);
     if (isDaily) saveDailyData(isWin);
     showLoading();
     const recount = ItemDataManager.instance.watchLists();
@@ -76,7 +77,7 @@ export class MatchEndState extends MatchStateBase<MatchStateName.MatchEndState> 
 
   private readonly tellUncounted = (): void => void ResultUncountedEvent.emit();
 
-  /** There is nothing to celebrate. */
+  /** The server didn't count the match: tells the player, and celebrates nothing. */
   private async refuse(errCode: number, isWin: boolean): Promise<void> {
     this.scheduleOnce(this.tellUncounted, TELLING);
     await this.stay.wait(tellRefusal(errCode, isWin));

@@ -5,7 +5,7 @@ import { SyncCause } from '../commands';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
 import { fetchGameState } from '../room';
 
-/** The board can't be relied on any more: the server's takes its place. */
+/** The board may differ from the server's, so the server's state replaces it. */
 export class MatchFullSyncState extends MatchStateBase<MatchStateName.MatchFullSyncState> {
   readonly stateName = MatchStateName.MatchFullSyncState;
 

@@ -17,10 +17,10 @@ import { ItemDropped, SyncCause } from '../commands';
 import { CrushBlock } from '../crush-block';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
 
-/** With so few blocks on the board the party begins. */
+/** The party begins when no more blocks than these are on the board. */
 const PARTY = 21;
 
-/** What the player hears when the server uses no prop. */
+/** What players read when the server refuses to use a prop. */
 const refusals: Partial<Record<EUseItemResultType, () => string>> = {
   [EUseItemResultType.NoBlockCanRemove]: () => I18n.instance.trans('no_zandor'),
   [EUseItemResultType.NoBlockCanCanceled]: () => I18n.instance.trans('no_cancel_block'),

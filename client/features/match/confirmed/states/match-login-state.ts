@@ -39,13 +39,13 @@ export class MatchLoginState extends MatchStateBase<MatchStateName.MatchLoginSta
     }
   }
 
-  /** Gives the second. */
+  /** Returns the second level. */
   private async buildFirstLevel(useItem: boolean): Promise<GameStateSync> {
     const { matchData, matchToken, encryptFlag } = await this.stay.wait(startMatch(useItem));
     return this.owner.resetFullChessboard(matchData, matchToken, encryptFlag);
   }
 
-  /** The cover doesn't wait: when the work takes longer, the player is held back until it is done. */
+  /** Does the work while the screen is covered. If it takes longer, a loading sign holds the player back. */
   private async behindCover<Result>(work: Promise<Result>): Promise<Result> {
     let isDone = false;
     const done = work.finally(() => {

@@ -23,7 +23,7 @@ export class MatchReliveState extends MatchStateBase<MatchStateName.MatchReliveS
     this.hearServer();
   }
 
-  /** A relive that was earned waits until all lie still, and the server has seen them do so. */
+  /** A relive that was earned waits until all blocks lie still, and the server has confirmed all taps. */
   protected override onUpdate(seconds: number): void {
     super.onUpdate(seconds);
     const { owner } = this;
@@ -33,7 +33,7 @@ export class MatchReliveState extends MatchStateBase<MatchStateName.MatchReliveS
   }
 
   private offer(): void {
-    // How often there is one the server decides.
+    // The server decides how often there is a relive.
     GameManager.instance.miboMark.resurgenceCount = 0;
     openDialog(
       ResConfig.failPop,
