@@ -48,6 +48,7 @@ const withScenes: Plugin = {
 export async function serveDevPage(
   game: string,
   ready: () => Promise<unknown> = async () => null,
+  port?: number,
 ): Promise<ViteDevServer> {
   const patience: Plugin = {
     name: 'patience',
@@ -57,7 +58,7 @@ export async function serveDevPage(
   };
   const page = await createServer({
     plugins: [withTools, withScenes, patience],
-    server: { host: '127.0.0.1', proxy: { [FOR_THE_GAME]: { target: game, ws: true } } },
+    server: { host: '127.0.0.1', port, proxy: { [FOR_THE_GAME]: { target: game, ws: true } } },
   });
   return page.listen();
 }

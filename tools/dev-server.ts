@@ -17,7 +17,7 @@ export class DevServer {
   private latest: Promise<boolean> = Promise.resolve(false);
   private isDue = false;
 
-  /** @param options As `server/main.ts` takes them. */
+  /** @param options As `server/main.ts` takes them. `--port` is for the page; this server takes any that is free. */
   constructor(private readonly options: readonly string[]) {}
 
   /** Whoever asks the server while it starts has to wait for this. */
@@ -39,7 +39,7 @@ export class DevServer {
     if (this.process?.kill()) await once(this.process, 'exit');
     const port = this.address ? new URL(this.address).port : '0';
     const options = { execArgv: ['--import', 'tsx'] };
-    const next = fork(join(root, 'server/main.ts'), ['--port', port, ...this.options], options);
+    const next = fork(join(root, 'server/main.ts'), [...this.options, '--port', port], options);
     this.process = next;
     const address = await Promise.race([once(next, 'message'), once(next, 'exit').then(() => [])]);
     if (this.address) console.log(address.length ? 'The server runs anew' : 'The server waits for the next change');

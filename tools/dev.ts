@@ -2,16 +2,19 @@
 import { fork, spawn } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { parseArgs } from 'node:util';
 import { serveDevPage } from './dev-page';
 import { DevServer, isOfServer } from './dev-server';
 import { prepareGame, root } from './setup.mjs';
 
 prepareGame();
-const game = new DevServer(process.argv.slice(2));
+const options = process.argv.slice(2);
+const game = new DevServer(options);
 // It has listed the names for `--with`, or told what is wrong with its options.
 if (!(await game.start())) process.exit(1);
 fork(join(root, 'content/build.ts'), ['--watch'], { execArgv: ['--import', 'tsx'] });
-const page = await serveDevPage(game.address, game.hasStarted);
+const { port } = parseArgs({ args: options, options: { port: { type: 'string' } }, strict: false }).values;
+const page = await serveDevPage(game.address, game.hasStarted, port ? Number(port) : undefined);
 
 const content = join(root, 'build/content/resources.json');
 const reload = (): void => page.ws.send({ type: 'full-reload' });
