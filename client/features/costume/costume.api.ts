@@ -9,7 +9,7 @@ export const Topic = new Feature<TopicManager>();
 
 /** The server has told what the player owns. With an `id`: the player has won this costume. */
 export const EventServerSkinUpdated = new TEvent<[id?: number]>();
-/** The player put something on. */
+/** The player has put on another costume. */
 export const EquipmentSkin = new TEvent();
 /** The list of favourites has changed. */
 export const CollectSkin = new TEvent();
@@ -21,7 +21,7 @@ export interface SkinCfg {
   id: number;
   clothesId: number;
   index: number;
-  /** Its name in the skeleton, and the key of the name that players read. */
+  /** The costume's name in the skeleton, and the key of the name that players read. */
   spSkin: string;
   /** The group that stands before that name in the skeleton. */
   spGroup: string;

@@ -33,7 +33,7 @@ export class DialogDrawSkinVote extends Component {
   itemContainer!: Node;
   okBubble!: Node;
   ruleBtn!: UiButton;
-  /** One of the two layouts has none. */
+  /** Null in the layout that doesn't show it. */
   remainTimesLbl: Label | null = null;
 
   private readonly lists = new UpToDate(claims);

@@ -38,5 +38,5 @@ export function votePanel(layout: keyof typeof tips): Node {
   return node.add(DialogDrawSkinVote, { itemNode, itemContainer, okBubble, ruleBtn, remainTimesLbl }).node;
 }
 
-/** For a page of another dialog. */
+/** The panel as a page of another dialog. */
 export default prefab(() => votePanel('plain'), 'vote');

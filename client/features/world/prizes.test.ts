@@ -26,7 +26,7 @@ beforeEach(() => {
   setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
 });
 
-/** After that the player has so many, on both sides. */
+/** Takes the cards. Then the player has this many, on the server and in the client. */
 async function takesCards(count: number): Promise<void> {
   await sees('获得卡牌');
   await pass(8);
@@ -47,7 +47,7 @@ test("a real prize comes with the day's box of cards, and is a row of the feed",
   await sees('cards');
 });
 
-test('a help brings its box before the thanks', async () => {
+test('a helper gets the box of cards before the thanks', async () => {
   const before = cardsOnBothSides(game)[0].length;
   holdGift(server, uid, 1, { isWon: true });
   layGift(server, home, 100, { owner: server.town.script({ nickName: '阿花' }).uid });
@@ -83,7 +83,7 @@ test("yesterday's help brings costume and blocks once, though told twice, and le
   expect([rigTraveller(server, uid).helped, isSeen('找到玩家后开始帮助')]).toEqual([[], false]);
 });
 
-test('who has completed a theme in this run is promised none of its blocks', async () => {
+test('a player who has completed a theme in this run is promised none of its blocks', async () => {
   const [topic, theme] = [...themes()][21]!;
   use(Block)!.addBlock(use(Block)!.getBlockCfgListByTopicId(theme));
   layGift(server, home, topic);

@@ -29,7 +29,7 @@ export function standsInMeadow({ server, uid }: RunningGame, from?: Tile): Tile 
   return home;
 }
 
-/** The map is there, and a phase of the day is played. */
+/** Waits until the map shows, and the player is in one of the day's three phases. */
 export async function isOnMap(game: RunningGame): Promise<void> {
   await until(() => {
     const state = rootOf(game).stateMachine.currentState?.stateName;
@@ -44,7 +44,7 @@ export async function entersWorld(game: RunningGame): Promise<void> {
   await isOnMap(game);
 }
 
-/** A gift floats before its tile, and leads there too. */
+/** Taps the gift on the tile, if there is one: it covers the tile, and leads there, too. */
 export async function walksTo({ taps, isSeen }: RunningGame, tile: Tile): Promise<void> {
   const gift = `item_${tile.x}_${tile.y}/giftNode/gift`;
   await taps(isSeen(gift) ? gift : ringOf(tile));

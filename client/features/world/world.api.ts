@@ -16,7 +16,7 @@ export interface WorldManager {
   mascotOf(reward: WorldReward): number;
   /** Shows the blocks, coins and cards that came with a gift. */
   showAwards(reward: WorldReward): void;
-  /** Gives the player what a result has won that reached the server only later. */
+  /** Gives the player the rewards of a result that reached the server late. */
   takeLateResult(answer: object): void;
 }
 

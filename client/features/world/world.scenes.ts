@@ -14,7 +14,7 @@ import { entersWorld, rootOf, standsInMeadow } from './testing';
 const { Free, BindGift, Complete } = UserActiveData.State;
 const SAILOR = 2700;
 const inSeason = { with: ['world-35'] };
-/** The map never rests. */
+/** The map never comes to rest, so its picture is taken after half a second. */
 const onMap = { ...inSeason, after: 0.5 };
 
 const costume = (giftId: number) => new GiftData({ giftId, giftType: GiftType.Skin });

@@ -12,6 +12,7 @@ import { pass, tap, touches, until } from '#engine/testing';
 import { ChallengeMsgReadReqInfo, GameStartAckInfo, UserActiveData, UserLoginNtfInfo } from '#messages/world';
 import { ItemId } from '#schema/items';
 import { gamePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -53,11 +54,11 @@ beforeEach(() => {
   setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
   server.modes.choose('world', 'classic');
   server.store.table('world/grants').delete(uid);
-  // Those of earlier tests would stroll about, and stand before the tiles.
+  // Residents of earlier tests would walk about, and cover the tiles.
   server.store.table('townScripts').clear();
 });
 
-/** Tiles and the back button answer. */
+/** Checks that the tiles and the back button still react. */
 async function isAlive(): Promise<void> {
   await isOnMap(game);
   const to = { x: record().x + 1, y: record().y };
@@ -74,10 +75,10 @@ async function occupies(giftId: number): Promise<void> {
   await does('play', 'ok');
 }
 
-/** The client has heard of a gift beneath the player. */
+/** Waits until the client knows of this gift on the player's tile. */
 const liesThere = (giftUid: string) => until(() => rootOf(game).sceneMgr.inGift?.giftUid === giftUid);
 
-/** Somebody who has won his own gift comes to the player's, and wins it. */
+/** A helper, who has won their own gift, comes and wins the player's. */
 async function isHelpedBy(account: string): Promise<void> {
   const helper = await Walker.enter(server, account, { ...home, x: home.x - 1 });
   holdGift(server, helper.uid, 1, { isWon: true });
@@ -93,7 +94,7 @@ async function winsConfirmed(): Promise<void> {
 
 const takesOwnPrize = () => does('worldChallengeEndPop/panel/ok', '算了');
 
-test('who taps on the world and the menu at once stays in the hall', async () => {
+test('a player who taps on the world and the menu at once stays in the hall', async () => {
   const menu = await sees('menu');
   touches.lift(1, await until(() => press('world-btn')));
   tap(menu);
@@ -131,7 +132,7 @@ describe('a day', () => {
     await isAlive();
   });
 
-  test('runs in the mode that the server confirms, too', async () => {
+  test('can also be played in the mode in which the server follows every tap', async () => {
     server.modes.choose('world', 'confirmed');
     await occupies(costume);
     await clearsFirstLevel(game);
@@ -145,7 +146,7 @@ describe('a day', () => {
     await isAlive();
   });
 
-  test('who is overtaken while playing gets the stop dialog, and the prize from the helper', async () => {
+  test('a player whose gift is won by a helper meanwhile gets the stop dialog, and the prize', async () => {
     const [topic] = topics.pop()!;
     server.blocks.change(uid, ({ owned }) => void owned.push(...server.blocks.lacking(uid)));
     const [before] = coins();
@@ -162,7 +163,7 @@ describe('a day', () => {
     expect([use(Costume)!.getHaveSkin(topic), record().helped]).toEqual([true, []]);
   });
 
-  test('a helper wins a confirmed game, and hears of a second one that it came too late', async () => {
+  test('a helper wins a confirmed game, and is told that the next win came too late', async () => {
     server.modes.choose('world', 'confirmed');
     holdGift(server, uid, 1, { isWon: true });
     const owner = await Walker.enter(server, 'owner123456', home);
@@ -188,7 +189,7 @@ describe('a day', () => {
   });
 
   test.each(['classic', 'confirmed'] as const)(
-    'who would restart a %s game that a helper has won is led to the prize',
+    'a player who restarts a %s game that a helper has won is led to the prize',
     async (mode) => {
       server.modes.choose('world', mode);
       await occupies(costume);
@@ -229,7 +230,7 @@ describe('a day', () => {
     await isAlive();
   });
 
-  test('a gift that another has taken first is shown as his', async () => {
+  test('a gift that another player has taken first can’t be taken again', async () => {
     const gift = layGift(server, home, costume);
     await entersWorld(game);
     await does('play');
@@ -239,7 +240,7 @@ describe('a day', () => {
     expect([toasts, data.curState, isSeen('play')]).toEqual([['礼物已经被别人抢占了'], Free, false]);
   });
 
-  test('nobody takes another gift than the one that they were shown', async () => {
+  test('players can take only the gift that they were shown', async () => {
     layGift(server, home, costume);
     await entersWorld(game);
     await does('play');
@@ -248,7 +249,7 @@ describe('a day', () => {
     expect([toasts, data.curState]).toEqual([['礼物已刷新'], Free]);
   });
 
-  test('nor helps with another', async () => {
+  test('helpers can play only for the gift that they were shown', async () => {
     const [first, second] = ['阿花', '阿草'].map((nickName) => server.town.script({ nickName }).uid);
     holdGift(server, uid, 1, { isWon: true });
     layGift(server, home, costume, { owner: first });
@@ -259,7 +260,7 @@ describe('a day', () => {
     expect([toasts, server.store.table('world/grants').get(uid)]).toEqual([['礼物已刷新'], undefined]);
   });
 
-  test('between taking a gift and its level a tap on it says nothing, and what is open then closes', async () => {
+  test('a tap on a gift that was just taken does nothing, and its level closes open dialogs', async () => {
     layGift(server, home, costume);
     await entersWorld(game);
     await does('play');
@@ -273,7 +274,7 @@ describe('a day', () => {
     await does('refuse', '返回地图');
   });
 
-  test('a teleport costs one card however fast one taps, and lands beside a spot for a check-in', async () => {
+  test('a teleport costs one card however fast the player taps, and lands beside a spot for a check-in', async () => {
     const spot = spots()[3]!;
     await entersWorld(game);
     const cards = server.wallet.count(uid, ItemId.WorldMoveCard);
@@ -293,7 +294,7 @@ describe('a day', () => {
     expect([toasts, record().checkIns, dots()]).toEqual([['传送坐标不合法', '打卡成功'], [spot.eventId], 1]);
   });
 
-  test("the guild's list of games leads to the map, and a level from there back to it", async () => {
+  test("the guild's list of games leads to the map, and a level leads back to the map", async () => {
     joinsGuild(game, { size: 1 });
     holdGift(server, uid, costume);
     await entersLobby(game);
@@ -320,7 +321,7 @@ describe('a day', () => {
 });
 
 describe('trouble', () => {
-  test('a cut in a walk', async () => {
+  test('the map works again after a cut in a walk', async () => {
     await entersWorld(game);
     await taps(`ring_${home.x - 1}_${home.y}`);
     cut();
@@ -329,7 +330,7 @@ describe('trouble', () => {
     await isAlive();
   });
 
-  test('a cut in a flight', async () => {
+  test('the map works again after a cut in a flight', async () => {
     const far = standsInMeadow(game, { x: 15500, y: 15500 });
     rigTraveller(server, uid, home);
     await entersWorld(game);
@@ -344,7 +345,7 @@ describe('trouble', () => {
     await isAlive();
   });
 
-  test("a cut in a challenge's end", async () => {
+  test("the map works again after a cut in a challenge's end", async () => {
     await occupies(costume);
     await playsLevel(game, true);
     await does('skip', 'topic-new-pop/confirm', '返回地图');
@@ -354,7 +355,7 @@ describe('trouble', () => {
     await isAlive();
   });
 
-  test('a help that is told again, for the word that it was read was lost, shows once', async () => {
+  test('a help shows once, even if the server repeats the news because our receipt was lost', async () => {
     holdGift(server, uid, costume);
     await entersWorld(game);
     const net = rootOf(game)._net!;
@@ -436,7 +437,7 @@ describe('trouble', () => {
     expect(record().steps).toBe(1);
   });
 
-  test('a player whose session ended in their sleep walks on', async () => {
+  test('a player whose session has ended gets a new one, and walks on', async () => {
     await entersWorld(game);
     server.store.table('sessions').clear();
     server.failures.set({ [GATE]: { socket: 'cut', times: 1 } });
@@ -446,7 +447,7 @@ describe('trouble', () => {
     await until(() => expect(record().steps).toBe(1));
   });
 
-  test('who would fly before the map has heard of them is told why they stay, and flies once it has', async () => {
+  test('a player who wants to fly before the login is told why not, and flies after it', async () => {
     const goal = { x: home.x + 3, y: home.y };
     server.failures.set({ [GATE]: { socket: 'silent' } });
     await taps('world-btn');
@@ -462,7 +463,7 @@ describe('trouble', () => {
     await sees(`坐标 ${goal.x},${goal.y}`);
   });
 
-  test('a line that opens and stays silent is told of, and goes by itself when the login comes after all', async () => {
+  test('without a login the player is asked to reconnect, and the question closes when the login comes', async () => {
     server.failures.set({ [GATE]: { socket: 'silent' } });
     await taps('world-btn');
     await sees('重新连接');
@@ -476,7 +477,7 @@ describe('trouble', () => {
     await isAlive();
   });
 
-  test('a level that begins before the login on a new line is played in peace', async () => {
+  test('a level that begins before the login on a new connection isn’t interrupted', async () => {
     holdGift(server, uid, costume);
     await entersWorld(game);
     server.failures.set({ [GATE]: { socket: 'silent' } });
@@ -505,8 +506,8 @@ describe('trouble', () => {
     expect([data.recommendUrl.slice(-5), server.sockets.of('world')[0]!.routeId]).toEqual(['/ws/1', '']);
   });
 
-  test('who leaves while the route is still asked for opens no connection', async () => {
-    server.failures.set({ '/world/login': { delay: 3000 } });
+  test('a player who leaves while the route is still asked for opens no connection', async () => {
+    server.failures.set({ '/world/login': { delay: 3 * SECOND } });
     await taps('world-btn');
     await sees('获取中');
     await does('back');
@@ -514,7 +515,7 @@ describe('trouble', () => {
     expect([isSeen('world-btn'), server.sockets.of('world')]).toEqual([true, []]);
   });
 
-  test('a restart keeps the gift, and midnight frees who holds it', async () => {
+  test('a restart keeps the gift, and midnight frees the player who holds it', async () => {
     holdGift(server, uid, costume);
     await entersWorld(game);
     await server.restart();
@@ -540,7 +541,7 @@ describe('trouble', () => {
     await isAlive();
   });
 
-  test('the first visit’s help comes with the next one when it was lost on the way', async () => {
+  test('the help of the first visit comes at the next one if it didn’t load', async () => {
     void setUserSetting('world_help', 0);
     loseFiles(/world-help-0/, 4);
     await entersWorld(game);

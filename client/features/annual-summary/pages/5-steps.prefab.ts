@@ -12,7 +12,7 @@ class AnnualSummaryPage5 extends AnnualSummaryPage {
   stepLabel!: Label;
   mascot!: Node;
   desc!: Node;
-  /** The leaf of the book that turns when the page leaves. */
+  /** A leaf of the book. It turns when the player leaves this page. */
   leaf!: Node;
 
   async play(): Promise<void> {

@@ -46,7 +46,7 @@ export const vanish = (
     .to(seconds, { opacity: 0, ...more }, { easing })
     .start();
 
-/** Up and down for ever. */
+/** Moves a node up and down for ever. */
 export const bobbing = (node: Node, y: number, seconds: number, easing: Easing = 'sineInOut'): Tween<Node> =>
   tween(node).forever(tween(node).by(seconds, { y }, { easing }).by(seconds, { y: -y }, { easing }));
 

@@ -30,12 +30,12 @@ export function blocksOf({ giftType, giftId }: GiftData) {
 interface Side {
   node: Node;
   name: Label;
-  /** One of these two says whether the player has it. */
+  /** One of these two shows: the player owns this already, or is going to win it. */
   owned: Node;
   chosen: Node;
 }
 
-/** A gift, found on the way: a costume or a real prize, and beside a topic's costume its blocks. */
+/** Shows what a gift holds: a costume or a real prize. Beside a topic's costume lie its blocks. */
 export class PrizeView extends Component {
   left!: Side;
   right!: Side;
@@ -84,7 +84,7 @@ function side(parent: Node, name: string, x: number): Side {
   };
 }
 
-/** The map as one sees it from a laid cloth, in a panel that it fills. Gives the place above that cloth. */
+/** Fills a panel with a view of the map behind a picnic cloth. Gives the place above the cloth. */
 export function outlook(panel: Node, name: string): Node {
   const { width, height } = panel;
   const view = picture(panel, 'world-dialogs/outlook', {

@@ -18,13 +18,13 @@ abstract class MiboNote extends UiDialogCloseable {
   }
 }
 
-/** The stage of such a note. */
+/** The mibo of a note, and the picture beside it. */
 export function noteStage(panel: Node, thing: string, y: number): ScatteredSpineSetter {
   const { node } = picture(panel, `world-dialogs/${thing}`, { name: 'stage', y });
   return miboFigure(node, { x: -90, y: -84, scale: 0.6 });
 }
 
-/** Somebody else has won the gift first. The board behind it is finished, so every way out leads to the map. */
+/** Somebody else has won the gift first. The board behind this dialog is finished, so closing it leads to the map. */
 export class WorldHelpStopPop extends MiboNote {
   protected override readonly move = '0Idle1';
 
@@ -48,7 +48,7 @@ export class WorldSoGoodPop extends MiboNote {
   }
 }
 
-/** Suggests the map to one who keeps losing. */
+/** Suggests the world map to players who keep losing. */
 export class WorldChangeMindPop extends MiboNote {
   protected override onLoad(): void {
     this.goBtn.onClick(() => {

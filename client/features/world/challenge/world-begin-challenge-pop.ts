@@ -14,7 +14,7 @@ import { progressName } from './progress-names';
 
 const data = MiboWorldDataManager.instance;
 
-/** What a player is told who has some of a gift already. */
+/** What the dialog says if the player owns the gift, or a part of it, already. */
 const ownedNotes = {
   both: ['※你已拥有此奖励，确定挑战吗?', '(挑战成功后将获得随机奖励)'],
   costume: ['※你已拥有此装扮，确定挑战吗?', '(挑战成功后将获得随机装扮)'],

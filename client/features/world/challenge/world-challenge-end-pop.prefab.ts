@@ -5,7 +5,7 @@ import { texts } from '#ui/theme';
 import { miboItemUi } from '../map/mibo/mibo-move-item-ui';
 import { APART, type Stand, WorldChallengeEndPop } from './world-challenge-end-pop';
 
-/** The one on the right looks to the left. */
+/** One of the two mibos. The left one is `facing` 1, and the right one -1: it looks to the left. */
 function stand(card: Node, name: string, facing: number): Stand {
   const node = card.addChild(new Node({ name, x: -facing * APART, y: -122 }));
   const wrapper = miboItemUi(node, { scaleX: 1.3 * facing, scaleY: 1.3 });

@@ -22,17 +22,17 @@ const looks = {
   [Helper]: { title: '帮助成功', words: '你已帮助该玩家获得奖励', ok: '确认', paint: 'white' },
 } as const;
 
-/** How far each of two stands from the middle. */
+/** How far the two mibos stand from the middle. */
 export const APART = 130;
 
-/** Where one of them stands. */
+/** The place of one mibo, with the player's face. */
 export interface Stand {
   node: Node;
   wrapper: MiboMoveItemUi;
   head: CommonPlayerAvatar;
 }
 
-/** A postcard of the moment: who has won the gift, and for whom. The winner carries his title. */
+/** A postcard that shows who has won the gift, and for whom. Only the winner's title shows. */
 export class WorldChallengeEndPop extends UiDialogCloseable<ChallengeEndData> {
   titleLabel!: Label;
   descLabel!: Label;
@@ -72,7 +72,7 @@ export class WorldChallengeEndPop extends UiDialogCloseable<ChallengeEndData> {
     });
   }
 
-  /** However it goes: the map stands still until it hears of that. */
+  /** The map waits until this dialog is over, so it is told in every case. */
   protected override onDestroy(): void {
     const { type, closeFunc: back } = this.data ?? {};
     if (!back) return;

@@ -2,7 +2,7 @@ import { type AckClass, type Answer, answerOf, type Terms } from '#net/ask';
 import type { Net } from '#net/socket/net';
 import { type NetMessage, NoAnswer } from '#net/socket/requests';
 
-/** Asks the world on the map's connection, in the manner of `ask`. */
+/** Does the same as `ask`, but on the map's connection. */
 export const askWorld = <Ack, Codes = unknown>(
   net: Net | null | undefined,
   message: object,

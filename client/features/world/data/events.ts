@@ -14,15 +14,15 @@ export interface WorldPosInfo {
 export enum ChallengeEndType {
   /** The player won their own gift. */
   Own = 0,
-  /** Somebody won it for them. */
+  /** Somebody else won the player's gift for them. */
   Helped = 1,
-  /** They won somebody else's. */
+  /** The player won somebody else's gift. */
   Helper = 2,
 }
 
 export interface ChallengeEndData {
   type: ChallengeEndType;
-  /** The player after an own win, else the other one. */
+  /** The player, if they won their own gift, else the other player. */
   info?: UserActiveData | null;
   myInfo?: UserActiveData | null;
   rstData?: WorldReward | null;
@@ -37,7 +37,7 @@ export interface ChallengeEndPopDetail {
 declare module '#core/res-config' {
   interface Dialogs {
     worldChallengeEndPop: ChallengeEndData;
-    /** `state` is the player's own. */
+    /** `state` is the player's `State` of `UserActiveData`. */
     worldBeginChallengePop: { gift?: GiftData | null; state?: number };
     worldGiftPreviewPop: { gift?: GiftData | null; state?: number };
     worldHelpChallengePop: { gift?: GiftData | null };
@@ -52,7 +52,7 @@ export const EventWorldReqCheckin = new TEvent<[WorldNodeData]>();
 export const EventWorldInGift = new TEvent<[animate: boolean]>();
 /** The player tapped the gift on their tile, or the play button. */
 export const EventWorldTouchMainBegin = new TEvent<[fromGift: boolean]>();
-/** A challenge's end is over: costumes that wait may be shown. */
+/** The player has seen how a challenge ended. Now waiting costumes may be shown. */
 export const EventCheckAchievementSkin = new TEvent();
 
 // To the map.

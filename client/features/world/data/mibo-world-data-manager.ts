@@ -53,7 +53,7 @@ const couplets: readonly Couplet[] = [
 const MOST_FOODS = 6;
 const SINGLE_IDS = 4;
 
-/** The world's tables, and all that outlives a visit. */
+/** The world's tables, and all data that stays when the player leaves the map. */
 export class MiboWorldDataManager extends WorldTables {
   static readonly instance = new MiboWorldDataManager();
 
@@ -66,12 +66,12 @@ export class MiboWorldDataManager extends WorldTables {
   readonly justObtainedSkin = new Set<number>();
   mapMaxX = 0;
   mapMaxY = 0;
-  /** The number that the player has bound, if any. */
+  /** The phone number that the player has given, if any. */
   hasPhone = '';
 
   private readonly standing = WorldStanding.instance;
   private readonly checkIns = new Set<number>();
-  /** What others have won for the player, as the server told it in this run. */
+  /** The prizes that the server has told of in this run. */
   private readonly told = new Set<string>();
   private readonly unread = new Map<WorldDynamicRedType, number>();
   private user: UserActiveData | undefined;
@@ -120,7 +120,7 @@ export class MiboWorldDataManager extends WorldTables {
     this.standing.gameOverData = result;
   }
 
-  /** Gives it once. */
+  /** Gives the result of the last level, and forgets it. */
   getGameOverData(): WorldGameOver | undefined {
     const result = this.standing.gameOverData;
     this.standing.gameOverData = undefined;
@@ -140,7 +140,7 @@ export class MiboWorldDataManager extends WorldTables {
     return this.checkIns.has(eventId);
   }
 
-  /** The record is kept as it is, not copied: its state and title follow those that are set here. */
+  /** Keeps this very record, not a copy. When the state or the title changes here, it changes in the record, too. */
   setUserInfo(user?: UserActiveData | null): void {
     if (!user) return;
     this.user = user;
@@ -152,20 +152,20 @@ export class MiboWorldDataManager extends WorldTables {
     return this.user;
   }
 
-  /** A costume joins the wardrobe. */
+  /** Adds a won costume to the wardrobe. */
   worldAddGift({ giftType, giftId }: Pick<GiftData, 'giftType' | 'giftId'>): void {
     if (!isCostumeGift(giftType)) return;
     use(Costume)?.addNewSkin(giftId);
     this.noteObtained(giftId);
   }
 
-  /** False when it was told before: the server tells it again when the word that it was read was lost with the line. */
+  /** False if the server has told of the prize before. It repeats the news until the player has surely seen it. */
   isNews(prize: string): boolean {
     const { size } = this.told;
     return this.told.add(prize).size > size;
   }
 
-  /** Without a login there are no costumes left to show. */
+  /** Takes the costumes that are still to be shown from a login. Without a login none are left. */
   setAchievementSkinInfo(login?: Pick<UserLoginNtfInfo, 'collectAwards' | 'userData'>): void {
     this.collectAwards = [...(login?.collectAwards ?? [])];
     if (login) this.setCurrentTitleId(login.userData?.title ?? 0);
@@ -176,7 +176,7 @@ export class MiboWorldDataManager extends WorldTables {
     return this.collectAwards;
   }
 
-  /** The costume has been shown. */
+  /** Takes a costume that has been shown off the list, and tells the server. */
   removeAchievementSkinInfo(costumeId: number, net?: Net | null): void {
     if (!net) return;
     for (const msgId of this.collectAwards)
@@ -204,7 +204,7 @@ export class MiboWorldDataManager extends WorldTables {
     return couplets[rnd(0, couplets.length - 1)]!;
   }
 
-  /** Who wears the title of the gourmets keeps the last dishes that they ate. */
+  /** Players who wear the gourmets' title keep the last dishes that they ate. */
   setFoodList(foodId?: number | null): void {
     if (typeof foodId !== 'number' || this.titleId !== MaxFlagId.Food) return;
     this.foodList = [...this.foodList, foodId].slice(-MOST_FOODS);
@@ -218,12 +218,12 @@ export class MiboWorldDataManager extends WorldTables {
     this.singleIdIdx = (this.singleIdIdx + 1) % SINGLE_IDS;
   }
 
-  /** From 1 to 4, in turn. */
+  /** Which of the four planets a small tile in space shows, from 1. */
   getSingleId(): number {
     return this.singleIdIdx + 1;
   }
 
-  /** What the server last said is unread. */
+  /** How many entries are unread, as the server last told. */
   getTabRedDotCount(type: WorldDynamicRedType): number {
     return this.unread.get(type) ?? 0;
   }
@@ -232,7 +232,7 @@ export class MiboWorldDataManager extends WorldTables {
     this.unread.set(type, count);
   }
 
-  /** Takes coordinates as players read them, with y from the bottom. It is over with the answer, which the map hears. */
+  /** Asks for a teleport. Players count y from the bottom. The map hears the answer, too, and starts the flight. */
   async requestTransfer(x: number, y: number, net?: Net | null): Promise<void> {
     const request = new UserTeleportReqInfo({ targetCoord: new Coord({ x, y: this.mapMaxY - y }) });
     await askWorld(net, request, UserTeleportAckInfo, { toasts: {} });
@@ -242,7 +242,7 @@ export class MiboWorldDataManager extends WorldTables {
     void net?.sendMsg(new RequestNearByNtfInfo());
   }
 
-  /** A costume is news once, though the result, the login and the map may each tell of it. */
+  /** Counts a new costume of the set only once, though the result, the login and the map may each tell of it. */
   private noteObtained(costumeId: number): void {
     if (!this.getCollectFortuneSkinOnceCfg(costumeId) || this.justObtainedSkin.has(costumeId)) return;
     this.justObtainedSkin.add(costumeId);

@@ -25,7 +25,7 @@ export interface WorldGameOver {
   gameOverResp?: WorldReward;
 }
 
-/** As the messages have them, which don't start with the game. */
+/** Codes from the world's messages. Those aren't loaded yet when the game starts. */
 const BIND_GIFT = 1;
 const COMPLETE_LATE = 1;
 
@@ -37,20 +37,20 @@ export const blocksIn = (reward?: WorldReward | null): number[] =>
 export const coinsIn = (reward?: WorldReward | null): number =>
   reward?.awardList.find(({ awardId }) => awardId === ItemId.PlanetCoin)?.awardCount ?? 0;
 
-/** Each kind of board has its own word for it. */
+/** Leaves the board. Each kind of board listens to one of these two events. */
 export function leaveBoard(): void {
   events.emit(EMITKEY.SHOWMAINLAYER);
   GameEndEvent.emit(false, 0);
 }
 
-/** The part of the world's data that hall and board need, and what a level's result brings. Only this starts with the game. */
+/** The world's data that hall and board need, and the results of levels. Only this part is loaded with the game. */
 export class WorldStanding implements WorldManager {
   static readonly instance = new WorldStanding();
 
   /** A `State` of `UserActiveData`. */
   curState = 0;
   challengeSkinId = 0;
-  /** The activity that runs, 0 for none; nothing until the server has said. */
+  /** The activity that runs, or 0. Undefined until the server has told. */
   achievementId: number | undefined;
   gameOverData: WorldGameOver | undefined;
 
@@ -64,7 +64,7 @@ export class WorldStanding implements WorldManager {
     return id !== undefined;
   });
 
-  /** The server has counted a level, in whichever mode. */
+  /** Takes the server's answer to a finished level, in any mode, and writes its rewards into `grants`. */
   takeResult(answer: object, grants: Grants): void {
     const result = convertKeysToCamelCase(answer) as WorldGameOver;
     const reward = result.gameOverResp;
@@ -85,7 +85,7 @@ export class WorldStanding implements WorldManager {
     if (this.gameOverData.gameOverResp) this.takeOldReward(this.gameOverData.gameOverResp);
   }
 
-  /** The game may have learnt of it already, so coins are asked for and not added. */
+  /** The coins of this reward may be counted already, so this asks the server for their number and adds none. */
   takeOldReward(reward: WorldReward): void {
     if (isCostumeGift(reward.rewardType)) use(Costume)?.addNewSkin(reward.rewardId);
     use(Block)?.addBlock(blocksIn(reward));

@@ -8,7 +8,7 @@ export interface WorldRoot {
   /** None before the login, and while a level runs. */
   readonly _net: Net | undefined;
   readonly uiMgr: {
-    /** Help, play and back ignore taps. */
+    /** While true, the buttons for help, play and back ignore taps. */
     lockOp: boolean;
     /** Flies a gift's display into the journal's button, and destroys it. */
     playFateGift(gift: GiftData, display: Node, reward: WorldReward | null | undefined, done: () => void): void;

@@ -5,7 +5,7 @@ import { WorldTables } from './world-tables';
 
 const { machine } = await playing();
 
-test('a table that is lost twice is there for the map all the same', async () => {
+test('a table that fails to load twice still reaches the map', async () => {
   const { read } = machine;
   let lost = 0;
   const reading = vi.spyOn(machine, 'read').mockImplementation((file) => {

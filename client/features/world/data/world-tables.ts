@@ -17,10 +17,10 @@ import {
 import { Costume } from '../../costume/costume.api';
 import { WorldStanding } from './standing';
 
-/** How many grades a title has that grows with a counter. */
+/** How many grades each title has that grows with a counter. */
 const GRADES = 5;
 
-/** The map is drawn only once with what they tell, so a lost table is asked for again; but the login can't wait for ever. */
+/** The map isn't drawn anew for a late table, so each is tried twice. More tries would keep the login waiting. */
 const load = <Row>(path: string): Promise<Row[]> => bringJsonData<Row>(path, 2);
 
 const indexed = <Row>(rows: readonly Row[], key: keyof Row) => new Map(rows.map((row) => [row[key] as number, row]));
@@ -96,7 +96,7 @@ export class WorldTables {
     return this.areas.get(areaId);
   }
 
-  /** Titles that grow with a counter are shown only by those who have won their day. */
+  /** Titles that grow with a counter show only on players who have won today. */
   isTitleShown(titleId: number, state?: number): boolean {
     const title = this.getTitleCfg(titleId);
     return !!title && (state === UserActiveData.State.Complete || title.type >= AchieveTitleType.CollectFortune);
@@ -126,12 +126,12 @@ export class WorldTables {
     return this.set.find(({ award }) => award === costumeId);
   }
 
-  /** How many costumes of that set the player owns. */
+  /** How many costumes of the activity's set the player owns. */
   getCollectFortuneProgress(): number {
     return this.set.filter(({ award }) => use(Costume)?.getHaveSkin(award)).length;
   }
 
-  /** It follows the activity, which may change at a midnight on the map. */
+  /** Looked up each time: at midnight the activity can change while the player is on the map. */
   private get set(): WorldAchievementCfg[] {
     return this.sets.filter(({ activityId }) => activityId === this.achievementId);
   }

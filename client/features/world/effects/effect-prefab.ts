@@ -7,8 +7,8 @@ export const TITLES_ATLAS = 'world-titles';
 export const pathOfEffect = (name: string): string => `mibo-move/prefab/${name}`;
 
 /**
- * Makes an effect's prefab known, and gives its name back. There are dozens of a few lines each, so they are listed where
- * they are placed and not at the game's start.
+ * Lists an effect's prefab, and gives its name back. There are dozens of these small prefabs, so each is listed where
+ * it is used, and not when the game starts.
  */
 export function listed(name: string, source: PrefabSource): string {
   assets.prefabs[pathOfEffect(name)] ??= async () => ({ default: source });
@@ -18,7 +18,7 @@ export function listed(name: string, source: PrefabSource): string {
 /** Puts a figure on a node of a prefab. */
 type Cast = (node: Node) => Spine;
 
-/** A prefab whose skeleton comes and goes with it. */
+/** A prefab that loads its skeleton, and lets it go with itself. */
 export function figurePrefab(skeleton: string, build: (cast: Cast) => Node, ...atlases: string[]): PrefabSource {
   const cast: Cast = (node) => {
     const figure = node.add(Spine);

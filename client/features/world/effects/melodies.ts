@@ -4,15 +4,15 @@ import { Component } from '#engine';
 import { MaxFlagId } from '#schema/world';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
-/** A mibo with this title sets out. */
+/** A mibo with this title begins to walk. */
 export const WorldPartyPlayEvent = new TEvent<[titleId: number]>();
 export const WorldWinterPlayEvent = new TEvent<[titleId: number]>();
 
-/** A tune that all who wear the player's title play together, one note with each step. */
+/** A tune that sounds note by note: one with each step of the player, and of others who wear the same title. */
 abstract class WalkingMelody extends Component {
   /** Degrees of the scale; those with a minus are an octave lower. */
   abstract readonly noteList: readonly string[];
-  /** How many notes of this pass have sounded. */
+  /** How many notes have sounded since the tune last began. */
   playKey = 0;
 
   protected abstract readonly steps: TEvent<[titleId: number]>;
@@ -24,7 +24,7 @@ abstract class WalkingMelody extends Component {
     this.playAudioOnce(this.noteList[this.playKey - 1]!);
   }
 
-  /** A note rings out by itself, and the tune keeps its place. */
+  /** Does nothing: the last note ends by itself, and later the tune goes on from there. */
   stop(): void {}
 
   playAudioOnce(note: string): void {
@@ -56,7 +56,7 @@ export class WorldPartyMusic extends WalkingMelody {
   protected readonly folder = 'audio/sound/party/';
 }
 
-/** The carol of those who bring the winter's gifts. */
+/** The carol of players who wear the winter's title. */
 export class WorldWinterMusic extends WalkingMelody {
   readonly noteList = notes(
     '-5 -6 -5 3 -5 -6 -5 3 2 2 -7 -7 1 1 -5',

@@ -21,7 +21,7 @@ export function model(parent: Node, costume: number, fields?: NodeFields) {
   return { node, figure };
 }
 
-/** The same with all that titles need. */
+/** A model with all parts that titles need. */
 export function titledModel(parent: Node, costume: number, fields?: NodeFields) {
   const { node, figure } = model(parent, costume, fields);
   const { worldFlag, footEff, ...parts } = titleParts(node, figure.node);
@@ -29,7 +29,7 @@ export function titledModel(parent: Node, costume: number, fields?: NodeFields) 
   return { node, figure, flag: worldFlag };
 }
 
-/** For a flag's `cloudsNode`, which no mibo of the map has: they lie at its feet under a rainbow. */
+/** Clouds at a mibo's feet, for a flag's `cloudsNode`. Mibos on the map don't have this part. */
 export function weatherClouds(parent: Node): Node {
   const node = parent.addChild(new Node({ name: 'clouds', active: false, zIndex: -1 }));
   for (const x of [-64, 64]) picture(node, 'world-titles/cloud', { x, y: -4, scale: 0.7 });
@@ -46,7 +46,7 @@ const juggling = figurePrefab(
   TITLES_ATLAS,
 );
 
-/** The same for its `circusNode`: balls that it juggles. */
+/** Balls that a mibo juggles, for a flag's `circusNode`. Mibos on the map don't have this part. */
 export const circusAct = (parent: Node): WorldEffectCircus =>
   parent
     .addChild(new Node({ name: 'circus', active: false }))

@@ -29,7 +29,7 @@ function tile(title: ActivityName) {
     top,
     member,
     effects,
-    /** As the ground does it. */
+    /** Stops the last effect and plays this one, as the tile's ground does. */
     async show(rate: number, seconds = 1.2) {
       effects.stop();
       member.play(rate);
@@ -110,7 +110,7 @@ test.each([
   ['Dog', ['idle_01'], ['entry_02down', 'entry_02up']],
   ['springBlossom', ['idle_01up', 'idle_01down'], ['entry_02down', 'entry_02up']],
   ['Treasure', ['Cloud0_1'], ['Cloud0_2']],
-] as const)('%s, played big while it is open small', async (title, small, then) => {
+] as const)('what %s does when it is played big while it is open small', async (title, small, then) => {
   const { member, show, plays } = tile(title);
   await show(1);
   expect(plays()).toEqual(small);
@@ -150,7 +150,7 @@ test('each new small tile in space takes the next planet; a change of size takes
   expect(skins.slice(0, 4).sort()).toEqual(['p1', 'p2', 'p3', 'p4']);
 });
 
-test('spring draws among seven beds in each size', async () => {
+test('spring picks one of seven beds in each size', async () => {
   const { show, skin } = tile('Spring');
   const random = vi.spyOn(Math, 'random');
   const skins = [];

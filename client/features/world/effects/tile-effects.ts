@@ -9,7 +9,7 @@ export class TileEffects extends Component {
   /** By the type of their title. */
   readonly members = new Map<number, TileEffect>();
 
-  /** Other types of titles have none. */
+  /** Does nothing for titles without an effect. */
   play(titleType: number, rate: number): void {
     this.members.get(titleType)?.play(rate);
   }
@@ -18,7 +18,7 @@ export class TileEffects extends Component {
     for (const member of this.members.values()) member.stop();
   }
 
-  /** All go at once, with what they have lifted above the mibos. */
+  /** Removes all effects at once, and also their parts that lie above the mibos. */
   drop(): void {
     for (const member of this.members.values()) member.drop();
   }

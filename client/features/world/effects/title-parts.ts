@@ -25,7 +25,7 @@ import { WorldEffectQixi } from './title/world-effect-qixi';
 import { WorldFlag } from './title/world-flag';
 import { WorldEffectBase } from './world-effect-base';
 
-/** The flag, and the parts that the mibo drives itself and hands to `bindNode`. */
+/** The flag, and the parts that the mibo controls itself. It hands them to `bindNode`, too. */
 interface TitleParts {
   worldFlag: WorldFlag;
   rainbowNode: Node;
@@ -43,8 +43,8 @@ const part = (parent: Node, name: string, fields?: NodeFields): Node =>
   parent.addChild(new Node({ name, active: false, ...fields }));
 
 /**
- * All that titles put around a mibo who stands on the anchor of `mascot`. It lies behind and before
- * `figure`, whose `zIndex` is 0, and takes its size. Needs the atlas `world-titles`.
+ * Makes all parts that titles put around a mibo. The mibo stands on the anchor of `mascot`. The parts lie behind and
+ * before `figure`, whose `zIndex` is 0, and take its size. Needs the atlas `world-titles`.
  */
 export function titleParts(mascot: Node, figure: Node): TitleParts {
   const scale = figure.scaleY / DRAWN_FOR;
@@ -57,7 +57,7 @@ export function titleParts(mascot: Node, figure: Node): TitleParts {
     ...words(node.addChild(new Node({ name: 'top', y: 152, scale: 1 / scale }))),
     ringNode: picture(node, 'world-titles/halo', { name: 'halo', y: 156, active: false }).node,
     wingNode: picture(behind, 'world-titles/wings', { name: 'wings', y: 70, active: false }).node,
-    // To the right: on the left of a tile's first guest grows the tile's own tree.
+    // The tree stands on the right, because the tile's own tree grows on the left of its first guest.
     schoolNode: part(behind, 'school', { scaleX: -1 }).add(TitleFigure).node,
     OOTDNode: part(node, 'ootd').add(WorldEffectOOTD, { starPrefab: looks.stars, switchPrefab: looks.changingPuff }),
     flowerNode: flowerFall(node, { active: false }),
@@ -127,7 +127,7 @@ export function salonPaint(parent: Node, fields?: NodeFields): Node {
 export const gardenFireworks = (parent: Node, fields?: NodeFields): Node =>
   firework(parent, { name: 'garden', active: false, zIndex: -1, scale: 0.75, ...fields }).node;
 
-/** Snow on the whole screen, around whose middle the parent lies. */
+/** Snow on the whole screen. The parent must be in the middle of the screen. */
 export function snowfall(parent: Node, fields?: NodeFields): WorldEffectBase {
   const node = parent.addChild(new Node({ name: 'snowfall', ...fields }));
   return node.add(WorldEffectBase, { prefabName: listed('snow-screen', looks.screenSnow) });

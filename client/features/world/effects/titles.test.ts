@@ -33,7 +33,7 @@ function mibo() {
 
 const flying = ({ node }: Component) => node.getAllBelow(Particles).reduce((sum, each) => sum + each.flying, 0);
 
-test('each title shows its own parts, and none of the one before', async () => {
+test('each title shows its own parts, and none of the title before', async () => {
   const { flag, shows } = mibo();
   const expected = [
     ...Array<string>(20).fill('small-flag'),
@@ -78,7 +78,7 @@ test('words read from the left, whichever way the mibo looks', async () => {
   }
 });
 
-test('an emoji fades in after a second and out for a walk; a rainbow after it is whole, and stays', async () => {
+test('an emoji fades in after a second and out for a walk; the next rainbow is whole, and stays', async () => {
   const { flag } = mibo();
   const bubble = flag.rainbowNode!;
   flag.setId(MaxFlagId.Character);
@@ -95,7 +95,7 @@ test('an emoji fades in after a second and out for a walk; a rainbow after it is
   expect([bubble.opacity, bubble.scaleX, bubble.get(Spine)!.playingName]).toEqual([255, 1, '1Jewelry1_2']);
 });
 
-test.each([1, 0.1])('heart and bird stay behind, and are home after a walk of %f s', async (moveTime) => {
+test.each([1, 0.1])('heart and bird stay behind, and have caught up after a walk of %f s', async (moveTime) => {
   const { node, flag } = mibo();
   flag.setId(MaxFlagId.Qixi);
   await pass(0.1);
@@ -108,7 +108,7 @@ test.each([1, 0.1])('heart and bird stay behind, and are home after a walk of %f
   expect([pair.x, pair.get(WorldEffectQixi)!.birdSpine!.node.scaleX]).toEqual([0, -1]);
 });
 
-test('the light of a confession is out for a walk, and on again afterwards', async () => {
+test('the light of a confession is off during a walk, and on again afterwards', async () => {
   const { flag } = mibo();
   flag.setId(MaxFlagId.Confession);
   await pass(1);
@@ -132,7 +132,7 @@ test('petals that are stopped before their first frame never fall', async () => 
   expect([petals.node.children.length, flying(petals) > 0]).toEqual([1, true]);
 });
 
-test('a bath is drawn once, and not at all when it is called off while it loads', async () => {
+test('a bath is drawn once, and not at all if the mibo leaves it while it loads', async () => {
   const bath = mibo().flag.northeastNode!.get(WorldEffectNortheast)!;
   bath.showWater();
   bath.hideWater();

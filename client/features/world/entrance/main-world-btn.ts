@@ -15,7 +15,7 @@ import { EventGoWorld } from '../world.api';
 /** The little globe, and the saucer that visits it. */
 export const BUTTON_FIGURE = 'mibo-move/spine/Button';
 
-/** The hall's way to the map. It is there while the server's challenge is the world. */
+/** The hall's button to the map. It shows while the world is the server's present challenge. */
 export class MainWorldBtn extends Component {
   button!: UiButton;
   red!: Node;
@@ -47,7 +47,7 @@ export class MainWorldBtn extends Component {
       reportTACommon('icon_click', { icon_id: 2 });
     });
     EventGoWorld.on(() => void this.getChallengeSwitch(true), this);
-    // The server may have changed its mind.
+    // The server may have switched to another challenge.
     ChallengeInfoEvent.on(() => void this.getChallengeSwitch(false), this);
     this.node.active = false;
     void this.getChallengeSwitch(false);

@@ -10,7 +10,7 @@ import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
 const data = MiboWorldDataManager.instance;
 
-/** The server tells of a help of an earlier day by its costume alone, without the blocks or coins that came with it. */
+/** After a help on an earlier day the server names only the costume. `catchUp` asks for blocks and coins. */
 export function hearCollectAwards(net: Net, caller: object): void {
   const onNotice = (notice: CollectAwardNtfInfo) => {
     onNtfCollectAward(net, notice);
@@ -19,7 +19,7 @@ export function hearCollectAwards(net: Net, caller: object): void {
   net.onMsg(caller, onNotice, CollectAwardNtfInfo);
 }
 
-/** Source 0 brings a costume without a word. */
+/** Gives the player a costume. With source 0 no dialog shows it. */
 function onNtfCollectAward(
   net: Net | undefined,
   { award, source }: Pick<CollectAwardNtfInfo, 'award' | 'source'>,
@@ -35,7 +35,7 @@ function onNtfCollectAward(
   if (source !== 0) openDialog(ResConfig.changeNewPop, { skinId: award, callBack: done }, { inTurn: true });
 }
 
-/** Shows those that the login has listed, one after the other. */
+/** Shows the costumes that the login has listed, one after the other. */
 export function checkAchievementSkin(net: Net | undefined, [award, ...rest] = data.getAchievementSkin()): void {
   if (award) onNtfCollectAward(net, { award, source: 1 }, () => checkAchievementSkin(net, rest));
   else data.setAchievementSkinInfo();

@@ -7,7 +7,7 @@ import { openDialog } from '#ui/dialog';
 import { Mibo } from '#ui/mascot/mibo';
 import { BLOCKS_FULL, blocksIn, coinsIn } from '../data/standing';
 
-/** Where a won gift rises to, above the player's tile, and how high its flight is drawn. */
+/** The heights at which a won gift sets out above the player's tile, and of the curve that it flies. */
 const [START, ARC] = [230, 300];
 
 /** A won gift flies into the journal's button. */
@@ -60,7 +60,7 @@ export class GiftFlight extends Component {
     if (coinsIn(reward) > 0) tell(BLOCKS_FULL);
   }
 
-  /** Nobody hears of its end. */
+  /** Breaks the flight off. Its `done` isn't called. */
   stop(): void {
     this.show?.stop();
     this.fateGift.destroyChildren();

@@ -44,7 +44,7 @@ function signs(parent: Node) {
   const steps = pin(picture(parent, 'world-hud/steps', { name: 'steps' }).node, { top: BELOW_VERSION + 92, left: 20 });
   const eatTxt = text(steps, '0', texts.note, { x: 26, y: 2, width: 60, height: 40, overflow: 'shrink' });
   const help = pin(picture(parent, 'world-hud/help', { name: 'help' }).node, { top: BELOW_VERSION - 4, right: 18 });
-  // It has no ranking behind it, so players aren't offered it.
+  // There is no ranking to open, so players don't see this button.
   const rank = pin(picture(parent, 'ui/icon-rank', { name: 'rank', active: false }).node, {
     top: BELOW_VERSION + 100,
     right: 24,

@@ -36,13 +36,13 @@ import { eliminateRed, hearRedDots, sendRedNet } from './red-dots';
 
 const data = MiboWorldDataManager.instance;
 
-/** What the bar at the bottom tells a player who has nothing to play for. */
+/** What the bar at the bottom says while the player stands on a tile without a gift to play for. */
 export enum Hint {
   findGift = 0,
   findPlayer = 2,
 }
 
-/** The controls over the map. The states say what its play button means. */
+/** The controls over the map. The present state decides what the play button does. */
 export class MiboMoveUiLayer extends Component {
   backBtn!: UiButton;
   helpBtn!: UiButton;
@@ -60,13 +60,13 @@ export class MiboMoveUiLayer extends Component {
   UFOSp!: Spine;
   miboMoveBubble!: MiboMoveBubble;
   flight!: GiftFlight;
-  /** Help, play and back ignore taps. */
+  /** While true, the buttons for help, play and back ignore taps. */
   lockOp = false;
 
   private _mgr: { exit(): void } | undefined;
   private _net: Net | undefined;
   private _currentRegion = '';
-  /** The help of a first visit is out of the way. */
+  /** True once the help of a first visit is closed. Only then the banner shows. */
   private _isInit = false;
   private _playEnable = false;
 
@@ -143,7 +143,7 @@ export class MiboMoveUiLayer extends Component {
       reportTACommon('world_click', { action: 2 });
       this._mgr?.exit();
     });
-    // The login may come while the dialog is open.
+    // The dialog takes `net` from this object: the login may come while the dialog is open.
     this.moveBtn.onClick(() => openDialog(data.resConfig.move, this));
 
     EventReqRed.on((kind) => sendRedNet(this._net, kind), this);
@@ -183,7 +183,7 @@ export class MiboMoveUiLayer extends Component {
     if (this._isInit) this.miboMoveBubble.init(this._currentRegion);
   }
 
-  /** Those of today. */
+  /** Shows how many tiles the player has visited today. */
   private countTiles(): void {
     this.eatTxt.text = `${getWorldEat().length}`;
   }

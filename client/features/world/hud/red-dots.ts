@@ -26,12 +26,12 @@ function onRedDots({ code, redDotData }: RedDotInfoAckInfo): void {
   }
 }
 
-/** Asks for those of one page, or of all. */
+/** Asks for the red dots of one page, or of all. */
 export function sendRedNet(net: Net | undefined, kind?: WorldDynamicRedType): void {
   void net?.sendMsg(new RedDotInfoReqInfo(kind ? { funcType: WorldDynamicRedType[kind] } : {}));
 }
 
-/** The player has seen a page. */
+/** Takes the red dot off a page that the player has seen, and tells the server. */
 export function eliminateRed(net: Net | undefined, kind: WorldDynamicRedType): void {
   const funcType = WorldDynamicRedType[kind];
   if (!funcType || !net) {

@@ -7,8 +7,8 @@ import { askWorld } from '../data/asking';
 import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
 /**
- * Asks to wear a title, or with 0 none, whether the dialog that wants it stays open or not. Everybody else learns of it by
- * the event, and only once the server has agreed.
+ * Asks the server for a title, or with 0 for none. The dialog that asks may close meanwhile. All views learn of the new
+ * title by the event, once the server has agreed.
  */
 export async function changeTitle(net: Net | null | undefined, titleId: number): Promise<void> {
   if (!net) return;

@@ -10,9 +10,9 @@ export enum JournalTab {
 }
 
 export interface WorldHelpData {
-  /** Also the pages about the journal. */
+  /** Shows the pages about the journal, too. */
   isAll?: boolean;
-  /** The player closes the help. */
+  /** Called when the player closes the help. */
   back?: () => void;
 }
 

@@ -26,7 +26,7 @@ async function achievements(game: RunningGame, title: number): Promise<void> {
   await opensJournal(game, JournalTab.achievement, 38);
 }
 
-/** The panel of an activity, with so many of its costumes owned. */
+/** The panel of an activity, with this many of its costumes owned. */
 const panel = (activity: number, owned: number) =>
   scene({ after: 1 }, async (game) => {
     const net = await connects(activity);

@@ -34,18 +34,18 @@ test('the journal begins with the activity; without one with the feed, and three
   expect([isSeen('feed'), bar]).toEqual([true, [155, 155, 155, false]]);
 });
 
-test('a panel whose pictures hang comes when its tab is chosen again once the line is back', async () => {
+test('a panel that didn’t load comes when the player chooses its tab again later', async () => {
   const mendLine = hangFiles(/world-stage36/);
   await opensJournal(game, undefined, 36);
   await pass(12);
   mendLine();
-  // The hall has asked for it meanwhile, and there is none.
+  // Meanwhile the hall has asked the server for the activity, and there is none.
   data.setAchievementId(36);
   await does('tab-trend', 'tab-activity');
   expect(shown(WorldDynamic4).node.getAllBelow(WorldActivity)).toHaveLength(1);
 });
 
-test('of a panel that is given up hears who waits for it, and nobody who reads another tab by then', async () => {
+test('only players who still wait on its tab are told that a panel can’t be loaded', async () => {
   hangFiles(/35.prefab.world-activity/);
   await opensJournal(game, undefined, 35);
   await taps('tab-trend');
@@ -97,7 +97,7 @@ describe('the feed', () => {
     expect([rows()[0]!.active, rows()[19]!.active]).toEqual([false, true]);
   });
 
-  test("another's name is cut where it fills the line, and is never markup", async () => {
+  test("another player's name is cut where it fills the line, and markup in it has no effect", async () => {
     await reads(['<b>一二三四五六七八九十', ''].map((name) => [0, TrendEvent.help, { name }]));
     const [long, none] = rows().map((row) => row.get(DynamicItem2)!.words);
     expect(long!.text).toMatch(/>&lt;b>一二[^十]* <\/size>/);

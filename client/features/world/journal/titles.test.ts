@@ -4,6 +4,7 @@ import { use } from '#core/feature';
 import { ResConfig } from '#core/res-config';
 import { events, ScrollView } from '#engine';
 import { answers, pass, until } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { AchievementId, GiftType, MaxFlagId } from '#schema/world';
 import { playing } from '#testing';
 import { UiButton } from '#ui/dialog';
@@ -58,7 +59,7 @@ test('a title that grows with a counter says that the map shows it only after th
   expect(toasts).toEqual(['装备成功，今日通关后展示']);
 });
 
-test('a refused title changes nothing, and the close button takes the list first', async () => {
+test('a refused title changes nothing, and the close button closes the list first', async () => {
   await opensJournal(game, JournalTab.achievement);
   await does('更换');
   rigTraveller(server, uid, { titles: [] });
@@ -68,10 +69,10 @@ test('a refused title changes nothing, and the close button takes the list first
   expect([isSeen('titles'), isSeen('book')]).toEqual([false, true]);
 });
 
-test('one change is under way at a time, and its answer is heard on another tab', async () => {
+test('only one change of title runs at a time, and its answer counts on another tab, too', async () => {
   await opensJournal(game, JournalTab.achievement);
   await does('更换');
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 6000, way: 'up', times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 6 * SECOND, way: 'up', times: 1 } });
   await does('装备', '装备', '打卡');
   expect(told).toEqual([]);
   await pass(6);
@@ -79,11 +80,11 @@ test('one change is under way at a time, and its answer is heard on another tab'
   expect([worn()[0], told, toasts]).toEqual(['神游大地', [25], ['装备成功']]);
 });
 
-test('what the player wants while a title is on its way holds: none at all, or the offered one', async () => {
+test('what the player chooses during a change of title counts: no title, or the offered one', async () => {
   rigTraveller(server, uid, { title: MaxFlagId.Travel, titles: [MaxFlagId.Summer, MaxFlagId.Travel, 1] });
   const net = await opensJournal(game, JournalTab.achievement);
   await does('更换');
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 5000 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 5 * SECOND } });
   await does('装备', '装备中');
   await until(() =>
     expect([told, worn()]).toEqual([

@@ -11,22 +11,22 @@ import { JournalTab } from './dialogs';
 import { monthDay, reportClick } from './page';
 import type { WorldDynamicTab } from './world-dynamic-tab';
 
-/** What choosing each tab is reported as. */
+/** The action that analytics gets when the player chooses a tab. */
 const actions = [7, 13, 11, 3];
 const HELP_ACTION = 10;
 
-/** The bar's colours, for the activities from the ghosts' on. */
+/** The bar's colour for each activity. The first one is for the ghosts'. */
 const barColours = [
   0xa3baff, 0x88eaff, 0xffdbe3, 0x79ebff, 0xffcb5d, 0xcec0fd, 0xb7eeff, 0xc1f0ff, 0xcef9bf, 0x3d2cdd, 0xfff9de,
   0x5de3ff, 0x2a0078, 0xe9e7e3, 0xffd3df, 0xa396c1, 0xffeedc, 0xdcfaff, 0xffadbc, 0xd6ffad,
 ];
 
-/** What the tabs share between them. */
+/** The width that all tabs share. */
 export const BAR_WIDTH = 465;
 
 export interface Bookmark {
   button: UiButton;
-  /** Shown while its page is. */
+  /** Shows while the tab's page is open. */
   selected: Node;
   page: WorldDynamicTab;
 }
@@ -71,7 +71,7 @@ export class WorldDynamicPop extends UiDialog<Dialogs['worldDynamicPop']> {
     const isEmpty = wanted === JournalTab.activity && !MiboWorldDataManager.instance.achievementId;
     const index = isEmpty ? JournalTab.trend : wanted;
     if (index === this.current) return;
-    // Who reads on isn't sent away by a title, which may have been refused.
+    // Players who choose another tab want to read on, so a new title doesn't close the journal any more.
     this.closesAfterEquip = false;
     if (this.current !== undefined) this.tabs[this.current]!.page.hide();
     reportClick(actions[index]!);

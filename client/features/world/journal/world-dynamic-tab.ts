@@ -3,12 +3,12 @@ import type { Net } from '#net/socket/net';
 
 /** A page of the journal. It keeps what it shows while others are read. */
 export class WorldDynamicTab extends Component {
-  /** What it may lay over itself. */
+  /** A box that the page can lay over itself. The journal's close button closes this box first. */
   cntBox: Node | null = null;
   protected net: Net | undefined;
   private hasBegun = false;
 
-  /** Each time it is chosen. */
+  /** Called each time the player chooses the tab. */
   init(net: Net | undefined): void {
     this.net = net;
     this.node.active = true;
@@ -21,6 +21,6 @@ export class WorldDynamicTab extends Component {
     this.node.active = false;
   }
 
-  /** Hook: it is chosen for the first time. */
+  /** Hook: the player chooses the tab for the first time. */
   protected begin(): void {}
 }

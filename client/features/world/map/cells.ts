@@ -22,7 +22,7 @@ export const cellPosition = ({ x, y }: TileCoord, { width, height }: Size): Poin
   y: -height / 2 - height * y,
 });
 
-/** The shared generator as every player has it for this cell. */
+/** Seeds the shared random generator for a cell, so that every player gets the same numbers. */
 export function initRandom({ x, y }: TileCoord): XorShift {
   const generator = XorShift.instance;
   generator.setSeed([1000 * x + 589667220, 2000 * y + 4047304004, 4000 * y + 3333988324, 3000 * x + 62666966]);

@@ -5,7 +5,7 @@ import { FIGURES, mapFigure } from './figures';
 
 headless();
 
-test('a figure that failed once comes a moment later, and goes on when it plays again', async () => {
+test('a figure that failed to load comes a moment later, and the next play doesn’t load it again', async () => {
   const turn = { bones: { root: { rotate: [{ angle: 0 }, { time: 1, angle: 90 }] } } };
   const data = new SkeletonData({ bones: [{ name: 'root' }], animations: { turn } }, '', () => null);
   const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(data);

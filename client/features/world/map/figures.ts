@@ -33,13 +33,13 @@ export class MapFigure extends Spine {
     this.#loaded = '';
   }
 
-  /** Also before the figure is here. */
+  /** Works before the figure is loaded, too. */
   override setNewSkin(skin: string): void {
     this.#skin = skin;
     if (this.spine.data?.skin(skin)) super.setNewSkin(skin);
   }
 
-  /** One that didn't come is asked for again with the next play, if that is sooner than by itself. */
+  /** A lost figure is loaded again by itself after a while, or with the next play if that comes sooner. */
   protected override setLost(isLost: boolean): void {
     super.setLost(isLost);
     if (isLost) this.#loaded = '';

@@ -38,7 +38,7 @@ export function mapScene(parent: Node): MiboMoveSceneMgr {
   const walkingNode = picture(bgLayer, 'mibo-move/walking', { name: 'walkingNode', zIndex: 3, active: false }).node;
   const itemLayer = layer('itemLayer');
   const plates = layer('plates');
-  // Effects lift what stands before the mibos into this one.
+  // Effects move the parts that belong in front of the mibos into this layer.
   layer('topLayer');
   const bubble = checkBubble(content);
   const airplaneSp = mapFigure(layer('airplane'), FIGURES.airplane, { name: 'airplaneSp' });

@@ -54,11 +54,11 @@ const stage = (): Node => scenes.root!.find('bare-map')!;
 afterEach(() => {
   vi.restoreAllMocks();
   scenes.root!.find('bare-map')?.destroy();
-  // What was eaten grows again.
+  // Everything that was eaten grows again.
   setItem(STORAGEKEY.WorldEat, { date: 0, list: [] });
 });
 
-/** Lists what an event says while the map is there. */
+/** Collects the arguments of an event while the map is there. */
 function heard<Args extends unknown[]>(event: { on(call: (...args: Args) => void, owner: object): unknown }): Args[] {
   const calls: Args[] = [];
   event.on((...args) => void calls.push(args), stage());
@@ -134,7 +134,7 @@ describe('trees', () => {
 });
 
 describe('a tile', () => {
-  test('shows six others, and the seventh in the slot that was freed', async () => {
+  test('shows six other players, and a seventh once a slot is free', async () => {
     const { map, contentAt, groundAt } = await bareMap();
     const users = [...'abcdefg'].map((name) => player(name));
     map.onAllUserNearByNtfInfo(standing([HOME, [player(uid), ...users]]));
@@ -148,7 +148,7 @@ describe('a tile', () => {
     expect(contentAt(HOME).heads.node.children).toHaveLength(6);
   });
 
-  test('wears the ring of its highest title, and all stand as that wants', async () => {
+  test('shows the ring of its highest title, and all its mibos take that title’s pose', async () => {
     const { contentAt, groundAt } = await bareMap({ self: { title: MaxFlagId.Travel } });
     const [content, { titleRing, paintMask }] = [contentAt(HOME), groundAt(HOME)];
     const own = content.findMibo(uid)!.mibo;
@@ -159,7 +159,7 @@ describe('a tile', () => {
     content.removeUser('bather')!.node.destroy();
     const splashes = paintMask.children.filter(({ name, active }) => name === 'splash' && active);
     expect(new Set(splashes.map(({ tint }) => tint)).size).toBe(2);
-    // A ring that comes while the last one shrinks must not go with it.
+    // A new ring must not vanish with the last one, which is still shrinking.
     content.removeUser('painter')!.node.destroy();
     content.addUser(player('host', { title: MaxFlagId.Party }));
     content.removeUser('host')!.node.destroy();
@@ -220,7 +220,7 @@ describe('a tile', () => {
     expect(isForward()).toBe(false);
   });
 
-  test('lies in snow for who has won the day and wears that title', async () => {
+  test('lies in snow for a player who has won today and wears the title of snow', async () => {
     const { map } = await bareMap({ province: 1, self: { title: MaxFlagId.Snow, curState: Complete } });
     const weather = () => [
       [...new Set(map.tiles.all.map(({ ground }) => ground.landform))],
@@ -233,12 +233,12 @@ describe('a tile', () => {
 });
 
 describe('gifts', () => {
-  test('one that nobody takes counts down, and leaves a tree', async () => {
+  test('a gift that nobody takes counts down, and leaves a tree', async () => {
     const { map, contentAt, groundAt } = await bareMap();
     const changes = heard(EventWorldInGift);
     map.updateGiftData(giftOn(SOUTH));
     expect(contentAt(SOUTH).gift.timeTxt.text).toBe('<color=#ffff00>04:59</c>后消失');
-    // Also while the phone is away.
+    // The time also runs while the phone sleeps.
     await sleeps(1 / 60);
     await pass(1);
     expect(contentAt(SOUTH).gift.timeTxt.text).toBe('<color=#ffff00>03:58</c>后消失');
@@ -254,13 +254,13 @@ describe('gifts', () => {
     ]);
   });
 
-  test('who holds one can be read on a packed tile, too', async () => {
+  test('the plate with the name of a gift’s holder is readable on a packed tile, too', async () => {
     const { map, contentAt } = await bareMap();
     map.updateGiftData(giftOn(HOME, { owner: player('a') }));
     map.onAllUserNearByNtfInfo(standing([HOME, [...'abcdef'].map((uid) => player(uid))]));
     await pass(0.3);
     const feet = Math.min(...mibosOf(map).map(({ node }) => node.y));
-    // Further down it would seem to be the next tile's.
+    // Further down the plate would seem to belong to the next tile.
     const { gift, node } = contentAt(HOME);
     expect(feet - (gift.owner.y - node.y)).toBeLessThan(20);
   });
@@ -273,7 +273,7 @@ describe('gifts', () => {
     expect(plates.children).toHaveLength(before);
   });
 
-  test('who holds one stands beside it, and their name is no markup', async () => {
+  test('the holder of a gift stands beside it, and markup in their name has no effect', async () => {
     const { map, contentAt } = await bareMap();
     map.updateGiftData(giftOn(HOME, { owner: player('a', { nikeName: '<b>一二三四五' }), endTime: 1 }));
     map.onAllUserNearByNtfInfo(standing([HOME, []]));
@@ -298,7 +298,7 @@ describe('gifts', () => {
     }
   });
 
-  test('of those told before there is a map, the last notice counts', async () => {
+  test('of the notices of gifts that come before there is a map, the last one counts', async () => {
     const { map, root, login, contentAt } = await bareMap();
     map.init(root);
     for (const tile of [EAST, SOUTH]) map.onAllGiftNearByNtfInfo(new AllGiftNearByNtfInfo({ gifts: [giftOn(tile)] }));
@@ -310,7 +310,7 @@ describe('gifts', () => {
 describe('taps', () => {
   const ring = (tile: TileCoord) => `ring_${CalcItemKey(tile)}`;
 
-  test('a step without an answer is waited for, and may be asked for again after three seconds', async () => {
+  test('while a step has no answer a sign shows, and after three seconds the player can try again', async () => {
     const { map } = await bareMap();
     const wishes = heard(EventWorldReqMove);
     await taps(ring(SOUTH));
@@ -345,7 +345,7 @@ describe('taps', () => {
     expect(wishes).toEqual([[3, 13]]);
   });
 
-  test('who holds a gift can check in and play, but not walk', async () => {
+  test('a player who holds a gift can check in and play, but not walk', async () => {
     const spots = [beside(0, -1), beside(1, 1)];
     const special = Object.fromEntries(spots.map((tile, index) => [CalcItemKey(tile), { discovery: 5 + index }]));
     const { map, contentAt } = await bareMap({ special, self: { curState: BindGift } });
@@ -369,7 +369,7 @@ describe('taps', () => {
 });
 
 describe('walks', () => {
-  test.each([HOME, { x: 15590, y: 15590 }])('at %o nobody jumps, and the view ends on the player', async (at) => {
+  test.each([HOME, { x: 15590, y: 15590 }])('at %o mibos move evenly, and the view ends on the player', async (at) => {
     const { map, steps, contentAt } = await bareMap({ at });
     const [places, to] = [heard(EventWorldPosUpdated), beside(1, 1, at)];
     contentAt(at).addUser(player('a'));
@@ -381,7 +381,7 @@ describe('walks', () => {
       await pass(1 / 60);
       const now = where();
       expect(now).toHaveLength(2);
-      // One who is left alone on a tile moves in as it shrinks, by 72 at most.
+      // A mibo that is left alone moves inwards as its clearing shrinks, by 72 at most.
       const most = frame === 0 ? 90 : 32;
       for (const { x, y } of now)
         expect(Math.min(...before.map((old) => Math.hypot(old.x - x, old.y - y)))).toBeLessThan(most);
@@ -392,7 +392,7 @@ describe('walks', () => {
     expect([map.tiles.all.length, map.tiles._bgPool.size, map._moving]).toEqual([9, 5, false]);
   });
 
-  test('others come from beyond the tiles, and nobody is left behind who has gone', async () => {
+  test('others come from beyond the tiles, and those who have gone leave no mibo behind', async () => {
     const { map, contentAt } = await bareMap();
     acts(map, player('a', { title: MaxFlagId.Astrolabe }), Move, EAST, beside(2));
     expect(map.walkers.get('a')!.data).toBeUndefined();
@@ -441,7 +441,7 @@ describe('walks', () => {
     expect(looks()).toEqual([['Jewelry/1Car2', true]]);
   });
 
-  test("a flight arrives without its airplane when that can't be had, and the next one has it", async () => {
+  test("a flight arrives without its airplane when that doesn't load, and the next flight has it", async () => {
     const { map, arrival } = await bareMap();
     const seen: unknown[] = [];
     const loads = vi.spyOn(SkeletonData, 'load').mockRejectedValue(new Error('No network'));
@@ -486,7 +486,7 @@ describe("a challenge's end", () => {
     expect(opened[1]).toMatchObject([ResConfig.changeNewPop, { showPopData: { skinId: 58 } }]);
   });
 
-  test.each([false, true])('who was helped says thanks; the result comes also if they leave: %s', async (leaves) => {
+  test.each([false, true])('a helped player says thanks; the result comes even if they leave: %s', async (leaves) => {
     const { map, result, opened } = await ends(ChallengeEndType.Helper, {});
     const over = heard(EventCheckAchievementSkin);
     await pass(2.5);
@@ -515,7 +515,7 @@ describe("a challenge's end", () => {
     expect(contentAt(HOME).playFate).toBe(true);
   });
 
-  test('a map that is cleared in the middle of everything is free when it comes back', async () => {
+  test('a map that is cleared while everything moves takes taps again when it comes back', async () => {
     const { map, root, login, steps, arrival, opened } = await ends(ChallengeEndType.Own, {});
     acts(map, player('a'), Move, EAST, SOUTH);
     steps(EAST);

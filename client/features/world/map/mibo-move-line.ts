@@ -23,7 +23,7 @@ function guideLine(): Node {
   return node.add(MiboMoveLine, { line, startPoint, endPoint }).node;
 }
 
-/** Keeps the guide lines. */
+/** Draws and removes the guide lines. */
 export class MiboMoveLineCtrl extends Component {
   pf = guideLine;
   private readonly _lines: Node[] = [];
@@ -36,7 +36,7 @@ export class MiboMoveLineCtrl extends Component {
     node.get(MiboMoveLine)!.setData(from, to);
   }
 
-  /** The lines go, and wait to be used again. */
+  /** Removes the lines, and keeps their nodes for the next ones. */
   reset(): void {
     for (const line of this._lines.splice(0)) this._pool.put(line);
   }

@@ -85,7 +85,7 @@ export class MiboMoveSceneMgr extends Component {
   private _tempGiftNtnData: AllGiftNearByNtfInfo | undefined;
   private isWalking = false;
 
-  /** A show has the map to itself, and taps do nothing. */
+  /** True during a walk, a flight or a challenge's end. Taps do nothing then. */
   get _moving(): boolean {
     return this.isWalking || this.flight.isUnderWay || this.challengeEnd.isShowing;
   }
@@ -199,7 +199,7 @@ export class MiboMoveSceneMgr extends Component {
     world().event.move.emit(true, () => this.step(answer, { isFlown: true }));
   }
 
-  /** A tile that isn't named keeps what it shows. */
+  /** Tiles that the notice doesn't name keep what they show. */
   onAllGiftNearByNtfInfo(notice: AllGiftNearByNtfInfo): void {
     if (!this._initEnd) {
       this._tempGiftNtnData = notice;
@@ -228,7 +228,7 @@ export class MiboMoveSceneMgr extends Component {
     const hasOtherTitle = user.title !== this._selfData?.title;
     user.skin = use(Costume)?.getCurrentSkinId() ?? user.skin;
     this.adopt(user);
-    // A higher grade has replaced the one that the player wore.
+    // The server has replaced the player's title with its next grade.
     if (hasOtherTitle) this.onChangeTitle(user.title);
   }
 
@@ -275,7 +275,7 @@ export class MiboMoveSceneMgr extends Component {
     this.quilt.follow(this.camera);
   }
 
-  /** Ends all that goes on, too: nothing of it would come to its end without the tiles. */
+  /** Also ends walks, flights and a challenge's end. Without the tiles they would never finish. */
   private discardMap(): void {
     this._initEnd = false;
     this.isWalking = false;
@@ -291,7 +291,7 @@ export class MiboMoveSceneMgr extends Component {
     this.checkBubble.node.active = false;
   }
 
-  /** From now on this is the player's record, for everybody. */
+  /** Makes this the one record of the player, here and in the world's data. */
   private adopt(user: UserActiveData): void {
     this._selfData = user;
     world().setUserInfo(user);
@@ -312,7 +312,7 @@ export class MiboMoveSceneMgr extends Component {
     this.tiles.calcItemZIndex();
   }
 
-  /** False when it is only kept, because its tile is handing a won gift out. */
+  /** False if the gift doesn't show yet, because its tile is still handing out a won one. */
   private takeGift(gift: GiftData): boolean {
     if (!gift.curCoord) return false;
     this._giftMap.set(CalcItemKey(gift.curCoord), gift);
@@ -386,7 +386,7 @@ export class MiboMoveSceneMgr extends Component {
     }
   }
 
-  /** Nothing grows again today where the player has been. */
+  /** Notes that the player has been on this tile: nothing grows there again today. */
   private checkEat(coord: TileCoord): void {
     const key = CalcItemKey(coord);
     if (!getWorldEat().includes(key)) addWorldEat(key);
@@ -402,7 +402,7 @@ export class MiboMoveSceneMgr extends Component {
     return Math.abs(x - camera.x) < reach(stage.root.width) && Math.abs(y - camera.y) < reach(stage.root.height);
   }
 
-  /** Who has won the day and wears the title of snow sees the whole map in it. */
+  /** Players who have won today and wear the title of snow see the whole map in snow. */
   private getAchieveBg(): number {
     return this.SelfState === Complete && this._selfData?.title === MaxFlagId.Snow ? SNOW_LANDFORM : 0;
   }

@@ -3,7 +3,7 @@ import { picture, text } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
 import { texts } from '#ui/theme';
 
-/** A line of words whose tail points at the node's place. The node is as large as they are, for those who tap it. */
+/** A bubble of words whose tail points at the node's place. The node is as large as the bubble, and takes taps. */
 export function talkBubble(words: string, fields?: NodeFields): { node: Node; label: Label } {
   const node = new Node({ name: 'bubble', anchorY: 0, height: 72, ...fields });
   const ground = picture(node, 'ui/bubble-down', { name: 'ground', y: 42 }).node;

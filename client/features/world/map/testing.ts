@@ -18,7 +18,7 @@ import type { WorldRoot } from '../data/world-root';
 import { CalcItemKey, type TileCoord } from './cells';
 import { mapScene } from './map-scene';
 
-/** The map alone, for what a server says only by chance: these make its messages. */
+/** A map without a server. It gets made-up messages, for cases that the server brings only by chance. */
 
 export const HOME: TileCoord = { x: 3, y: 12 };
 export const beside = (across: number, down = 0, from = HOME): TileCoord => ({ x: from.x + across, y: from.y + down });
@@ -61,7 +61,7 @@ export async function bareMap({ at = HOME, self, province = 1, special = {} }: L
   hall.active = false;
   const map = mapScene(scenes.root!.addChild(new Node({ name: 'bare-map', width, height }), hall.siblingIndex));
   const root: WorldRoot = {
-    // Nobody hears what this map says.
+    // Messages that this map sends go nowhere.
     _net: { sendMsg() {} } as unknown as WorldRoot['_net'],
     uiMgr: {
       lockOp: false,
@@ -82,7 +82,7 @@ export async function bareMap({ at = HOME, self, province = 1, special = {} }: L
       userData: player(getUserData().userID, { curCoord: new Coord(tile), ...fields }),
       mapInfo: around(tile),
     });
-  /** What an accepted step or flight says. */
+  /** What the server answers to an accepted step or flight. */
   const arrival = (tile: TileCoord) => ({ curCoord: new Coord(tile), mapInfo: around(tile) });
   map.init(root);
   map.initMap(login());

@@ -21,13 +21,13 @@ const topics = [...themes().keys()];
 const map = () => rootOf(game).sceneMgr;
 const cut = () => server.failures.set({ [`/gateway/ws ${uid}`]: { socket: 'cut', times: 1 } });
 
-/** A tap goes to the clearing itself: one at the screen's edge can't be met in its middle. */
+/** Hands the tap to the clearing directly: at the screen's edge its middle may be out of reach. */
 async function steps(to: Tile, seconds = 1.5): Promise<void> {
   map().taps.sceneClick(map().tiles.at(to)!.ground.data);
   await pass(seconds);
 }
 
-/** Client and server have the player on this tile, and on no other. */
+/** Checks that client and server have the player on this tile, and on no other. */
 function expectOn(tile: Tile): void {
   const own = map()
     .node.getAllBelow(MiboMoveMibo)
@@ -42,7 +42,7 @@ async function leaves(): Promise<void> {
   await pass(2);
 }
 
-test('a walk leaves the view that a newcomer has, and the hall keeps nothing of it', async () => {
+test('after a walk the map looks as it does after a new login, and the hall keeps nothing of it', async () => {
   const home = standsInMeadow(game);
   await pass(2);
   const before = heldAssets();
@@ -111,7 +111,7 @@ test.each([
     holdGift(server, helper.uid, 1, { isWon: true });
     await helper.steps(home);
     await helper.asksToStart();
-    // The word that it was read doesn't get through.
+    // The message that the player has read the news doesn't get through.
     vi.spyOn(rootOf(game)._net!, 'sendMsg').mockResolvedValue(undefined as never);
     await helper.plays(true);
     await until(() => map()._moving);
@@ -128,7 +128,7 @@ test.each([
   },
 );
 
-test('who leaves while the airplane takes off comes to the hall', async () => {
+test('a player who leaves while the airplane takes off comes to the hall', async () => {
   const home = standsInMeadow(game);
   await entersWorld(game);
   await flies(beside(1, 0, home));

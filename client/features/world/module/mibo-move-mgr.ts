@@ -30,16 +30,16 @@ export class MiboMoveMgr extends Component implements WorldRoot {
   sceneMgr!: MiboMoveSceneMgr;
   stateMachine!: StateMachine;
   myUid = '';
-  /** The login opens it anew on each showing of the map. */
+  /** The login opens a new connection each time the map shows. */
   readonly line = new WorldLine(() => this.exit());
   _net: Net | undefined;
 
   private checkIns: CheckIns | undefined;
-  /** What the level is played for. */
+  /** The gift for which the player plays the level. */
   private challengeGift: GiftData | null | undefined;
   private isLeaving = false;
 
-  /** Without a connection it forgets the one it holds, and closes nothing. */
+  /** Without `net` the root lets go of its connection, but doesn't close it. */
   setNet(net?: Net, _reConnectToken?: string): void {
     if (!net) {
       this.checkIns?.end();
@@ -58,7 +58,7 @@ export class MiboMoveMgr extends Component implements WorldRoot {
     if (this._net) this.uiMgr.registerUI(this._net);
   }
 
-  /** The data and the map never differ about it. */
+  /** Sets the player's state in the data and on the map, so that both agree. */
   setState(state: number): void {
     data.curState = state;
     this.sceneMgr.SelfState = state;
@@ -91,7 +91,7 @@ export class MiboMoveMgr extends Component implements WorldRoot {
   }
 
   logout(clear = true): void {
-    // The next showing begins with a login of its own.
+    // When the map shows again, it begins with a new login.
     this.stateMachine.leaveState();
     this.setNet();
     this.line.close();

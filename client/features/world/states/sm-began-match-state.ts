@@ -26,7 +26,7 @@ export class SmBeganMatchState extends WorldState {
       }
     });
     MiboWorldDataManager.instance.challengeSkinId = mgr.sceneMgr.getChallengeSkinId;
-    // Nothing of the map shall lie over the board.
+    // No dialog of the map may cover the board.
     events.emit('closeAllPop');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_WORLD);
   }

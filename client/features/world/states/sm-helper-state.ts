@@ -9,7 +9,7 @@ import { EventWorldBeginHelp, EventWorldTouchMainBegin } from '../data/events';
 import { Hint } from '../hud/mibo-move-ui-layer';
 import { SmPlayingStateBase } from './sm-playing-state-base';
 
-/** The player's own gift is won: they walk on, and play for those of others. */
+/** The player's own gift is won. Now they walk on, and play for the gifts of others. */
 export class SmHelperState extends SmPlayingStateBase {
   readonly stateName = StateName.SMHelperState;
   /** The gift about which the player was asked. */

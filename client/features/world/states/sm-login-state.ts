@@ -31,11 +31,11 @@ import { stateOfPhase, WorldState } from './world-state';
 const data = MiboWorldDataManager.instance;
 const standing = WorldStanding.instance;
 
-/** Connects on every showing of the map. What it hears on that connection it hears also after it has handed over. */
+/** Connects each time the map shows. It goes on handling that connection's messages while the next states run. */
 export class SmLoginState extends WorldState {
   readonly stateName = StateName.SMLoginState;
 
-  /** Goes up whenever a login that still waits isn't wanted any more. */
+  /** Grows when the state is left, so that a login that still waits gives up. */
   private attempt = 0;
 
   override onEnter(previous: StateMachineStateBase | undefined): void {
@@ -60,7 +60,7 @@ export class SmLoginState extends WorldState {
     this.mgr.line.open((net) => this.listen(net));
   }
 
-  /** A result that hasn't reached the server goes first: the login would tell of a gift that is long won. */
+  /** Sends a result that hasn't reached the server. Otherwise the login would still name the gift that it has won. */
   private async resubmit(): Promise<void> {
     const result = loadGamePassData<GameResult>(GAMETYPE.GAME_WORLD);
     if (!result) return;
@@ -128,7 +128,7 @@ export class SmLoginState extends WorldState {
     const { mgr } = this;
     const self = mgr.sceneMgr.getSelfData;
     void net.sendMsg(new ChallengeMsgReadReqInfo());
-    // Only one gift can be won in a day.
+    // A player wins only one gift a day, so day and helper identify the news.
     if (!data.isNews(`${today()} ${user?.uid}`)) return;
     if (reward) standing.takeOldReward(reward);
     if (user?.uid === mgr.myUid) data.setUserInfo(user);

@@ -38,20 +38,20 @@ export abstract class SmPlayingStateBase extends WorldState {
     this.addClearAction(() => net.offMsgByCaller(this));
   }
 
-  /** The player may walk, and the play button is there wherever the gift at their feet is one to play for. */
+  /** Lets the player walk. The play button shows on every tile with a gift that they can play for. */
   protected walkTo(isPlayable: () => boolean): void {
     const scene = this.mgr.sceneMgr;
     this.net.onMsg(this, (answer) => scene.onSceneMove(answer), UserMoveAckInfo);
     this.hear(EventWorldReqMove, this.reqMove);
     this.hear(EventWorldInGift, (animate) => this.setBtnState(isPlayable(), animate));
-    // The phase before may have left it with its own colours and its countdown.
+    // The play button may still have the colours and the countdown of the phase before.
     this.mgr.uiMgr.setPlayEnable(false);
     this.setBtnState(isPlayable(), false);
   }
 
   protected reqMove(x: number, y: number): void {
     void this.net.sendMsg(new UserMoveReqInfo({ targetCoord: new Coord({ x, y }) }));
-    // That title has a tune for every step.
+    // With the party title each step plays a note instead.
     if (data.getCurrentTitleId() !== MaxFlagId.Party) Audio.playAudioMusic('audio/sound/world/click-ground.mp3');
   }
 

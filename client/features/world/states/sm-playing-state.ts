@@ -42,7 +42,7 @@ export class SmPlayingState extends SmPlayingStateBase {
 
   private onTouch(): void {
     const { inGift: gift, SelfUid } = this.mgr.sceneMgr;
-    // The level for one's own is about to begin.
+    // If the gift is the player's own, its level is about to begin.
     if (!gift || gift.owner?.uid === SelfUid) return;
     this.offered = gift.giftUid;
     const res = gift.owner ? ResConfig.worldGiftPreviewPop : ResConfig.worldBeginChallengePop;

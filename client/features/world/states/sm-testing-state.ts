@@ -27,7 +27,7 @@ const userNews: Record<number, string> = { [Move]: '移动到', [Online]: '上�
 
 const placeOf = (coord?: Coord | null): string => `(${coord?.x ?? 0}, ${coord?.y ?? 0})`;
 
-/** A developer's panel, which speaks to the server past the map and logs what it hears. Nothing leads here. */
+/** A developer's panel. It talks to the server without the map, and logs the messages. Nothing in the game opens it. */
 export class SmTestingState extends WorldState {
   readonly stateName = StateName.SMTestingState;
   playerCoordLabel!: Label;

@@ -13,15 +13,15 @@ import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 const data = MiboWorldDataManager.instance;
 const dialogs = ConnectionDialogs.instance;
 
-/** After more drops than these the routed address is given up. */
+/** After more drops than this the default address is tried instead of the routed one. */
 const DROPS = 2;
 /** Seconds that the login may take on an open line. */
 const PATIENCE = 10;
 
-/** The world's connections, one after the other: where they go, and what the player sees of their troubles. */
+/** Opens the world's connections, one after the other: chooses the address, and tells the player of trouble. */
 export class WorldLine implements Asker {
   private net: Net | undefined;
-  /** The address at which a login has come about. */
+  /** The address at which the last login worked. */
   private url = '';
   private tryUrl = '';
   private drops = 0;
@@ -45,7 +45,7 @@ export class WorldLine implements Asker {
     void this.connect();
   }
 
-  /** The login may also come while the player is asked about its silence. */
+  /** The login has come. It may come while the player is asked whether to reconnect, so the question closes. */
   hasWorked(): void {
     this.url = this.tryUrl;
     timers.cancelAll(this);
@@ -56,14 +56,14 @@ export class WorldLine implements Asker {
 
   retry(): void {
     this.isAsking = false;
-    // One that is silent is still open.
+    // A connection without a login may still be open.
     if (this.net?.isNetStatusEnable()) this.net.close({ code: NetCloseCode.HeartBeatTimeOut, reason: '没有登录通知' });
     this.net?.setStatusChangeCB(this.onStatus);
     this.aimAt(this.url || data.defaultUrl);
     void this.connect();
   }
 
-  /** Takes its dialogs along. */
+  /** Closes the connection, and its dialogs with it. */
   close(): void {
     this.net?.setStatusChangeCB(null);
     this.net?.close();
@@ -81,7 +81,7 @@ export class WorldLine implements Asker {
 
   private readonly onStatus = (status: NetStatus): void => {
     const code = kickCodes[status];
-    // A silent line drops and comes back again and again: the time counts from its first opening.
+    // The time counts from the first opening: a connection without messages drops and comes back again and again.
     if (status === NetStatus.Connected) timers.add(this, this.tellSilence, { delay: PATIENCE, repeat: 0 });
     const isFailing = status === NetStatus.Disconnect && ++this.drops > DROPS;
     if (isFailing && this.tryUrl !== data.defaultUrl) this.aimAt(data.defaultUrl);

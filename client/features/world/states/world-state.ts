@@ -19,7 +19,7 @@ export abstract class WorldState extends StateMachineStateBase {
     return this.stateMachine.node.get(MiboMoveMgr)!;
   }
 
-  /** Until the state is left. */
+  /** Listens to an event until the state is left. */
   protected hear<Args extends unknown[]>(event: TEvent<Args>, call: NoInfer<(...args: Args) => void>): void {
     this.addClearAction(event.on(call, this));
   }

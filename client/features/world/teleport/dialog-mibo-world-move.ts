@@ -16,7 +16,7 @@ declare module '#core/res-config' {
 
 const data = MiboWorldDataManager.instance;
 
-/** A box says what it holds now; an empty text says nothing. */
+/** The number in a text or an edit box. An empty text keeps the number from before. */
 function read(typed: string | EditBox, before: number): number {
   return typed === '' ? before : Number.parseInt(typeof typed === 'string' ? typed : typed.text, 10);
 }
@@ -31,10 +31,10 @@ export class DialogMiboWorldMove extends UiDialog<{ net?: Net }> {
   yPos = 0;
 
   override init(map: { net?: Net }): void {
-    // Every request that is granted costs a card.
+    // Each request that the server grants costs a card, so only one is sent at a time.
     const teleport = async () => {
       const { net } = map;
-      // How many cards there are comes with the connection, too.
+      // Without a connection the number of cards isn't known yet, so the connection is checked first.
       const refusal = net ? this.refusal() : NO_ANSWER;
       if (refusal) tell(refusal);
       else await data.requestTransfer(this.xPos, this.yPos, net);

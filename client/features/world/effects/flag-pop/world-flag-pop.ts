@@ -20,7 +20,7 @@ declare module '#core/res-config' {
   }
 }
 
-/** On offer while no activity runs. */
+/** The title on offer while no activity runs. */
 const FIRST_TITLE = 1;
 const BIG = 2;
 
@@ -35,11 +35,11 @@ export class WorldFlagPop extends UiDialog<Dialogs['worldFlagPop']> {
   ghostNode!: Node;
   ghostMiboBox!: Node;
   ghostSpine!: Spine;
-  /** That of the dreaming flowers. */
+  /** The scene of the dreaming flowers. */
   schoolSeasonNode!: Node;
   schoolSeasonMiboBox!: Node;
   schoolSeasonBgSpine!: Spine;
-  /** That of every other title: its tile. */
+  /** The scene of every other title: its tile. */
   tileNode!: Node;
   tileMiboBox!: Node;
   tileEffects!: TileEffects;
@@ -92,7 +92,7 @@ export class WorldFlagPop extends UiDialog<Dialogs['worldFlagPop']> {
     mibo.wear(skinId || 1, animation);
   }
 
-  /** The title is worn, and everybody told, when the server has agreed. */
+  /** Asks the server for the title. The player wears it once the server has agreed. */
   changeTitle(): void {
     if (this.isLocked) return;
     this.isLocked = true;

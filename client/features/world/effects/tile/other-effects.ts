@@ -7,7 +7,7 @@ const figureOf = (instance: Node): Spine => instance.getBelow(Spine)!;
 
 export const NORTHEAST_EMITTERS = ['HotPotSsteam', 'Star'] as const;
 
-/** Steam and stars over the whole clearing. They have no closing. */
+/** Steam and stars over the whole clearing. They go without a closing animation. */
 export class WorldEffectNortheastBg extends TileEffect {
   protected open(instance: Node): void {
     const variance = this.rate > 1 ? 200 : 100;
@@ -51,7 +51,7 @@ abstract class SizedEffect extends TileEffect {
   protected abstract closingOf(size: Size): string;
 }
 
-/** Lucky clouds. Those of one size part before the others gather. */
+/** Lucky clouds. When the size changes, the old clouds part before the new ones gather. */
 export class WorldEffectTreasureBg extends SizedEffect {
   protected grow(figure: Spine, size: Size, before: Size): void {
     const gather = () => figure.playInto(`Cloud${size}_0`, `Cloud${size}_1`);
@@ -64,7 +64,7 @@ export class WorldEffectTreasureBg extends SizedEffect {
   }
 }
 
-/** A bed of flowers: one of seven in each size, drawn anew at every opening. */
+/** A bed of flowers. Each opening picks one of seven beds in its size. */
 export class WorldEffectSpringBg extends SizedEffect {
   protected grow(figure: Spine, size: Size): void {
     figure.setNewSkin(`Anthemy${size === Size.Small ? rnd(1, 7) : rnd(9, 15)}`);

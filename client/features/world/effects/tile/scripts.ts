@@ -1,4 +1,4 @@
-/** The animations of one half of a set. A front half without a closing is hidden at once. */
+/** The animations of one half of a set. A front half without a closing is hidden as soon as the set closes. */
 interface Act {
   opening: string;
   idle?: string;
@@ -15,22 +15,22 @@ export interface Form {
 export interface Script {
   small(variant: number): Form;
   big(variant: number): Form;
-  /** How many looks there are to draw one from. */
+  /** How many looks the set has. Each tile gets a random one. */
   variants?: number;
-  /** While it is open it doesn't open again, and it closes only once. */
+  /** An open set doesn't open again, and it closes only once. */
   isGuarded?: boolean;
   /** Its front half is drawn above the mibos. */
   isLifted?: boolean;
-  /** It goes as soon as the closing of either half ends. */
+  /** The set goes as soon as the closing of either half ends. */
   eitherEnds?: boolean;
 }
 
 const act = (opening: string, idle?: string, closing?: string): Act => ({ opening, idle, closing });
-/** Most acts are named alike but for their ending. */
+/** The animations of most acts differ only in the ending of their names. */
 const usual = (ending: string, closing = ending): Act => act(`entry_${ending}`, `idle_${ending}`, `out_${closing}`);
 const unclosed = (ending: string): Act => act(`entry_${ending}`, `idle_${ending}`);
 const halves = (ending: string): Form => ({ back: usual(`${ending}down`), front: usual(`${ending}up`) });
-/** The same where only the back half closes. */
+/** Two halves of which only the back one has a closing. */
 const curtained = (size: string, gap = ''): Form => ({
   back: usual(`${size}${gap}down`, size),
   front: unclosed(`${size}${gap}up`),

@@ -24,7 +24,7 @@ export class StagedEffect extends TileEffect {
     return this.rate >= BIG;
   }
 
-  /** Gives it its script, and draws its look. */
+  /** Takes a script, and picks a random look. */
   follow(script: Script): this {
     this.script = script;
     this.num = rnd(1, script.variants ?? 1);
@@ -39,13 +39,13 @@ export class StagedEffect extends TileEffect {
     this._showing = false;
   }
 
-  /** Lifts a node above all mibos, where it is. Outside of a map it stays. */
+  /** Moves a node into the layer above all mibos. It stays at its place on the screen. Does nothing outside a map. */
   addToTopLayer(node: Node): void {
     let content = this.node.parent;
     while (content && content.name !== 'miboContent') content = content.parent;
     const layer = content?.find('topLayer');
     if (!layer) return;
-    // Its own scale stays: the tile may be just growing.
+    // The node keeps its own scale, for the tile may still be growing.
     const { x, y } = layer.toLocal(node.worldPosition);
     layer.addChild(node).set({ x, y });
     this._topNodes.push(node);
@@ -75,7 +75,7 @@ export class StagedEffect extends TileEffect {
     this._showing = false;
     this.closing();
     const { back, front } = this.form!;
-    // An opening that cuts the closing short takes its end with it, and so keeps the instance.
+    // If a new opening cuts the closing short, `end` isn't called, and the instance stays.
     const end = () => this.drop();
     this._bgSpine!.play(back.closing!, 1, end);
     if (front?.closing) this._fgSpine!.play(front.closing, 1, this.script.eitherEnds ? end : undefined);
@@ -93,7 +93,7 @@ export class StagedEffect extends TileEffect {
   }
 }
 
-/** The circus, whose show says when confetti flies. */
+/** The circus. Events in its animation tell when confetti flies. */
 export class WorldEffectCircusBg extends StagedEffect {
   frameEventTrigger({ name }: { name: string }): void {
     const confetti = this._parNode?.find(name)?.get(Particles);
@@ -110,7 +110,7 @@ export class WorldEffectCircusBg extends StagedEffect {
 
 /** Space: each small tile that opens shows the next of four planets, and a big one all of them. */
 export class WorldEffectUniverseBg extends StagedEffect {
-  /** It has only just closed, as for a change of size: that is no new tile. */
+  /** True after a closing. If the set opens again, only its size has changed, and it keeps its planet. */
   private _isStopped = false;
 
   protected override dress(): void {

@@ -21,7 +21,7 @@ export abstract class TileEffect extends WorldEffectBase {
     this.open(this._parNode);
   }
 
-  /** What nobody has seen yet needs no closing. */
+  /** Closes the effect. If it hasn't shown yet, it goes at once. */
   override stop(): void {
     if (this._parNode && this.wasShown) this.close(this._parNode);
     else this.drop();

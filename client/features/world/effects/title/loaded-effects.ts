@@ -5,7 +5,7 @@ import { pathOfEffect } from '../effect-prefab';
 import { WorldEffectBase } from '../world-effect-base';
 import { restart } from './particle-effects';
 
-/** A prop, which is put away for a walk, and particles. Once loaded, both stay. */
+/** A prop and particles. The prop is hidden for walks. Once loaded, both stay. */
 export class WorldEffectCircus extends WorldEffectBase {
   effectPar: Particles | null = null;
 
@@ -42,7 +42,7 @@ export class WorldEffectCircus extends WorldEffectBase {
   }
 }
 
-/** The same with a light for its prop, which shines again after the walk. */
+/** A light and particles. The light is hidden for walks, too, but shines again afterwards. */
 export class WorldEffectConfession extends WorldEffectCircus {
   override show(): void {
     if (!this.prop) return;

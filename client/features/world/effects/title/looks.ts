@@ -7,13 +7,13 @@ import { TITLES_SKELETON, TitleFigure } from './title-figure';
 const { white, sun, coral, mint, lilac, sky } = colours;
 const PINK = 0xffb3c7;
 
-/** So many set out in two seconds, again and again. */
+/** Sends out this many particles every two seconds. */
 export const steady = (count: number): Partial<Particles> => ({ count, duration: 2, loop: true, endOpacity: 190 });
 
 const sending = (name: string, place: NodeFields, flight: Partial<Particles>) =>
   prefab(() => emitter(name, place, flight), TITLES_ATLAS);
 
-/** From above the face upwards and outwards. */
+/** The strip above the face, for things that rise from there. */
 const ABOVE = { y: 100, width: 130, height: 30 };
 const rising = { life: [1.3, 1.8], direction: [55, 125], speed: [50, 80], spin: [-25, 25] } as const;
 const falling = { life: [1.8, 2.4], direction: [255, 285], speed: [60, 95], spin: [-90, 90] } as const;
@@ -81,7 +81,7 @@ export const ownSnow = prefab(() => {
   return node;
 }, TITLES_ATLAS);
 
-/** It falls from everywhere, so that the screen is full of it at once. */
+/** Flakes begin everywhere, so that the screen is full of snow at once. */
 export const screenSnow = prefab(() => {
   const { width, height } = stage.root;
   return snow('snowfall', { y: 150, width, height }, 22, { life: [2.5, 4], speed: [90, 150] });

@@ -29,7 +29,7 @@ abstract class KeptParticles extends Component {
   }
 }
 
-/** Switches particles on or off; either way none of them flies on. */
+/** Switches particles on or off. Either way those that are flying vanish. */
 export function restart(particles: Particles, isOn: boolean): void {
   particles.node.active = isOn;
   particles.restart();

@@ -9,7 +9,7 @@ export interface MoveRecord {
   dir?: number;
 }
 
-/** A heart and a magpie, who notice a moment late that their mibo has left, and fly after it. */
+/** A heart and a magpie. When their mibo leaves, they stay behind for a moment, and then fly after it. */
 export class WorldEffectQixi extends Component {
   heartSpine!: Spine;
   birdPrefab!: PrefabSource;
@@ -39,7 +39,7 @@ export class WorldEffectQixi extends Component {
     stopTweens(this.node);
     tween(this.node)
       .delay(this.residenceTime)
-      // Or a last frame of holding would undo a way home that takes no time.
+      // Otherwise the last frame of holding would undo a way back that takes no time.
       .call(() => (this.holdTime = 0))
       .to(seconds, { x: 0, y: 0 }, { easing: 'quadOut' })
       .start();
@@ -55,7 +55,7 @@ export class WorldEffectQixi extends Component {
     this.heartSpine.node.active = false;
   }
 
-  /** Late, for the walker moves after all updates. */
+  /** Runs late, because the walking mibo moves after all updates. */
   protected override onLateUpdate(seconds: number): void {
     if (this.holdTime <= 0) return;
     this.holdTime -= seconds;

@@ -77,7 +77,7 @@ export class WorldFlag extends Component {
   confessionNode?: WorldEffectConfession;
   circusNode?: WorldEffectCircus;
 
-  /** The rainbow's part shows an emoji. A rainbow must not be faded out in its place. */
+  /** True while `rainbowNode` shows an emoji. Only an emoji fades out for a walk, and never a rainbow. */
   private showsEmoji = false;
 
   /** Something of the title stands above the mibo's head. */
@@ -103,19 +103,19 @@ export class WorldFlag extends Component {
     this.playCharacterAnim(kind === AchieveTitleType.Character);
   }
 
-  /** Takes parts that lie outside its node. */
+  /** Takes parts that lie outside the flag's node. */
   bindNode(parts: Partial<Record<(typeof BOUND)[number], Node | null>>): void {
     for (const name of BOUND) this[name] = parts[name] ?? this[name];
   }
 
-  /** The mibo has turned. The flag turns with it, and its words turn back. Only the sign counts. */
+  /** The mibo has turned. The flag turns with it, so this turns its words back. Only the sign counts. */
   setTextScale(scale: number): void {
     const side = scale < 0 ? -1 : 1;
     for (const node of [this.txt.node, this.bigFlag, this.treasureNode]) if (node) node.scaleX = side;
     this.qixi?.setTextScale(side);
   }
 
-  /** The mibo sets out. */
+  /** The mibo begins to walk. */
   run(titleId?: number, move?: MoveRecord): void {
     if (switched(this.qixiNode, titleId === MaxFlagId.Qixi)) this.qixi?.run(move);
     if (titleId === MaxFlagId.Confession) this.confessionNode?.run();
@@ -180,7 +180,7 @@ export class WorldFlag extends Component {
   private showRainbow(kind: number): void {
     this.showsEmoji = false;
     if (!this.rainbowNode) return;
-    // An emoji may have left it small and clear.
+    // An emoji may have left the node small and transparent.
     stopTweens(this.rainbowNode);
     this.rainbowNode.set({ opacity: 255, scale: 1 });
     switched(this.rainbowNode, kind === AchieveTitleType.Weather)

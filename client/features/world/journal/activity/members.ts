@@ -15,7 +15,7 @@ export interface Member {
   /** Owned costumes are drawn over the others. */
   ownedInFront?: boolean;
   heading: string;
-  /** Its first and its last day. */
+  /** The activity's first and last day. */
   run: readonly [string, string];
 }
 
@@ -120,7 +120,7 @@ export const members: Record<string, Member> = {
   },
 };
 
-/** When the activity runs, if that is now: it may come again later, and then its panel names no time. */
+/** The days of the activity, as a text. Empty on other days, because the activity can come again at another time. */
 export function timeOf({ run }: Member): string {
   const [first = 0, last = 0] = run.map(dateToUnix);
   const now = DateManager.instance.serverSeconds;

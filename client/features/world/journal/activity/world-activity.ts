@@ -74,7 +74,7 @@ export class WorldActivity extends Component {
     this.progressLabel.text = `${owned.filter(Boolean).length}/${size}`;
   }
 
-  /** The stage has room for eight. */
+  /** Adds a costume's box to the stage, which has room for eight. */
   private addBox(order: number, isOwned: boolean): MiboBox | undefined {
     const { posList, boxIndex = USUAL_ORDER, scale = 1, ownedInFront } = this.member;
     const slot = boxIndex.indexOf(order);

@@ -11,7 +11,7 @@ import { activityPanelPath } from '../dialogs';
 import { WorldDynamicTab } from '../world-dynamic-tab';
 import { WorldActivity } from './world-activity';
 
-/** Brings the panel of the activity that runs. */
+/** Loads the panel of the activity that runs. */
 export class WorldDynamic4 extends WorldDynamicTab {
   private readonly panels = new LatestAsset<Prefab>(this);
 
@@ -22,7 +22,7 @@ export class WorldDynamic4 extends WorldDynamicTab {
     if (achievementId && !this.node.getBelow(WorldActivity)) void this.load(achievementId);
   }
 
-  /** One that isn't here yet is asked for again when the tab is next chosen. */
+  /** If the panel doesn't load, it is tried again when the player next chooses the tab. */
   private async load(activity: number): Promise<void> {
     try {
       const panel = await this.panels.load(activityPanelPath(activity), Prefab);

@@ -16,7 +16,7 @@ export interface SpotRow {
 /** The side of the box into which a spot's picture is fitted. */
 const BOX = 169;
 
-/** As the player reads coordinates, and types them to get there. */
+/** The coordinates as players read them, and type them for a teleport. */
 function coordinatesOf(eventId: number): string {
   const data = MiboWorldDataManager.instance;
   const place = data.getEventCoordCfg(eventId);
@@ -55,7 +55,7 @@ export class RegionFoodItem extends Component {
 
   private async showIcon(path: string, isUnlocked: boolean): Promise<void> {
     const { icon } = this;
-    // The last spot's picture would be taken for this one's.
+    // Hides the last spot's picture, which players would take for this one's.
     void showPicture(icon, '');
     if (!(await this.wait(showPicture(icon, path)))) return;
     const sprite = icon.get(Sprite)!;

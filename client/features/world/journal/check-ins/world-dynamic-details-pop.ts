@@ -4,7 +4,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { RegionFoodItem } from './region-food';
 
-/** A postcard from a spot: its stamp, and what there is to tell. */
+/** A postcard from a spot, with its stamp and its story. */
 export class WorldDynamicDetailsPop extends UiDialogCloseable<Dialogs['worldDynamicDetailsPop']> {
   item!: RegionFoodItem;
   description!: Label;

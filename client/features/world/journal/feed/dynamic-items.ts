@@ -19,7 +19,7 @@ const data = MiboWorldDataManager.instance;
 export abstract class WorldDynamicItem extends Component {
   abstract init(trend: UserTrendData, net?: Net): void;
 
-  /** Hook: it is in sight, and something may have changed. */
+  /** Hook: the row is in sight, and something may have changed. */
   refresh(): void {}
 }
 
@@ -32,7 +32,7 @@ export class DynamicItem1 extends WorldDynamicItem {
   }
 }
 
-/** A name ends with the letter that makes its line this wide. */
+/** A name is cut after the letter with which its line becomes this wide. */
 const FULL_LINE = 420;
 
 /** The player won somebody's gift for them. */
@@ -82,7 +82,7 @@ export class DynamicItem4 extends WorldDynamicItem {
   }
 }
 
-/** A day, above its entries. */
+/** A date above the entries of its day. */
 export class DynamicItem5 extends WorldDynamicItem {
   label!: Label;
 

@@ -27,7 +27,7 @@ function ticket(parent: Node, sign: string) {
   return { node, words: richText(node, '', texts.line, { x: -178, y: 58, anchorX: 0 }) };
 }
 
-/** Its picture goes into the `stamp`. */
+/** A postcard. Callers put the picture into its `stamp`. */
 function postcard(parent: Node, name: string, tint: number) {
   const node = rowOf(parent, name, 250);
   picture(node, 'journal/postcard', { y: 125 });
@@ -44,7 +44,7 @@ function postcard(parent: Node, name: string, tint: number) {
   return { node, stamp, titleBg };
 }
 
-/** What a postcard says of its prize, and of who helped. */
+/** The words on a postcard, about its prize and the player who helped. */
 function writing(node: Node, heads: HeadAtlasDialogBase, lines = 1) {
   const commonBox = text(node, '你获得了', quiet, { x: WRITING, y: lines > 1 ? 184 : 164 }).node;
   const helpedBox = node.addChild(new Node({ name: 'helper', x: WRITING, y: lines > 1 ? 168 : 160 }));

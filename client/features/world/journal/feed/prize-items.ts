@@ -45,7 +45,7 @@ abstract class PrizeItem extends WorldDynamicItem {
 /** A costume. */
 export class DynamicItem3 extends PrizeItem {
   mibo!: ScatteredSpineSetter;
-  /** Marks one of the activity's set. */
+  /** Marks a costume of the activity's set. */
   badge!: Node;
   titleBg!: Node;
 

@@ -12,7 +12,7 @@ export const EventWorldBindingPhone = new TEvent();
 
 const PHONE_NUMBER = /^1[34578]\d{9}$/;
 
-/** Takes the number by which the player is reached for real prizes. */
+/** Asks for the phone number at which the player can be reached about real prizes. */
 export class WorldDynamicBindingPop extends UiDialogCloseable<Dialogs['worldDynamicBindingPop']> {
   editBox!: EditBox;
   submitBtn!: UiButton;
@@ -29,7 +29,7 @@ export class WorldDynamicBindingPop extends UiDialogCloseable<Dialogs['worldDyna
     else if (text) tell('请填写正确的手机号码');
   }
 
-  /** The number is bound also when the dialog was closed before the answer. */
+  /** Sends the phone number. The answer also counts if the player has closed the dialog before. */
   private async bind(phone: string): Promise<void> {
     if (!this.net) return;
     const request = new BindPhoneReqInfo({ phoneNumber: Number(phone) });

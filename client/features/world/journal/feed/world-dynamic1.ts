@@ -23,13 +23,13 @@ export class WorldDynamic1 extends WorldDynamicTab {
   scroll!: ScrollView;
   /** On a picture that fills the page while there are few rows. */
   tip!: Label;
-  /** Makes the row for a kind of entry, which stands on its lower edge. */
+  /** Makes the row for a kind of entry. The row's anchor is at its lower edge. */
   makeRow!: (parent: Node, kind: WorldEventType) => WorldDynamicItem;
 
   private readonly rows: WorldDynamicItem[] = [];
   private pageNo = 0;
   private isEnd = false;
-  /** The time of the entry that began the oldest day so far. */
+  /** The time of the newest entry of the oldest day so far. */
   private dayTime: number | undefined;
 
   protected override onLoad(): void {
@@ -39,7 +39,7 @@ export class WorldDynamic1 extends WorldDynamicTab {
   }
 
   protected override onEnable(): void {
-    // The first page is asked for anew until it has come.
+    // Until the first page has come, each visit to the tab asks for it again.
     if (this.pageNo === 0) void this.askPage();
   }
 
@@ -71,7 +71,7 @@ export class WorldDynamic1 extends WorldDynamicTab {
       }
       this.addRow(event.eventType, trend);
     }
-    // The content grows upwards: what is being read stays where it is.
+    // The content has grown upwards. This keeps the rows that the player is reading in their place.
     scroll.scrollTo({ y: scroll.limit.y - aboveBottom });
     this.cull();
   }

@@ -26,10 +26,10 @@ export abstract class PagedPop extends UiDialogCloseable<WorldHelpData> {
   }
 }
 
-/** So many pages are about the map itself. */
+/** How many pages are about the map itself. Those about the journal follow. */
 const MAP_PAGES = 4;
 
-/** How the world is played. The journal's own pages are seen only from there. */
+/** Explains how the world is played. Only the journal's help button shows the pages about the journal, too. */
 export class WorldHelpPop extends PagedPop {
   override init(data: WorldHelpData = {}): void {
     if (!data.isAll) {

@@ -40,7 +40,7 @@ export class WorldDynamic3 extends WorldDynamicTab {
 
   private preview!: MiboMoveMibo;
   private info: 'missing' | 'asked' | 'here' = 'missing';
-  /** One title at a time. Taking off waits for none. */
+  /** Only one title is put on at a time. The player can take the title off at any moment. */
   private readonly putOn = noReenter((titleId: number) => changeTitle(this.net, titleId));
   private readonly takeOff = noReenter(() => changeTitle(this.net, 0));
 
@@ -55,7 +55,7 @@ export class WorldDynamic3 extends WorldDynamicTab {
     void this.askInfo();
   }
 
-  /** Who leaves the tab leaves its list, which the journal's close button would else close unseen. */
+  /** Closes the list, too. Otherwise the journal's close button would first close the list that nobody sees. */
   override hide(): void {
     super.hide();
     this.titleList.hide();
@@ -69,7 +69,7 @@ export class WorldDynamic3 extends WorldDynamicTab {
     EventEliminateRed.emit(WorldDynamicRedType.achievement);
   }
 
-  /** Once, unless no answer comes. */
+  /** Asks for the player's achievements, until there is an answer. */
   private async askInfo(): Promise<void> {
     if (this.info !== 'missing' || !this.net) return;
     this.info = 'asked';
@@ -105,7 +105,7 @@ export class WorldDynamic3 extends WorldDynamicTab {
     this.titleLabel.text = title?.titleName ?? '暂无';
     worldFlag.setId(title?.id ?? 0, data.getUssrInfo()?.uid);
     const drives = title?.type === AchieveTitleType.Travel;
-    // Without its title the car is gone, and nobody drives on air.
+    // Only the travellers' title has a car. Without it the mibo must not sit.
     mibo.wear('own', drives ? 'Jewelry/1Car2' : 'Jump1');
     if (drives) worldFlag.playCardAnim();
   }

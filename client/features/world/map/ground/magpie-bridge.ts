@@ -1,11 +1,11 @@
 import { Component } from '#engine';
 import type { MapFigure } from '../figures';
 
-/** The bridge of birds over a large clearing on which the lovers' title stands. */
+/** The bridge of birds over a large clearing whose ring is that of the lovers' title. */
 export class MagpieBridge extends Component {
   qixiSp!: MapFigure;
 
-  /** One that is still closing isn't opened. */
+  /** Does nothing while the bridge is still closing. */
   open(): void {
     if (!this.qixiSp.node.active) this.scheduleOnce(this.gather, 1);
   }

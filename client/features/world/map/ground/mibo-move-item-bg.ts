@@ -33,11 +33,11 @@ export class MiboMoveItemBg extends Component {
   paintMask!: Node;
   paintBg!: Node;
   paintImg!: Node;
-  /** Hook: whose clearing a touch at a point of the layer is meant for. Large ones reach over their neighbours. */
+  /** Hook: finds the tile for which a touch is meant. Large clearings reach over their neighbours. */
   meantAt: (point: Point) => MiboMoveItemBg | undefined = () => this;
 
   data!: WorldNodeData;
-  /** The one that is shown; 0 for none. */
+  /** The landform that is shown, or 0. */
   landform = 0;
   private tufts: Node[] = [];
   private hasGift = false;
@@ -52,7 +52,7 @@ export class MiboMoveItemBg extends Component {
     return this.data.nodeCoord!;
   }
 
-  /** Begins to be a tile. Its node has its place already. `achieveBg` is a landform in place of the area's, or 0. */
+  /** Prepares a pooled node that is in its place. `achieveBg` is a landform that replaces the area's, or 0. */
   init(size: Size, mapNode: WorldNodeData, layer: Node, achieveBg: number): void {
     const { node, itemBg } = this;
     const { province, discovery } = mapNode;
@@ -97,7 +97,7 @@ export class MiboMoveItemBg extends Component {
     return initRandom(coord);
   }
 
-  /** Where the clearing is. All that stands on the tile stands there. */
+  /** The place of the clearing. Everything on the tile stands there. */
   getBlockPos(): Point {
     return placeOf(this.itemBg);
   }
@@ -119,7 +119,7 @@ export class MiboMoveItemBg extends Component {
     this.resetSize(this.count, false);
   }
 
-  /** Makes room for so many mibos. */
+  /** Fits the clearing to this number of mibos. */
   resetSize(count: number, animate = true): void {
     this.count = count;
     const width = BgW * this.factor;
@@ -131,7 +131,7 @@ export class MiboMoveItemBg extends Component {
       tween(circle).to(animate ? 0.2 : 0.01, { width, height: width }, { easing: 'backOut' });
     stopTweens(this.normalBg);
     this.stopPulse();
-    // A hidden circle wouldn't grow, and must have its size when it is shown.
+    // Tweens don't run on the hidden circle, so it gets its size at once.
     (this.hasGift ? this.normalBg : this.giftBg).setSize(width, width);
     if (this.hasGift) {
       const grown = grow(this.giftBg).call(() => {
@@ -173,7 +173,7 @@ export class MiboMoveItemBg extends Component {
 
   protected override onLoad(): void {
     this.itemBg.on('touchstart', this.onTouch, this);
-    // A small clearing may lie under the signs at the edge of the screen.
+    // The whole field takes taps, for a small clearing may lie under the signs at the edge of the screen.
     this.node.on('touchstart', () => this.itemBg.active && this.events.emit(Click, this.data), this);
   }
 
@@ -200,7 +200,7 @@ export class MiboMoveItemBg extends Component {
     this.giftBg.scale = 1;
   }
 
-  /** Players see more or fewer of them, but at the same places. */
+  /** Some players see more tufts than others, but the places are the same for all. */
   private layTufts({ width, height }: Size): void {
     const within = (length: number) => -length / 2 + Math.floor(XorShift.instance.random() * length);
     this.tufts = Array.from({ length: rnd(1, 3) }, () => {

@@ -18,7 +18,7 @@ const wrapped = (count: number, length: number): number => ((count % length) + l
 
 /** One field of the quilt. Its cloth and print follow from its place, and differ from those of the four beside it. */
 export class Patch extends Component {
-  /** Mirror images of each other. */
+  /** Four mirror images of one print. */
   quarters: Sprite[] = [];
   cloth!: Node;
 

@@ -2,11 +2,11 @@ import { Component, Node, type Point, type Size } from '#engine';
 import { cellPosition, type TileCoord } from '../cells';
 import { type Patch, patch } from './patch';
 
-/** So many fields on each side of the middle fill every screen. */
+/** The number of fields on each side of the middle. It is enough for every screen. */
 const REACH = 2;
 const SIDE = 2 * REACH + 1;
 
-/** The quilt goes on beyond the tiles that are known: bare fields, which move along with the view. */
+/** Bare fields beyond the tiles that are known. They move along with the view. */
 export class Quilt extends Component {
   patches: Patch[] = [];
   private size!: Size;
@@ -19,7 +19,7 @@ export class Quilt extends Component {
     for (const each of this.patches) each.fit(size);
   }
 
-  /** Lies around a point of the map. */
+  /** Lays the fields around a point of the map. */
   follow({ x, y }: Point): void {
     const middle = { x: Math.floor(x / this.size.width), y: Math.floor(-y / this.size.height) };
     if (middle.x === this.middle?.x && middle.y === this.middle.y) return;

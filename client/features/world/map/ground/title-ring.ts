@@ -5,12 +5,12 @@ import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { MapFigure } from '../figures';
 
 interface RingLook {
-  /** An entry of `ringSF`. */
+  /** An index in `ringSF`. */
   picture?: number;
-  /** It doesn't turn: it stays where it is, or stands upright. */
+  /** The ring doesn't turn. It keeps the angle that it has, or stands upright. */
   rests?: 'anyhow' | 'upright';
   enlargement?: number;
-  /** What the figure plays for ever, and before that once. */
+  /** The figure's animations: `loop` runs for ever, `opening` once before it. */
   plays?: [loop: string, opening?: string];
 }
 
@@ -48,7 +48,7 @@ export class TitleRing extends Component {
   private factor = 1;
   private foods: Node[] = [];
 
-  /** At once, for another tile. */
+  /** Removes the ring at once, for the next tile that uses this node. */
   reset(): void {
     this.type = NONE;
     for (const node of [this.starRing, this.ringSp.node]) {
@@ -63,7 +63,7 @@ export class TitleRing extends Component {
   resize(width: number, factor: number): void {
     this.factor = factor;
     this.starRing.setSize(width, width);
-    // One that is going goes on shrinking.
+    // A ring that is being removed goes on shrinking.
     if (this.type !== NONE) this.ringSp.node.scale = factor;
   }
 

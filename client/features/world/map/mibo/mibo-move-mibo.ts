@@ -26,7 +26,7 @@ export type Direction = 1 | -1;
 const ENGINE = 'audio/sound/world/engine';
 /** How high a mibo sits in the bath. */
 const BATH_HEIGHT = 35;
-/** Before the tile's gift, and behind those who stand in front of it: their titles are to be read, too. */
+/** The depth of a mibo that speaks: before the gift, but behind the mibos whose titles it would cover. */
 const SPEAKING = 5.5;
 
 /** A player on the map: their costume and title, how they stand and walk, and what they say. */
@@ -45,7 +45,7 @@ export class MiboMoveMibo extends Component {
   northeastNode!: Node;
   treasureNode!: Node;
 
-  /** None for one who only walks by. Setting it changes nothing that one sees; `setData` does. */
+  /** Undefined for a mibo that only walks by. Setting it doesn't change the mibo's looks; `setData` does. */
   data: UserActiveData | undefined;
   private _posIdx = -1;
   private depth = 0;
@@ -53,7 +53,7 @@ export class MiboMoveMibo extends Component {
   private _chatBubble: Node | undefined;
   private talkDone: (() => void) | undefined;
 
-  /** There is no room right above its head: its title or its words are there, or it sits in the bath. */
+  /** True if there is no room right above the head: a title or words are there, or the mibo sits in the bath. */
   get isTall(): boolean {
     return this.worldFlag.isTall || this.isSpeaking || this.mibo.node.y > 0;
   }
@@ -93,7 +93,7 @@ export class MiboMoveMibo extends Component {
     return this._posIdx;
   }
 
-  /** Takes the last little step, from where a walk has ended to where it stands. */
+  /** Makes the last small step, from the end of the walk to the mibo's place. */
   settleFrom(point: Point): void {
     const { x, y } = this.node;
     this.node.set(point);
@@ -109,7 +109,7 @@ export class MiboMoveMibo extends Component {
     this.worldFlag.setTextScale(this.mibo.node.scaleX);
   }
 
-  /** Begins to look as if it walked; who moves it is the scene. */
+  /** Only plays the walk. The scene moves the mibo. */
   run(titleId: number, motion: { moveTime: number; dir: Direction }): void {
     const title = this.data?.title;
     if (title === MaxFlagId.Weather) this.rainbow().play('1Jewelry1_3');
@@ -123,7 +123,7 @@ export class MiboMoveMibo extends Component {
     WorldWinterPlayEvent.emit(titleId);
   }
 
-  /** Rides the airplane's swing. Its title would stay behind in the air, so that is put away. */
+  /** Rides the airplane's swing. The title can't follow, so it is hidden. */
   ride(animation: string): void {
     this.worldFlag.setId();
     this.leaveBath();
@@ -141,7 +141,7 @@ export class MiboMoveMibo extends Component {
     this.rainbow().playInto('1Jewelry1_1', '1Jewelry1_2');
   }
 
-  /** Stands as all do on a tile whose ring is of this type of title. */
+  /** Takes the pose that all mibos have on a tile with this type of ring. */
   setMiboUnifyTitleAnim(titleType: number): void {
     this.leaveBath();
     if (titleType === AchieveTitleType.Northeast) {
@@ -154,7 +154,7 @@ export class MiboMoveMibo extends Component {
     } else this.mibo.play('Jump4', 0);
   }
 
-  /** `done` comes also when the mibo leaves before it has finished. */
+  /** `done` is also called when the mibo leaves before the end. */
   showTalk(words: string, done?: () => void): void {
     const { tipNode } = this;
     this.endTalk();
@@ -210,7 +210,7 @@ export class MiboMoveMibo extends Component {
     done?.();
   }
 
-  /** Who speaks comes forward, or the gift would cover the words. */
+  /** A mibo that speaks comes forward. Otherwise the gift would cover its words. */
   private takeDepth(): void {
     this.node.zIndex = this.isSpeaking ? Math.max(SPEAKING, this.depth) : this.depth;
   }

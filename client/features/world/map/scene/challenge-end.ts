@@ -18,7 +18,7 @@ import {
 import { MiboWorldDataManager } from '../../data/mibo-world-data-manager';
 import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 
-/** Seconds of the flag's return after an own win. */
+/** Seconds that the player's flag takes to come back after a win. */
 const FLAG_POP = 1;
 
 /** Hands a won gift out on the map, shows the result, and then what the gift was. */
@@ -31,7 +31,7 @@ export class ChallengeEnd extends Component {
     return this.running !== null;
   }
 
-  /** It waits for `run`, in place of any other that did. */
+  /** Keeps a won gift for `run`. A gift that was kept before is forgotten. */
   keep(gift: GiftData, detail: ChallengeEndPopDetail): void {
     this.pending = { gift, detail };
   }
@@ -68,7 +68,7 @@ export class ChallengeEnd extends Component {
     });
   }
 
-  /** The map goes: what runs ends, and leaves nothing locked. What waits, waits for the next map. */
+  /** Ends the show when the map closes, and unlocks the buttons. A gift that still waits is kept for the next map. */
   cancel(): void {
     if (this.running && this.map._mgr) this.map._mgr.uiMgr.lockOp = false;
     this.running = null;
@@ -122,11 +122,11 @@ export class ChallengeEnd extends Component {
   }
 }
 
-/** A result that can't be shown must not keep the map for ever. */
+/** If the dialog with the result can't load, the map must not wait for it. */
 const closeUnshown = ({ closeFunc }: ChallengeEndData): void => closeFunc?.();
 
 function popUp(flag: Node): void {
-  // A hidden flag wouldn't move, and would be flat when a title is put on.
+  // Tweens don't run on a hidden flag. It would still be flat when the player puts on a title.
   if (flag.active) tween(flag).delay(0.2).to(0.2, { scaleY: 3 }).to(0.1, { scaleY: 1 }).start();
   else flag.scaleY = 1;
 }

@@ -8,7 +8,7 @@ import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 export class CheckBubble extends Component {
   map!: MiboMoveSceneMgr;
 
-  /** Goes to its place in so many seconds. */
+  /** Moves the pin to its place, in this many seconds. */
   calCheckTip(seconds: number): void {
     const { node } = this;
     const own = this.map.ownTile;

@@ -11,7 +11,7 @@ export class Flight extends Component {
   /** Its parent is put over the player's tile. */
   airplaneSp!: MapFigure;
 
-  /** What is under way; `place` is there until it has run. */
+  /** The flight that is under way. It loses `place` as soon as that runs. */
   private trip: { place?: () => void } | null = null;
 
   get isUnderWay(): boolean {
@@ -21,7 +21,7 @@ export class Flight extends Component {
   /** `place` runs while the screen is covered. */
   async fly(place: () => void): Promise<void> {
     const { airplaneSp } = this;
-    // A flight that is cut short by the next one has arrived all the same.
+    // If this flight cuts the last one short, the player arrives there first.
     this.trip?.place?.();
     const trip: typeof this.trip = { place };
     const isOver = () => this.trip !== trip;
@@ -29,7 +29,7 @@ export class Flight extends Component {
     const leaving = this.hover('lift_01');
     airplaneSp.setFrameEventCb('lift', () => this.map.ownTile?.content.miboMove());
     await leaving;
-    // There is one cover only. Who has no connection is on the way to the hall, and ours would take that one's place.
+    // Without a connection the player is leaving for the hall. That uses the game's only cover, so don't take it.
     if (isOver() || !this.map._mgr?._net) return;
     await this.wait(new Promise<void>((covered) => events.emit(EMITKEY.SHOWTRANSITLAYER, covered)));
     if (isOver()) return;

@@ -32,7 +32,7 @@ export class HeldTiles {
     return coord ? this.held.get(CalcItemKey(coord)) : undefined;
   }
 
-  /** It pops in. `landform` is one in place of its area's, or 0. */
+  /** Adds a tile, which pops in. `landform` replaces the landform of its area, unless it is 0. */
   add(mapNode: WorldNodeData, selfUid: string, landform: number): Tile {
     const { bgLayer, itemLayer, _bgSize: size } = this.map;
     const key = CalcItemKey(mapNode.nodeCoord!);
@@ -53,7 +53,7 @@ export class HeldTiles {
     return tile;
   }
 
-  /** What is lower on the screen stands before what is above it. */
+  /** Draws tiles that are lower on the screen over those above them. */
   calcItemZIndex(): void {
     const tiles = this.all.sort((one, other) => other.content.node.y - one.content.node.y);
     for (const [index, { content, ground }] of tiles.entries()) {
@@ -63,7 +63,7 @@ export class HeldTiles {
     }
   }
 
-  /** Lets go of all but the nine around a tile, and gives those that go. */
+  /** Removes all tiles but the nine around `middle`, and gives the removed ones. */
   cutAround(middle: TileCoord): Tile[] {
     const isFar = ({ ground: { coord } }: Tile) => Math.abs(coord.x - middle.x) > 1 || Math.abs(coord.y - middle.y) > 1;
     const far = this.all.filter(isFar);
@@ -82,7 +82,7 @@ export class HeldTiles {
     return far;
   }
 
-  /** Destroys them all. */
+  /** Destroys all tiles, and those that wait to be used again. */
   discard(): void {
     for (const tile of [...this.all, ...this.leaving]) if (tile.content.isValid) this.pool(tile);
     this.held.clear();

@@ -8,15 +8,15 @@ import type { MiboMoveSceneMgr } from '../mibo-move-scene-mgr';
 import type { MiboMoveItem } from '../tile/mibo-move-item';
 import type { Tile } from './held-tiles';
 
-/** Milliseconds between two taps that count. */
+/** A second tap within this time does nothing. */
 const CALM = 0.5 * SECOND;
 /** Seconds after which a step that got no answer may be asked for again. */
 const PATIENCE = 3;
 
-/** Turns taps on the map into wishes: to step, to check in, to play for the gift. */
+/** Turns taps on the map into events: the player wants to step, to check in, or to play for the gift. */
 export class MapTaps extends Component {
   map!: MiboMoveSceneMgr;
-  /** Turns on the tile to which a step is asked for, when the answer is slow. */
+  /** A sign that turns on the goal of a step while the answer is slow. */
   walkingNode!: Node;
   private _lock = false;
   private _lastClickTime = Number.NEGATIVE_INFINITY;
@@ -40,7 +40,7 @@ export class MapTaps extends Component {
     else this.sceneClick(content.getMapData());
   }
 
-  /** No step is waited for any more. */
+  /** Stops waiting for the answer to a step. */
   release(): void {
     this.unlock();
     this.unschedule(this.showWaiting);

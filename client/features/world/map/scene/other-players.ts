@@ -5,7 +5,7 @@ import { directionOf, plus, walkTime } from './walkers';
 
 const { Move, Online, Outline } = UserActionData.Action;
 
-/** Puts everybody where the server lists them, also those who were still on their way. */
+/** Puts all other players where the server lists them, even if they were still walking. */
 export function placeOthers({ tiles, walkers, SelfUid }: MiboMoveSceneMgr, { showData }: AllUserNearByNtfInfo): void {
   for (const { nodeCoord, users: listed } of showData) {
     const users = listed.filter(({ uid }) => uid !== SelfUid);
@@ -28,7 +28,7 @@ export function followOther(
   else {
     if (actionType === Online) target?.content.addUser(user);
     else if (actionType === Outline) target?.content.removeUser(user.uid)?.node.destroy();
-    // Or the end of a walk would bring them back, as they were.
+    // Otherwise a walk that still runs would bring the player back at its end, with their old looks.
     walkers.drop(user.uid);
   }
 }
@@ -38,7 +38,7 @@ function walk(map: MiboMoveSceneMgr, user: UserActiveData, from: TileCoord, to: 
   const source = tiles.all.find(({ content }) => content.findMibo(user.uid)) ?? tiles.at(from);
   let mibo = source && walkers.take(user.uid, source.content);
   if (!mibo) {
-    // It gets its player's looks when it stands.
+    // The mibo gets its player's looks when it has arrived.
     mibo = map.miboPf();
     walkers.put(user.uid, mibo, cellPosition(from, size));
     mibo.setSkin();

@@ -45,7 +45,7 @@ export class Walkers {
     this.layer.addChild(mibo.node.set(place));
   }
 
-  /** Sends one on its way that was taken or put. */
+  /** Starts the walk of a mibo that came here by `take` or `put`. */
   walk(uid: string, { title, to, moveTime, dir, zIndex, arrive }: Walk): void {
     const mibo = this.get(uid)!;
     mibo.node.zIndex = zIndex;
@@ -54,7 +54,7 @@ export class Walkers {
     tween(mibo.node)
       .to(moveTime, placeOf(to))
       .call(() => {
-        // The one who stands comes first: so the costume is never let go.
+        // The standing mibo comes before the walking one goes, so that the costume stays loaded.
         const standing = arrive();
         standing?.settleFrom(this.layer.toSpaceOf(standing.node.parent!, to));
         this.drop(uid);

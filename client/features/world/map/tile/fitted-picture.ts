@@ -1,7 +1,7 @@
 import { Node, type NodeFields, Sprite } from '#engine';
 import { showPicture } from '#ui/loaded-picture';
 
-/** The place of a picture of any shape: it is made to fit into a square of this side. */
+/** A place for pictures of any shape. They are scaled to fit into a square of this side. */
 export function fittedPicture(parent: Node, side: number, fields: NodeFields): Sprite {
   const node = parent.addChild(new Node(fields));
   node.on('resize', () => {
@@ -10,7 +10,7 @@ export function fittedPicture(parent: Node, side: number, fields: NodeFields): S
   return node.add(Sprite);
 }
 
-/** The picture before it goes at once; an empty path shows none. */
+/** Shows another picture. The old one goes at once. An empty path shows none. */
 export function replacePicture({ node }: Sprite, path: string): void {
   void showPicture(node, '');
   if (path) void showPicture(node, path);

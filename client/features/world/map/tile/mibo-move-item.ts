@@ -53,7 +53,7 @@ export class MiboMoveItem extends Component {
   private readonly mibos = new Map<string, MiboMoveMibo>();
   private readonly freeSlots = allSlots();
 
-  /** Begins to be a tile. */
+  /** Prepares a pooled node for its tile. */
   setMapData(mapNode: WorldNodeData, ground: MiboMoveItemBg, selfUid: string): void {
     this.selfUid = selfUid;
     this.ground = ground;
@@ -88,7 +88,7 @@ export class MiboMoveItem extends Component {
     return this.giftData && isOnShow(this.giftData) ? this.giftData.giftUid : undefined;
   }
 
-  /** Only another gift, or another state of it, changes what one sees. */
+  /** Draws the tile anew only if the gift or its state has changed. */
   setGiftData(record?: GiftData | null): void {
     const gift = isThere(record) ? record : NO_GIFT;
     const isMine = gift.owner?.uid === this.selfUid;
@@ -113,7 +113,7 @@ export class MiboMoveItem extends Component {
     if (this.self) this.gift.selfIn();
   }
 
-  /** The others who stand here. The player and the gift's owner stay, listed or not. */
+  /** Places the other players on this tile. The player and the gift's owner stay, even if the list lacks them. */
   setUserData({ users }: Pick<NodeUserData, 'users'>): void {
     const staying = [this.selfUid, this.giftData?.owner?.uid, ...users.map(({ uid }) => uid)];
     for (const uid of [...this.mibos.keys()]) if (!staying.includes(uid)) this.removeUser(uid)?.node.destroy();
@@ -130,7 +130,7 @@ export class MiboMoveItem extends Component {
     if (!mibo) return undefined;
     if (isSelf) this.gift.selfIn();
     mibo.setData(user);
-    // The player's own school tree is the tile's to show.
+    // The tile itself shows the player's own school tree.
     if (isSelf) mibo.worldFlag.removeSchoolNode();
     else this.heads.setHead(mibo, user);
     mibo.setScaleX(facing);
@@ -142,7 +142,7 @@ export class MiboMoveItem extends Component {
     return mibo;
   }
 
-  /** Gives the mibo, which has no parent now: it may walk on, or else must be destroyed. */
+  /** Gives the mibo, which has no parent now. The caller lets it walk on, or destroys it. */
   removeUser(uid: string): MiboMoveMibo | undefined {
     if (!uid) Log.Error('remove uid 是空');
     const mibo = this.release(uid);
@@ -162,7 +162,7 @@ export class MiboMoveItem extends Component {
     return this.findMibo(uid);
   }
 
-  /** Where the next one who comes will stand. */
+  /** Where the next player who comes will stand. */
   getNextPos(): Point {
     const next = this.freeSlots.at(-1);
     return next === undefined ? { x: 0, y: 0 } : slotOf(next, this.ground.itemBg.width).pos;
@@ -189,7 +189,7 @@ export class MiboMoveItem extends Component {
     else done?.();
   }
 
-  /** The player has arrived. */
+  /** The player has arrived, and eats what grows here. */
   playEat(): void {
     this.tree.eat();
   }
@@ -198,7 +198,7 @@ export class MiboMoveItem extends Component {
     this.gift.burst();
   }
 
-  /** Shows a won gift for so many seconds, and then hands a copy of it over. */
+  /** Shows a won gift for `delay` seconds, and then gives a copy of it to `onCopy`. */
   playFateGift(gift: GiftData, delay: number, onCopy: (copy: Node) => void): void {
     const ring = this.ground.itemBg;
     this.playFate = true;
@@ -220,7 +220,7 @@ export class MiboMoveItem extends Component {
       .start();
   }
 
-  /** The player's mibo is lifted off, is set down, and stands again with its title. */
+  /** The three steps of a flight: the player's mibo is lifted off, is set down, and stands again with its title. */
   miboMove(): void {
     this.self?.ride('lift_01');
   }
@@ -272,7 +272,7 @@ export class MiboMoveItem extends Component {
     return mibo;
   }
 
-  /** Only those on the player's own tile answer a tap. */
+  /** Mibos react to a tap only on the player's own tile. */
   private greet({ fid }: UserActiveData, isSelf: boolean): void {
     if (!this.self) return;
     if (fid) use(PersonalInfo)?.showInfo({ fid });
@@ -294,7 +294,7 @@ export class MiboMoveItem extends Component {
     this.tree.grow(this.ground.initRandom(nodeCoord!), treeType);
   }
 
-  /** The clearing takes its size, and everybody their place in it. */
+  /** Fits the clearing to its mibos, and gives each of them its place. */
   private reCalcPos(): void {
     this.ground.resetSize(this.mibos.size);
     this.paint.setPaintSize();
@@ -308,7 +308,7 @@ export class MiboMoveItem extends Component {
     this.gift.writeBelow(Math.min(MIDDLE.pos.y, ...[...this.mibos.values()].map(({ node }) => node.y)));
   }
 
-  /** The highest title here lays its ring, and all stand as it wants. The player's own may plant or light something. */
+  /** The highest title here sets the ring and the pose of all mibos. The player's own may add a tree or fireworks. */
   private calStarRing(): void {
     const type = Math.max(none, ...[...this.mibos.values()].map(titleTypeOf).filter(hasRing));
     const own = titleTypeOf(this.self);

@@ -14,5 +14,5 @@ export function slotOf(index: number, ringWidth: number): Slot {
   return { pos: { x: radius * Math.cos(angle), y: radius * Math.sin(angle) - DOWN }, zIndex: ORDERS[index]! };
 }
 
-/** A fresh list of free slots, which is taken from its end. */
+/** A new list of free slots. Mibos take them from its end. */
 export const allSlots = (): number[] => ORDERS.map((_, index) => SLOTS - 1 - index);

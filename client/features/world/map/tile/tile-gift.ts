@@ -25,7 +25,7 @@ import { replacePicture } from './fitted-picture';
 
 const { OwnerLess, Occupied } = GiftData.GiftState;
 
-/** The animations of what carries a gift. */
+/** The animations of the bubble or cloud that carries a gift. */
 enum Base {
   free = 1,
   steppingIn,
@@ -40,30 +40,30 @@ const HEIGHT = { alone: 58, overhead: 175 };
 const PLATE = { right: 22, lowest: -146 };
 const NAME_LENGTH = 6;
 
-/** A record may stand for no gift, or for one whose time ran out before anybody took it. */
+/** False for a record without a gift, and for a gift whose time ran out before anybody took it. */
 export const isThere = (gift?: GiftData | null): gift is GiftData =>
   !!gift && gift.giftId > 0 && (!!gift.owner || !gift.endTime || gift.endTime >= DateManager.instance.serverSeconds);
 
 export const isOnShow = ({ giftState }: GiftData): boolean => giftState === OwnerLess || giftState === Occupied;
 
-/** How a tile's gift looks: in its bubble with the time that is left, or on its cloud with who holds it. */
+/** Shows a tile's gift: in a bubble with the time that is left, or on a cloud with the name of its holder. */
 export class TileGift extends Component {
   giftDown!: MapFigure;
   shadow!: Node;
   giftCon!: Node;
   giftImg!: Sprite;
   giftTxt!: Label;
-  /** Above the player's own gift. */
+  /** Shows above the player's own gift. */
   giftTip!: Node;
   skin!: ScatteredSpineSetter;
-  /** The plate with who holds it. It lies in a layer above all tiles, or the next one's players would cover it. */
+  /** The plate with the holder's name. It lies above all tiles, so that players on the next one can't cover it. */
   owner!: Node;
   ownerHead!: Node;
   ownerName!: RichText;
   timeNode!: Node;
   timeTxt!: RichText;
   heads!: HeadAtlasDialogBase;
-  /** Hook: nobody took it in time. */
+  /** Hook: the gift's time is over, and nobody took it. */
   onExpired: () => void = () => {};
 
   private family = 1;
@@ -71,13 +71,13 @@ export class TileGift extends Component {
   private plateY = 0;
   private rising: Playing | undefined;
 
-  /** Most tiles go without ever having shown a gift, so this can't wait until it loads. */
+  /** `onLoad` would be too late: it never runs on tiles that never show a gift, and those have a plate, too. */
   constructor() {
     super();
     this.whenGone(() => this.owner.destroy());
   }
 
-  /** The picture stays loaded, for a copy may still fly with it. */
+  /** The picture stays loaded, because a flying copy of the gift may still need it. */
   hide(): void {
     this.unschedule(this.pop);
     this.rising?.finish();
@@ -115,7 +115,7 @@ export class TileGift extends Component {
     }
   }
 
-  /** Who holds it is written beneath the feet of all: above them the faces would cover it, and further down the next tile. */
+  /** Puts the holder's plate just below all feet. Faces would cover it higher up, and the next tile further down. */
   writeBelow(lowestFeet: number): void {
     this.plateY = Math.max(lowestFeet - 52, PLATE.lowest);
   }
@@ -130,7 +130,7 @@ export class TileGift extends Component {
     if (this.isFree) this.giftDown.playInto(this.base(Base.steppingOut), this.base(Base.free));
   }
 
-  /** The player has taken it: the bubble bursts. */
+  /** The player has taken the gift, so its bubble bursts. */
   burst(): void {
     this.skin.play('2_Gift2', 0);
     this.giftDown.play(this.base(Base.bursting), 1, () => {
@@ -179,11 +179,11 @@ export class TileGift extends Component {
   }
 
   private resetGiftTime(endTime: number): void {
-    // A gift without an end has no time to run out.
+    // A gift without an end time needs no countdown.
     if (endTime < DateManager.instance.serverSeconds) return;
     this.timeNode.active = true;
     const format = (left: number): string => {
-      // Who sees a second there can still take it.
+      // The countdown shows two seconds less, so that players who still see a second can take the gift.
       const seconds = Math.max(0, left - 2);
       return `<color=#ffff00>${checkTime(Math.floor(seconds / 60))}:${checkTime(seconds % 60)}</c>后消失`;
     };

@@ -8,15 +8,15 @@ import type { MiboMoveMibo } from '../mibo/mibo-move-mibo';
 /** How far above a mibo's feet its player's face is: over a flag or a bubble, and over the bare head. */
 const RISE = { tall: 275, bare: 191 };
 
-/** The faces of the other players on a tile, each above their mibo and whatever it holds up. */
+/** The faces of the other players on a tile. Each is above its mibo, and above the mibo's flag or words. */
 export class TileHeads extends Component {
-  /** That of the whole map. */
+  /** The faces of the whole map share this atlas. */
   atlas!: HeadAtlasDialogBase;
   private readonly portraits = new Map<MiboMoveMibo, Node>();
 
   setHead(mibo: MiboMoveMibo, { icon }: UserActiveData): void {
     if (this.portraits.has(mibo)) return;
-    // Default heads draw together, above those from the atlas.
+    // Default heads lie above those from the atlas, so that the ones of a kind are drawn together.
     const node = this.node.addChild(new Node({ name: 'headPortrait', zIndex: icon ? 0 : 1 }));
     picture(node, 'mibo-move/balloon-tail', { y: -32 });
     this.atlas.setAvatar(avatar(node, 58), icon);

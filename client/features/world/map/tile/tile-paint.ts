@@ -6,7 +6,7 @@ import type { MiboMoveItemBg } from '../ground/mibo-move-item-bg';
 const PAINTS = [0x24ff00, 0xfffc00, colours.coral, 0x0000f4, 0xff00ea, 0xff9600, 0x00e4ac, colours.ink];
 const CANVAS = 0xa9a9a9;
 
-/** Where a painter stands, everybody stands in a splash of a colour of their own. */
+/** On a tile with a painter, every player stands in a splash of their own colour. */
 export class TilePaint extends Component {
   private ground!: MiboMoveItemBg;
   private readonly splashes = new Map<string, Node>();
@@ -21,7 +21,7 @@ export class TilePaint extends Component {
     for (const uid of [...this.splashes.keys()]) this.setPaint(uid, null);
   }
 
-  /** Gives a player who stands at a place a splash, or without a place takes it away. */
+  /** Puts a splash under a player at this place. Without a place the player's splash goes. */
   setPaint(uid: string, place: Point | null): void {
     const { paintMask, paintBg } = this.ground;
     if (!place) {

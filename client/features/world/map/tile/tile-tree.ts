@@ -18,10 +18,10 @@ export class TileTree extends Component {
   tree!: MapFigure;
   peaches!: Node;
   flower!: WorldEffectFlower;
-  /** 0 when there is nothing that grew by itself. */
+  /** 0 if nothing has grown here by itself. */
   treeId = 0;
 
-  /** The end of the animations' names, for a tree that rustles. Dishes and presents don't. */
+  /** How the names of the tree's animations end. Empty for dishes and presents, which don't rustle. */
   private plant = '';
   private foodId: number | undefined;
   private isEaten = false;
@@ -59,7 +59,7 @@ export class TileTree extends Component {
     this.showFigure(FIGURES.trees).play(`Standby${name}`, 0);
   }
 
-  /** Somebody has come to stand beside it. */
+  /** Moves the tree when somebody comes to stand beside it. */
   rustle(): void {
     if (this.treeId > 0 && this.plant) this.tree.playInto(`Move${this.plant}`, `Standby${this.plant}`);
   }
@@ -85,7 +85,7 @@ export class TileTree extends Component {
       .start();
   }
 
-  /** By the type of the title that the player wears on this tile; none when they are elsewhere. */
+  /** Plants the tree of the player's title. `ownTitleType` is its type, or none when the player is elsewhere. */
   showSchoolTree(ownTitleType?: number): void {
     this.unschedule(this.plantTitleTree);
     this.hasPetals = ownTitleType === Flower;
@@ -131,7 +131,7 @@ export class TileTree extends Component {
     if (hasPetals) flower.play();
   }
 
-  /** What is left where the player stood. */
+  /** Shows what the title's tree leaves behind when the player has gone. */
   private leaveTitleTree(): void {
     this.hideOrnaments();
     if (!this.tree.node.active || this.isEaten || this.treeId > 0) this.skin = 'default';
