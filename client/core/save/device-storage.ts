@@ -2,43 +2,64 @@ import { machine } from '#engine';
 import type { TextStore } from '#engine/machine/machine';
 import { Log } from '../log';
 
+/** A device may refuse once what it does the next moment. */
+function twice<Result>(act: () => Result): Result {
+  try {
+    return act();
+  } catch {
+    return act();
+  }
+}
+
 /**
  * The texts that the device keeps for us. When it refuses to, they live on in memory. Only a refused write is the writer's
  * business: the device may just be full.
  */
 class DeviceStorage implements TextStore {
-  private memory: Map<string, string> | null = null;
+  /** All that this run has read and written. */
+  private readonly known = new Map<string, string>();
+  private isInMemory = false;
 
   get(key: string): string | null {
-    return (this.memory ? this.memory.get(key) : this.access((device) => device.get(key))) ?? null;
+    this.access((device) => {
+      const text = device.get(key);
+      if (text === null) this.known.delete(key);
+      else this.known.set(key, text);
+    });
+    return this.known.get(key) ?? null;
   }
 
   set(key: string, text: string): void {
-    if (this.memory) this.memory.set(key, text);
-    else machine().storage.set(key, text);
+    if (!this.isInMemory) twice(() => machine().storage.set(key, text));
+    this.known.set(key, text);
   }
 
   remove(key: string): void {
-    this.memory?.delete(key);
     this.access((device) => device.remove(key));
+    this.known.delete(key);
   }
 
   keys(): string[] {
-    return this.memory ? [...this.memory.keys()] : (this.access((device) => device.keys()) ?? []);
+    return this.access((device) => device.keys()) ?? [...this.known.keys()];
   }
 
   /** From now on new texts are lost at the end of the run. */
   keepInMemory(): void {
-    this.memory ??= new Map(this.keys().map((key) => [key, this.get(key)!]));
+    for (const key of this.keys()) this.get(key);
+    this.isInMemory = true;
   }
 
-  /** A browser may forbid even reading: then there is nothing to begin with. */
-  private access<T>(use: (device: TextStore) => T): T | undefined {
+  /**
+   * What the device refuses to tell may well be there: callers take it for missing, write over it or wipe the rest. So after
+   * two refusals nothing reaches the device any more, and the next run finds there what this one had.
+   */
+  private access<Result>(use: (device: TextStore) => Result): Result | undefined {
+    if (this.isInMemory) return undefined;
     try {
-      return use(machine().storage);
+      return twice(() => use(machine().storage));
     } catch (error) {
       Log.Warn('本地存储不可用', error);
-      this.memory ??= new Map();
+      this.isInMemory = true;
       return undefined;
     }
   }

@@ -9,6 +9,10 @@ const { storage } = headless();
 const player = { userID: '42', token: 'secret' };
 const restart = vi.spyOn(engine.scenes, 'load').mockResolvedValue();
 
+const refuse = () => {
+  throw new Error('denied');
+};
+
 /** The client starts again on the same device. */
 async function start(): Promise<typeof save> {
   vi.resetModules();
@@ -74,9 +78,7 @@ test('a device that is full is emptied and the client starts again, once; then i
   storage.set('rest', 'something large');
   const refused = vi.fn();
   next.SaveRefusedEvent.on(refused);
-  const full = vi.spyOn(storage, 'set').mockImplementation(() => {
-    throw new Error('full');
-  });
+  const full = vi.spyOn(storage, 'set').mockImplementation(refuse);
   for (const token of ['1', '2', '3']) next.saveUserData({ ...next.getUserData(), token });
   full.mockRestore();
 
@@ -87,11 +89,58 @@ test('a device that is full is emptied and the client starts again, once; then i
   expect(next.checkLocalCacheValid()).toEqual({ valid: true });
 });
 
+test.each(['get', 'set', 'remove', 'keys'] as const)(
+  'a device that refuses “%s” once costs nothing',
+  async (access) => {
+    save.saveUserData({ ...save.getUserData(), ...player });
+    storage.set('GAMEMAP_1', 'old');
+    const next = await start();
+    vi.spyOn(storage, access).mockImplementationOnce(refuse);
+    expect(next.checkLocalCacheValid()).toEqual({ valid: true });
+    next.initData();
+    next.saveUserData({ ...next.getUserData(), token: 'new' });
+    expect(restart).not.toHaveBeenCalled();
+    expect(storage.keys()).not.toContain('GAMEMAP_1');
+    expect((await start()).storedToken()).toBe('new');
+  },
+);
+
+test.each([
+  ['the save', 0, ''],
+  ['its check value', 1, ''],
+  ['anything after that', 2, 'secret'],
+])('a device that won’t tell %s still has it for the next run', async (_, told, token) => {
+  save.saveUserData({ ...save.getUserData(), ...player });
+  const next = await start();
+  const { get } = storage;
+  let reads = 0;
+  const refusal = vi.spyOn(storage, 'get').mockImplementation((key) => (reads++ < told ? get(key) : refuse()));
+  next.checkLocalCacheValid();
+  expect([next.isLogin(), next.storedToken()]).toEqual([token !== '', token]);
+  // The player logs in as somebody else.
+  next.removeUserData();
+  next.saveUserData({ ...next.getUserData(), userID: '43', token: 'other' });
+  expect(next.storedToken()).toBe('other');
+  refusal.mockRestore();
+
+  const last = await start();
+  expect(last.checkLocalCacheValid()).toEqual({ valid: true });
+  expect(last.getUserData()).toMatchObject(player);
+});
+
+test('a run that goes on in memory has all that it knows, also when the device won’t tell it any more', async () => {
+  await start();
+  const { deviceStorage } = await import('./device-storage');
+  deviceStorage.set('account', '42');
+  const refusal = vi.spyOn(storage, 'keys').mockImplementation(refuse);
+  deviceStorage.keepInMemory();
+  refusal.mockRestore();
+  expect(deviceStorage.get('account')).toBe('42');
+});
+
 test('a device that refuses every access lets a player play, for this run', async () => {
   const refusals = (['get', 'set', 'remove', 'keys'] as const).map((access) =>
-    vi.spyOn(storage, access).mockImplementation(() => {
-      throw new Error('denied');
-    }),
+    vi.spyOn(storage, access).mockImplementation(refuse),
   );
   const next = await start();
   expect(next.checkLocalCacheValid()).toEqual({ valid: true });
