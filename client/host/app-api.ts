@@ -45,9 +45,14 @@ export class AppApi {
     return (this.parts![name] as (...given: unknown[]) => T)(...given);
   }
 
-  /** The same for what the game can do without. Nothing happens in apps that don't have it. */
+  /** The same for what the game can do without. Nothing happens in apps that don't have it, or refuse it. */
   tryCall<T>(name: string, ...given: unknown[]): T | undefined {
-    return this.part(name) ? this.call(name, ...given) : undefined;
+    try {
+      return this.part(name) ? this.call(name, ...given) : undefined;
+    } catch (error) {
+      Log.Info(`${this.name}.${name} 失败`, error);
+      return undefined;
+    }
   }
 
   /** For calls that give their answer to one of two functions. Rejects, too, in apps that don't have it. */

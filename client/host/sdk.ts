@@ -36,7 +36,11 @@ export function initHost(): void {
   host().init?.();
   PayState.instance.canIUse = (name) => host().canIUse?.(name) ?? false;
   ReviewPrompt.instance.askHost = requestReview;
-  checkUpdateManager();
+  try {
+    checkUpdateManager();
+  } catch (error) {
+    Log.Warn('检查更新失败', error);
+  }
 }
 
 /** Tells whenever the player comes back to the game, and how, until its owner is gone. */

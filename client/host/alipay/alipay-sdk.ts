@@ -3,7 +3,6 @@ import { Log } from '#core/log';
 import { AppApi } from '../app-api';
 import { getUserInfo } from '../family/profile';
 import { showAndHide } from '../family/show-and-hide';
-import { getLaunchOptionsSync } from '../family/system';
 import type { ShareCard } from '../host';
 import type { LaunchOptions } from '../launch-options';
 
@@ -28,8 +27,9 @@ export const AlipaySdk = {
     lists.registerShowHide();
   },
   getLaunchOptionsSync(): LaunchOptions {
-    launchOptions ??= getLaunchOptionsSync(my);
-    return launchOptions;
+    // When the app refuses, it is asked again.
+    launchOptions ??= my.tryCall('getLaunchOptionsSync');
+    return launchOptions ?? {};
   },
   vibrateShort: () => my.order('vibrateShort'),
   vibrateLong: () => my.order('vibrateLong'),

@@ -21,7 +21,7 @@ export function watchFriends(app: AppApi): void {
 /** Fills the app's own menu. `look` is what it wants to know besides; each of the `ways` asks for the card when it is tapped. */
 export function fillShareMenu(app: AppApi, look: object, ways: Record<string, ShareCard>): void {
   if (!app.part('showShareMenu')) return;
-  app.call('showShareMenu', { withShareTicket: true, ...look });
+  app.tryCall('showShareMenu', { withShareTicket: true, ...look });
   for (const [way, card] of Object.entries(ways)) {
     app.tryCall(way, () => ({ title: card.title, imageUrl: card.imageUrl, query: card.query }));
   }
