@@ -6,33 +6,33 @@ import type { PlanetGameType } from '#messages/planet-game';
 import type { CancelApplyAck, JoinPlanetAck } from '#messages/planet-join';
 import type { NetMessage } from '#net/socket/requests';
 
-// What the guilds tell, and what is asked of their screens. Who asks the manager gets the answer itself.
+// What the guilds tell, and what is asked of their screens. Callers of the manager get the answer itself.
 
-/** The hall leads the player into their guild, or offers one. */
+/** Asks the hall to lead the player into their guild, or to offer guilds. */
 export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
-/** The server has said what of the guilds is open. */
+/** The server has said which parts of the guilds are open. */
 export const PlanetOpenStatusEvent = new TEvent();
-/** Without an answer it has failed, and the player was told why. */
+/** Without an `ack` joining has failed. */
 export const JoinPlanetEndEvent = new TEvent<[ack?: JoinPlanetAck, planetId?: string, isQuick?: boolean]>();
 export const CancelApplyPlanetEndEvent = new TEvent<[ack: CancelApplyAck | undefined, planetId: string]>();
 export const EstablishPlanetEndEvent = new TEvent<[success: boolean]>();
 
-/** Why a player is told of guilds. */
+/** Why the tip about guilds is shown. It decides the words. */
 export enum EPlanetTipType {
   normal = 0,
   beKicked = 1,
   activity = 2,
-  /** In the words of `diyParam`. */
+  /** The caller gives the words, in `diyParam`. */
   diy = 3,
 }
 
 export interface PlanetJoinPopOptions {
-  /** Who leads there, such as "card_gain". */
+  /** What led the player there, such as "card_gain". */
   from?: string;
-  /** The tip comes also for a player who has seen it. */
+  /** Shows the tip even to players who have seen it. */
   isForce?: boolean;
   tipType?: EPlanetTipType;
-  /** The tip joins a guild itself, and no list follows. */
+  /** The tip's button joins a guild at once, and no list of guilds follows. */
   isQuickJoin?: boolean;
   diyParam?: { title: string; btn: string; tip: string };
   joinCb?: () => void;
@@ -61,14 +61,14 @@ export const PlanetLoginEvent = new TEvent();
 export const PlanetInfoInitEvent = new TEvent();
 export const PlanetInfoUpdateEvent = new TEvent<[change: EBaseInfoChangeType]>();
 export const PlanetExpUpdateEvent = new TEvent();
-/** With another code than 0 a request was refused, and the id is empty. */
+/** A `code` other than 0 says that a request was refused. The id is empty then. */
 export const PlanetMemberUpdateEvent = new TEvent<[code: number, userId: string, change: EMemberChangeType]>();
 export const QuitPlanetEndEvent = new TEvent<[success: boolean]>();
-/** The player is told that they were removed. The way to the hall is that notice's. */
+/** The player was removed from the guild. A dialog says so, and leads to the hall. */
 export const PlanetKickedEvent = new TEvent();
 /** The player goes from the guild to the hall, by choice or not: each of the guild's dialogs closes itself. */
 export const ExitPlanetUIEvent = new TEvent();
-/** Nothing when the server won't tell. */
+/** Without `applicants` the server has refused the list. */
 export const ApplicationListEvent = new TEvent<[applicants?: PlanetApplicant[]]>();
 export const ApplyForApprovalEvent = new TEvent<[ack: ApplyForApprovalAck]>();
 export const PlanetSingInEvent = new TEvent<[ack: PS2C_UserSignInAck]>();
@@ -79,7 +79,7 @@ export const PlanetShopBuyEvent = new TEvent<[furnitureId: number, ack: PS2C_Buy
 /** The player wants to furnish the lobby. */
 export const PlanetDressUpStartEvent = new TEvent();
 
-/** Nobody raises these four. */
+/** Nothing in the game uses these four. */
 export const PlanetMissionInfoEvent = new TEvent();
 export const PlanetNoticeUpdateEvent = new TEvent();
 export const PlanetMissionRewardAckEvent = new TEvent();
@@ -100,23 +100,23 @@ export enum PlanetGuideE {
 
 // Coins.
 
-/** So many coins, which the inventory has counted already, shall fly to the lobby's counter. */
+/** Lets coins fly to the lobby's counter. The inventory has counted them already. */
 export const ClaimDefaultPlanetCoinEvent = new TEvent<[coins: number]>();
-/** The server has granted coins that the lobby shall present. The inventory has counted them. */
+/** The server has granted coins, which the lobby should present. The inventory has counted them already. */
 export const PlanetGetExCoinEvent = new TEvent<[coins: number, before: number]>();
 export const PlanetGameCoinEvent = new TEvent<[count: number]>();
 
 // Games.
 
-/** Asks the guild's scene to put a game in the place of the lobby, and the lobby back. */
+/** The first asks the guild's scene to replace the lobby with a game, the second to bring the lobby back. */
 export const PlanetReqEntryGameEvent = new TEvent<[gameType: PlanetGameType]>();
 export const PlanetQuitGameEvent = new TEvent();
 export const JoinPlanetGameEvent = new TEvent<[started: boolean]>();
 export const ClaimPlanetGameRewards = new TEvent<[success: boolean, items?: Item[]]>();
 export const PlanetGameCostInfoEvent = new TEvent();
 
-// For managers that speak on the connection without holding it. A handler lasts until the lobby is entered anew, so it
-// is installed at each `PlanetInfoInitEvent`.
+// For other features that use the guild's connection. Their handlers are removed when the lobby is entered again, so
+// install them at each `PlanetInfoInitEvent`.
 
 export const PlanetOnNetMsgEvent = new TEvent<
   [target: unknown, handler: (message: never) => void, kind: NetMessage<unknown>, once?: boolean]

@@ -13,7 +13,7 @@ export const stepBits: ReadonlyMap<GuideStep, PlanetGuideE> = new Map([
   ['autoKickOut_autoToggle', PlanetGuideE.AutoKickOutAutoToggle],
 ]);
 
-/** The player has done something. If a hand pointed at it, its guide goes on, and the server remembers; else false. */
+/** The player has done this step. If a hand points at it, the guide goes on and the server remembers. Else false. */
 export function completeStep(step: GuideStep): boolean {
   const hands = GuideHandManager.instance;
   if (!hands.getIsCurrent(step)) return false;

@@ -42,8 +42,8 @@ function onGameTypeChange(type: GAMETYPE): void {
 }
 
 /**
- * The ways from the guild into games. The connection closes when its scene is really left, and not when a game is only
- * asked for: one that doesn't come about leaves the player in a living lobby.
+ * The ways from the guild into games. The connection closes only when the guild's scene is really left. If a game
+ * doesn't start, the lobby still works.
  */
 export const PlanetUtil = {
   /** The guild's scene is shown. */
@@ -53,7 +53,7 @@ export const PlanetUtil = {
     EventMatchBeganResult.on(PlanetUtil.onMatchGameResult);
   },
 
-  /** The scene is gone, or sleeps beneath a board game. Only mahjong takes the connection along. */
+  /** The scene is gone, or hidden beneath a board game. Only mahjong keeps the connection. */
   exit(): void {
     GameTypeChangeEvent.off(onGameTypeChange);
     EventMatchBeganResult.off(PlanetUtil.onMatchGameResult);

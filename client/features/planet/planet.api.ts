@@ -41,13 +41,13 @@ export * from './tables.api';
 /** The guilds, which players know as little planets. */
 export const Planet = new Feature<PlanetManager>();
 
-/** In ms, for questions to the guild by which the player is held up. */
+/** How long an answer may take while it holds the player up. */
 export const GUILD_LIMIT = 5 * SECOND;
 
 export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesManager, PlanetFurnitureManager {
   /** Asks whether the player is in a guild. False when no answer came. */
   reqPlanetStatus(limit?: number): Promise<boolean>;
-  /** Learns what of the guilds is open. */
+  /** Asks which parts of the guilds are open. */
   reqOpenStatus(): Promise<void>;
   /** Offers guilds to a player who has none. */
   openJoinPop(options?: PlanetJoinPopOptions): void;
@@ -57,13 +57,13 @@ export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesM
   reqGetPlanetCoinNum(): Promise<void>;
   /** Members can ask for cards in the chat now. */
   readonly isCardGainOffered: boolean;
-  /** The player has seen that. */
+  /** The player has seen that they can. */
   clearPlanetCardGainRedDot(): void;
 }
 
 /** What the client knows of the guilds and of the player's own. Members are known once the lobby was entered. */
 export interface PlanetKnowledge {
-  /** Whether the server lets anybody in. */
+  /** Whether the guilds are open at all. */
   readonly planetOpenStatus: boolean;
   readonly chatOpenStatus: boolean;
   getOpenStatus<Key extends keyof GetPlanetOpenStatusAck>(key: Key): GetPlanetOpenStatusAck[Key] | undefined;
@@ -102,15 +102,15 @@ export interface PlanetLine extends Pick<NetDataMgrBase, 'net' | 'initNet' | 'cl
   reqMahjongEnterScene(): void;
   /** Leaves the guild's chat, and closes the connection. */
   resetData(): void;
-  /** The same, and back to the hall. */
+  /** Does what `resetData` does, and leads back to the hall. */
   exitPlanet(): void;
-  /** These close the connection, unless the player goes back to their guild with it. */
+  /** These three close the connection, unless the player has a guild to go back to. */
   exitMahjong(): void;
   exitFennix(): void;
   exitStackCard(): void;
 }
 
-/** What the guild's games need of it. */
+/** What its games need of the guild. */
 export interface PlanetGamesManager {
   /** What the last game's result said of the guild's tasks. */
   missionData: Record<string, unknown> | null;
@@ -118,9 +118,9 @@ export interface PlanetGamesManager {
   readonly wallpaperIndex: number;
   readonly planetGameCost: PS2C_PlanetGameCost;
   readonly guideMask: number;
-  /** Of a refusal the player has been told. */
+  /** The player is told of a refusal. */
   reqStartPlanetGame(gameType: PlanetGameType): Promise<Answer<AskStartPlanetGameAck>>;
-  /** `ClaimPlanetGameRewards` tells also an answer that comes too late for this. */
+  /** An answer that comes too late for this promise still raises `ClaimPlanetGameRewards`. */
   reqClaimPlanetGameReward(gameType: PlanetGameType): Promise<Answer<ClaimPlanetGameRewardAck>>;
   reqZandorWinNum(): void;
   reqPlanetGameCost(): void;
@@ -130,19 +130,19 @@ export interface PlanetGamesManager {
   updateGuide(bit: PlanetGuideE): void;
   /** Picks the wallpaper of a round of the block-moving game: one that the player hasn't had today. */
   getBackground(): number;
-  /** Seconds until the make-ten game's day ends, at noon; -1 in its last one. */
+  /** Seconds until the make-ten game's day ends, at noon. In the last second it is -1. */
   getEndTime(): number;
 }
 
-/** What the guild's furniture needs of it. What all members hear comes as an event. */
+/** What its furniture needs of the guild. What all members hear comes as an event. */
 interface PlanetFurnitureManager {
-  /** Each tells an answer as it came, whatever its code. */
+  /** Each event hands on the server's answer, whatever its code. */
   readonly dressupEventMgr: {
     dressupInfo: TEvent<[PS2C_PlanetDressUpInfoAck]>;
     furnitureUpdate: TEvent<[PS2C_PlanetDressUpAck]>;
     donate: TEvent<[PS2C_PlanetDressUpDonateAck]>;
   };
-  /** In seconds: gifts and new pieces up to then were shown. */
+  /** A time in seconds. The player has seen all gifts and new pieces up to then. */
   readonly lastConfirmDressUpEventTime: number;
   getShopInfo(): PS2C_PlanetFurnitureShopAck | null;
   haveFurniture(furnitureId: number): boolean;
@@ -167,27 +167,27 @@ interface PlanetFurnitureManager {
 /** Ways into the games, for the guild's screens and for others. */
 export const PlanetWays = new Feature<{
   gotoByTaskType(type: EPlanetTaskType, fromPlanet?: boolean): void;
-  /** Whether the player has so many coins. If not, they are offered more, unless `showUi` is false. */
+  /** Whether the player has this many coins. If not, they are offered more, unless `showUi` is false. */
   checkCost(cost: number, showUi?: boolean): boolean;
   gotoCps(target: EPlanetCpsType): void;
 }>();
 
-/** The lobby's effects, which play one after the other. It is there while the guild's scene is. */
+/** The lobby's effects, which play one after the other. It exists only while the guild's scene does. */
 export const PlanetLobbyQueue = new Feature<{ pushAni(entry: LobbyAni): void }>();
 
 export interface LobbyAni {
-  /** It takes the place of a waiting entry with this key. */
+  /** An entry replaces a waiting one with the same key. */
   key: string;
-  /** When that is gone, the entry is passed over. */
+  /** If it is gone, the entry is skipped. */
   target: Component;
   startCb(done: () => void): void;
 }
 
 /** The guild's tasks. */
 export const PlanetTasks = new Feature<{
-  /** The connection has new handlers: here the tasks add theirs, by `PlanetOnNetMsgEvent`. */
+  /** Called when the connection gets its handlers. The tasks add theirs by `PlanetOnNetMsgEvent`. */
   listenerMsg(): void;
-  /** Sets their red dots: from new answers, or from those that are here. */
+  /** Sets the red dots of the tasks. With `useCache` it asks the server only for what isn't known yet. */
   judgeHasRedTag(useCache?: boolean): void;
   /** It ends in `onGetMemberMissionInfoEvent`, unless it fails. */
   reqGetMemberMissionInfo(): void;
@@ -196,7 +196,7 @@ export const PlanetTasks = new Feature<{
   readonly addGoldAmount: number;
 }>();
 
-/** Who uses the connection. */
+/** The scene that uses the connection. */
 export enum EPlanetSceneType {
   Planet = 0,
   Mahjong = 1,
@@ -208,13 +208,13 @@ export const PLANET_INFO_PAGE = { width: 640, height: 960 } as const;
 declare module '#core/res-config' {
   interface Dialogs {
     planetTipPop: PlanetJoinPopOptions;
-    /** Its tabs are 0 the list, 1 founding, 2 the search. `closeCb` is for the cross alone. */
+    /** The tabs are 0 the list, 1 founding, 2 the search. `closeCb` is called only for the cross. */
     planetJoinPop: { index?: number; closeCb?: () => void };
     /** The guild behind a post of the recruiting board. */
     offerPlanetInfo: { info: { OfferId: string } };
-    /** An invitation has the id of its mail. */
+    /** The guild behind an invitation. `OfferId` is the id of its mail. */
     offerPlanetInvite: { info: { OfferId: string } };
-    /** With the tab that shows first. */
+    /** `index` is the tab that shows first. */
     planetMessagePop: { index?: number };
     /** Tells of one of the maker's other games. */
     zandorCpsPop: { type?: EPlanetCpsType; closeCb?: () => void };
@@ -223,7 +223,7 @@ declare module '#core/res-config' {
 
 declare module '#ui/place' {
   interface Places {
-    /** Beside the lobby's signboard, of `sticker`s. Entrances of activities go left; right are tasks 10 and shop 20. */
+    /** Columns of `sticker`s beside the lobby's signboard. Entrances of activities go left, tasks and shop right. */
     'planet/left': undefined;
     'planet/right': undefined;
     /** The third page of the guild's info, of the size `PLANET_INFO_PAGE`. It is enabled whenever its tab is chosen. */

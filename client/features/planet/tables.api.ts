@@ -31,7 +31,7 @@ export interface PlanetLevelCfg {
   id: number;
   planetLevel: number;
   maxMember: number;
-  /** What it takes to leave the level; 0 for the highest. */
+  /** The experience that it takes to leave the level. 0 for the highest. */
   levelExp: number;
 }
 

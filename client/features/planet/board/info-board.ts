@@ -20,7 +20,7 @@ export function boardParts(parent: Node, fields?: NodeFields) {
   return { node, parts };
 }
 
-/** The board of the player's guild; after `unbindEvents` and `setPlanetInfo`, that of any other. */
+/** The board of the player's guild. After `unbindEvents`, `setPlanetInfo` can show any other guild. */
 export function infoBoard(parent: Node, fields?: NodeFields): PlanetInfoBoard {
   const { node, parts } = boardParts(parent, fields);
   return node.add(PlanetInfoBoard, parts);

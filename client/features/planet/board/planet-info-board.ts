@@ -19,7 +19,7 @@ export interface BoardInfo {
   baseInfo?: { name: string; level: number; exp: number };
 }
 
-/** The wooden sign with a guild's name, size and level. It follows the player's own guild until it is told not to. */
+/** The wooden sign with a guild's name, size and level. It follows the player's own guild until `unbindEvents`. */
 export class PlanetInfoBoard extends GuildSign {
   private noNeedBindEvents = false;
 

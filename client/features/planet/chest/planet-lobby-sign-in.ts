@@ -31,7 +31,7 @@ export class PlanetLobbySignIn extends Component {
 
   protected override onStart(): void {
     for (const button of [this.touchZoonBtn, this.maskBtn]) button.onClick(() => void this.signIn(), SECOND);
-    // An answer that comes too late for the view has emptied the chest all the same.
+    // An answer that comes after `signIn` has given up still empties the chest, so it must disappear then.
     for (const event of [PlanetInfoInitEvent, PlanetSingInEvent]) event.on(() => this.check(), this);
     if (guild.infoInitFinish) this.check();
   }
@@ -63,7 +63,7 @@ export class PlanetLobbySignIn extends Component {
     const newGame = InPlay.watch();
     const { ack } = await guild.reqSignIn();
     if (ack) {
-      // Who has left the garden meanwhile gets the prizes without the show, and not over a game.
+      // Players who have left the garden meanwhile get the prizes without the burst, and in a game only at its end.
       if (this.isRunning) await this.burst();
       await newGame();
       await present(ack);
@@ -74,7 +74,7 @@ export class PlanetLobbySignIn extends Component {
     }
   }
 
-  /** Over the bars too, with all else in the dark. */
+  /** Opens the chest in front of everything, the bars too, and darkens the rest. */
   private async burst(): Promise<void> {
     const { node, contentNode, maskNode } = this;
     node.moveTo(node.parent!.parent!, { keepPlace: true });
@@ -83,7 +83,7 @@ export class PlanetLobbySignIn extends Component {
     tween(maskNode).to(0.3, { opacity: 220 }).start();
     this.chestSpine.play('3Gift3');
     Audio.playAudioMusic('audio/sound/Open2.mp3');
-    // Whoever is sent away meanwhile still gets the prizes.
+    // Not `this.wait`: players who are removed from the guild meanwhile still get the prizes.
     await sleep(2 * SECOND);
     contentNode.active = false;
   }

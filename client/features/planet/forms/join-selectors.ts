@@ -32,7 +32,7 @@ export class JoinSelectors extends Component {
   join!: Selector;
   skin!: Selector;
 
-  /** In the words of the requests. */
+  /** The choices, named as in the requests. */
   get chosen(): { joinRestriction: number; skinNumLimit: number } {
     return {
       joinRestriction: this.join.choice.getCurrentData() ?? ALLOW_ANYONE,
@@ -46,7 +46,7 @@ export class JoinSelectors extends Component {
     fill(this.skin, skinWords(), skinLimitType);
   }
 
-  /** For those who may only look, the arrows go. */
+  /** Hides the arrows from players who may only read the settings. */
   activeBtn(on: boolean): void {
     for (const { choice } of [this.join, this.skin]) choice.activeBtn(on);
   }

@@ -4,7 +4,7 @@ import type { Node, NodeFields } from '#engine';
 import { EditBoxCtrl } from '#ui/edit-box-ctrl';
 import { input } from '#ui/kit';
 
-/** A field that cuts what is too long, and says so. */
+/** A field that cuts a text that is too long, and tells the player. */
 export class LimitedText extends EditBoxCtrl {
   length = 0;
   toast = '';

@@ -12,7 +12,7 @@ import { Pay } from '../../pay/pay.api';
 import { Shop } from '../../shop/shop.api';
 import { ClaimDefaultPlanetCoinEvent } from '../planet.api';
 
-/** The games that hear of a video that was watched in them. */
+/** The analytics event that reports a watched video, by game. */
 const reports: Partial<Record<GAMETYPE, Parameters<typeof reportTACommon>[0]>> = {
   [GAMETYPE.GAME_Fennix]: 'quadrel',
   [GAMETYPE.GAME_Mahjong]: 'mahjong',
@@ -22,7 +22,7 @@ const reports: Partial<Record<GAMETYPE, Parameters<typeof reportTACommon>[0]>> =
 
 const GIFT = '获取<color=#ffff00>200</c>星球币';
 
-/** Planet coins for a video, where nobody may pay for them. */
+/** Offers planet coins for a video, in apps where players can't buy them. */
 export class DialogGetGameCoin extends UiDialogCloseable<Dialogs['getGameCoinPop']> {
   titleTxt!: Label;
   descTxt!: Label;
@@ -48,7 +48,7 @@ export class DialogGetGameCoin extends UiDialogCloseable<Dialogs['getGameCoinPop
     const report = reports[GameManager.instance.gameType];
     if (report) reportTACommon(report, { ad: 1 });
     const callBack = () => ClaimDefaultPlanetCoinEvent.emit(coins);
-    // Who has left gets no dialog, but the lobby's counter must hear of the coins.
+    // Players who have closed the offer get no dialog, but the lobby's counter must hear of the coins.
     if (!this.isValid) {
       callBack();
       return;

@@ -3,7 +3,7 @@ import { picture } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { colours } from '#ui/theme';
 
-/** As far as the tallest phones reach. */
+/** Fills the tallest phones. */
 export const SKY = { width: 758, height: 1624 };
 
 /** Stars that twinkle: x, y, size. */
@@ -23,7 +23,7 @@ const SPARKLES = [
 /** Planets by their pictures, with x and y. */
 export type Bodies = readonly (readonly [string, number, number])[];
 
-/** The neighbours keep to the edges, where no board hides them. */
+/** The usual planets. They keep to the edges, where no board hides them. */
 const BODIES = [
   ['ringed', -282, 520],
   ['moon', 296, 540],
@@ -35,7 +35,7 @@ const BODIES = [
 
 /** Paints the galaxy into its node: mist, twinkling stars, drifting planets, and now and then a comet. */
 export class PlanetGalaxyBg extends Component {
-  /** Who has more than a board before it brings planets of their own. */
+  /** Callers that show more than a board in front of the galaxy choose planets of their own. */
   bodies: Bodies = BODIES;
 
   protected override onLoad(): void {

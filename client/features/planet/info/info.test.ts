@@ -77,7 +77,7 @@ test.each([
 });
 
 describe('the members', () => {
-  test('are listed by job and activity, and the list follows who comes, goes and is promoted', async () => {
+  test('are listed by job and activity, and the list follows members who come, go and are promoted', async () => {
     const { id, members } = joinsGuild(game, { size: 4 });
     const [chief, idle, busy] = members.map((member) => member.uid) as [string, string, string];
     for (const [each, activity] of [
@@ -118,7 +118,7 @@ describe('the members', () => {
     expect(['转让球长', '设为管理', '撤销管理', '踢出星球'].filter(isSeen)).toEqual(buttons);
   });
 
-  test('a tap counts though somebody joins under the finger', async () => {
+  test('a tap counts even if somebody joins while the finger is down', async () => {
     const { id, members } = await opensInfo(game, { job: 'chief', size: 4 });
     await does('星球成员');
     const finger = press(nameOf(members[1]!.uid));
@@ -129,7 +129,7 @@ describe('the members', () => {
     expect(shown(PlanetMembersConsole).userInfo?.userId).toBe(members[1]!.uid);
   });
 
-  test('a chief thinks again, takes a job back, and has no buttons left for somebody who has gone', async () => {
+  test('a chief can cancel a removal and take a job back, and the buttons close when the member is gone', async () => {
     const other = (await opensInfo(game, { job: 'chief', size: 3 })).members[1]!.uid;
     guilds.setJob(other, EJob.Admin);
     await does('星球成员', nameOf(other), '踢出星球', '再想想', '撤销管理', '确认');
@@ -140,7 +140,7 @@ describe('the members', () => {
     expect(isSeen('console')).toBe(false);
   });
 
-  test('a member who changes while the chief is asked about them closes no buttons of the next one', async () => {
+  test("a question about a member whose job changed meanwhile doesn't close another member's buttons", async () => {
     const [one, other] = (await opensInfo(game, { job: 'chief', size: 3 })).members.map((each) => each.uid);
     await does('星球成员', nameOf(one!), '踢出星球');
     guilds.setJob(one!, EJob.Admin);
@@ -149,7 +149,7 @@ describe('the members', () => {
     expect([own().members.length, isSeen('console')]).toEqual([2, true]);
   });
 
-  test('a chief whose question does not load can ask it again', async () => {
+  test("a chief can try again when the confirmation doesn't load", async () => {
     const { path } = ResConfig.commonSecondaryPop2;
     const other = (await opensInfo(game, { job: 'chief', size: 3 })).members[1]!.uid;
     await does('星球成员', nameOf(other));
@@ -164,7 +164,7 @@ describe('the members', () => {
     expect(own().members).toHaveLength(2);
   });
 
-  test('the automatic removal is asked about only when it is switched on, and its hands are done with', async () => {
+  test('only switching the automatic removal on asks for confirmation; it completes the hand guide', async () => {
     await opensInfo(game, { job: 'admin' });
     GuideHandManager.instance.setGuideCurrentIndex('autoKickOut_planetMember');
     await does('星球成员', 'toggle', '取消');
@@ -176,7 +176,7 @@ describe('the members', () => {
     expect([own().removesIdle, manager.guideMask & bits]).toEqual([false, bits]);
   });
 
-  test('a second tap while the line is slow leaves the removal as the first one wished it', async () => {
+  test("a second tap on the switch doesn't undo the first while the line is slow", async () => {
     await opensInfo(game, { job: 'admin' });
     await does('星球成员', 'toggle', '确认开启');
     server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3000 } });
@@ -213,7 +213,7 @@ test('applicants are admitted while there is room, and a decision that is lost c
     await pass(2);
   };
   await decides('agreeBtn');
-  // A list that doesn't come takes nobody away.
+  // A list that can't be loaded removes no rows.
   vi.spyOn(manager, 'reqApplicationList').mockResolvedValueOnce({ failure: { kind: 'unanswered' } });
   await decides('agreeBtn');
   expect([rows().length, applicantsDot(), isSeen('成员数量：20/20')]).toEqual([2, 2, true]);
@@ -259,7 +259,7 @@ describe('the settings', () => {
     ]);
   });
 
-  test('are only read by an administrator, who can quit also after a request was lost', async () => {
+  test('can only be read by an administrator, who can still quit after a request was lost', async () => {
     await opensInfo(game, { job: 'admin' }, '星球设置', '允许任何人加入');
     expect([toasts, ['保存', '编辑公告', 'join-limit/right'].filter(isSeen)]).toEqual([['只有球长可以设置'], []]);
     losesAnswer();
@@ -269,7 +269,7 @@ describe('the settings', () => {
     expect([guilds.of(uid), PopManagerNew.instance.hasAnyPop()]).toEqual([undefined, false]);
   });
 
-  test('lead out whoever quits, and tell of no removal, also when the line is cut with the answer on it', async () => {
+  test('lead a member who quits to the hall, without word of a removal, even if the answer is lost', async () => {
     await opensInfo(game, {}, '星球设置', 'quit');
     await tapsInVain(game, '确认退出', 'answer');
     await sees('main/guild');
@@ -280,7 +280,7 @@ describe('the settings', () => {
     ]);
   });
 
-  test("take what Douyin's keyboard says into the field that was edited, and dim the button while it is blotted", async () => {
+  test("put the text of Douyin's keyboard into the right field, and dim the button for blotted words", async () => {
     await opensInfo(game, { job: 'chief' });
     const app = playIn(Platform.tt);
     app.answers(app.events('KeyboardComplete'));
@@ -290,7 +290,7 @@ describe('the settings', () => {
     expect([nameField.myString, noticeLabel.text, saveBtn.node.opacity]).toEqual(['星光茶园', '快来**', 120]);
   });
 
-  test('let no chief go who has members, and nobody save who is chief no more', async () => {
+  test("don't let a chief with members quit, nor a former chief save", async () => {
     const { members } = await opensInfo(game, { job: 'chief', size: 2 }, '星球设置', 'quit', '知道了');
     expect(own().members).toHaveLength(2);
     guilds.setJob(members[0]!.uid, EJob.Chief);
@@ -342,7 +342,7 @@ test("a video's coins are shown once, also when the first request fails", async 
   ]);
 });
 
-test('no video begins for who has closed the offer, and a request that is never answered locks nothing', async () => {
+test('no video begins once the offer is closed, and a request that is never answered blocks nothing', async () => {
   playIn(Platform.wx);
   const coins = () => server.wallet.count(uid, ItemId.PlanetCoin);
   const before = coins();
@@ -402,12 +402,12 @@ describe("the group's code", () => {
     server.failures.set({ [QRCODE_UPLOAD]: { code } });
     await does('上传', '确 定');
     await until(() => toasts.length > 0);
-    // Nothing has come over the dialog.
+    // No other dialog has opened on top.
     await does('dialog-group-qrcode-pop/panel/close');
     expect(toasts).toEqual([toast]);
   });
 
-  test('is asked for in vain by a member whose chief has none', async () => {
+  test('is refused to a member whose chief has uploaded none', async () => {
     await opensCode('member');
     await does('确定');
     expect([toasts, isSeen('在客服会话中输入')]).toEqual([['球长还未上传过二维码'], true]);

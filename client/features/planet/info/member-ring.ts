@@ -6,9 +6,9 @@ import { UiButton } from '#ui/dialog';
 import { picture } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 
-/** Who stands lower draws later. */
+/** By place in the rings. Members who stand lower on the screen are drawn in front. */
 const zIndexList = [12, 17, 13, 8, 6, 7, 9, 14, 18, 19, 15, 10, 4, 2, 1, 3, 5, 11, 16, 20];
-/** Around the first member, from the outside in. Angles are in degrees. */
+/** The rings around the first member, the outer one first. Angles are in degrees. */
 const rings = [
   { first: 9, radius: 210, places: 13, angle: 310 },
   { first: 1, radius: 110, places: 8, angle: 292.5 },
@@ -35,7 +35,7 @@ export class MemberRing extends Component {
       const node = this.node.addChild(new Node({ name: 'member', ...place, scale: 0, zIndex: zIndexList[index] ?? 0 }));
       const zone = node.addChild(new Node({ name: 'clickNode', width: 110, height: 150, y: 75 }));
       zone.add(UiButton, { defaultAnim: false }).onClick(() => onTap(member), SECOND);
-      // Like faces draw together.
+      // Faces without a picture come after the others, so that each kind is drawn in one go.
       const zIndex = HEAD.zIndex + Number(!member.avatar);
       this.heads.setAvatar(avatar(this.node, HEAD.size, { x: place.x, y: place.y + HEAD.y, zIndex }), member.avatar);
       tween(node).to(0.2, { scale: 0.7 }).start();

@@ -9,7 +9,7 @@ export function memberCountText(): string {
   return `成员数量：${members.length}/${guild.getMemberCapacity(baseInfo?.level ?? 1)}`;
 }
 
-/** Where somebody lives, in few letters; empty when that is unknown. Older records have only the number of a row. */
+/** Where somebody lives, in few letters; empty when that is unknown. Older records have only `areaId`. */
 export function regionText({ adCode, areaId }: { adCode: string; areaId: number }, withCity = true): string {
   const areas = AddressDataManager.instance;
   if (adCode) return areas.getAreaNameOfAdCode(adCode, 2, 2);

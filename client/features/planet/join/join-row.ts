@@ -8,7 +8,7 @@ export const ROW = { width: 640, height: 122 };
 
 const quiet = faded(texts.mark);
 
-/** A guild's row, hidden until it gets one. */
+/** A row for a guild, hidden until `init` gives it one. */
 export function joinRow(parent: Node, fields?: NodeFields): PlanetJoinItem {
   const node = row(parent, ROW.width, ROW.height, { name: 'guild', active: false, ...fields });
   picture(node, 'planet-join/sight', { name: 'sight', x: -248, y: 4 });

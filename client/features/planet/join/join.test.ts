@@ -43,7 +43,7 @@ afterEach(async () => {
   await use(Planet)!.reqPlanetStatus();
 });
 
-test('who joins without the tip, as from a visit, loses the dot that leads to it', async () => {
+test('a player who joins without the tip, as on a visit, loses the red dot that leads to it', async () => {
   // A new game would give the new member a dot of its own.
   await setUniversalMaskValue(UniversalMaskE.StackCardNew, true);
   expect(dot()).toBeGreaterThan(0);
@@ -60,7 +60,7 @@ test("a newcomer's dot leads to the tip, and the list follows it", async () => {
   expect([dot(), rows().length]).toEqual([0, 6]);
 });
 
-test('who taps again on a slow line is offered guilds once', async () => {
+test('a player who taps again on a slow line is offered guilds once', async () => {
   void setUserSetting('planet_tip', 1);
   await pass(2);
   let answer = (_isKnown: boolean): void => {};
@@ -108,7 +108,7 @@ test('a quick join that fails can be tried again, and then leads into the lobby'
   expect([toasts, isSeen('快速加入')]).toEqual([['网络异常，请稍候重试', '成功空降星球'], false]);
 });
 
-test('the search takes digits only; a row that was refused rests, and then joins', async () => {
+test('the search takes digits only, and a guild that refused the player can be asked again after a pause', async () => {
   const { id, name } = fitting(EJoinLimit.ALLOW_ANYONE);
   await opens('查找星球');
   await searches(id);
@@ -130,7 +130,7 @@ test('the search takes digits only; a row that was refused rests, and then joins
   expect(guilds.of(uid)!.id).toBe(id);
 });
 
-test('who has applied finds that guild first, and can take the application back', async () => {
+test('a player who has applied finds that guild first, and can take the application back', async () => {
   const guild = fitting(EJoinLimit.NEEDS_APPROVAL);
   server.town.script({ uid: chiefOf(guild).uid, habits: { admits: false } });
   await opens('查找星球');
@@ -151,7 +151,7 @@ test.each([
   { tab: '推荐星球', button: '加入', told: '你已加入星球' },
   { tab: '创建星球', button: 'create', told: '你已加入星球' },
   { tab: '查找星球', button: '取消申请', told: '取消申请失败' },
-])('who was admitted behind the open dialog is led in by its button $button', async ({ tab, button, told }) => {
+])('a player who was admitted while the dialog is open gets in by $button', async ({ tab, button, told }) => {
   const guild = fitting(EJoinLimit.NEEDS_APPROVAL);
   server.town.script({ uid: chiefOf(guild).uid, habits: { admits: false } });
   admissions.apply(uid, guild);
@@ -163,7 +163,7 @@ test.each([
   expect([toasts, guilds.of(uid)!.id, isSeen('加入星球')]).toEqual([[told], guild.id, false]);
 });
 
-test('a founder is told what is wrong with a name, gets what they chose, and has to wait for the next', async () => {
+test('a founder is told what is wrong with a name, gets what they chose, and must wait to found again', async () => {
   await sleeps(24);
   await opens('创建星球');
   for (const name of [' ', '白痴星', '一二三四五六七😀']) {
@@ -188,7 +188,7 @@ test.each([
   ['join', () => use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.NEEDS_APPROVAL).id })],
   ['found one', () => PlanetDataMgr.instance.createPlanet({ name: '又一颗', joinRestriction: 3, skinNumLimit: 1 })],
 ])(
-  'a member who wants to %s without knowing it learns it from the refusal, and loses the dot of the tip',
+  "a player who doesn't know that they are a member and wants to %s learns it, and loses the dot of the tip",
   async (_, asks) => {
     if (guilds.of(uid)) guilds.remove(uid);
     await PlanetDataMgr.instance.reqPlanetStatus();
@@ -203,7 +203,7 @@ test.each([
 );
 
 test.each([{ status: 500 }, { reply: 'never' as const }])(
-  "the hall's button says so when it can't learn where the player belongs: %j",
+  "the hall's button says so when it can't find out the player's guild: %j",
   async (failure) => {
     const runOut = watchLimits(5000);
     server.failures.set({ [`${PATH}/status`]: failure });
@@ -214,7 +214,7 @@ test.each([{ status: 500 }, { reply: 'never' as const }])(
   },
 );
 
-test("the hall's button says so, too, while a table of the guilds hangs on the way, and leads nowhere later", async () => {
+test("the hall's button also says so when the guilds' tables load too slowly, and leads nowhere later", async () => {
   let arrive = (_isHere: boolean) => {};
   const tables = vi.spyOn(use(Planet)!, 'loadCfg').mockReturnValue(new Promise((resolve) => (arrive = resolve)));
   onTestFinished(() => tables.mockRestore());
@@ -233,7 +233,7 @@ test("the hall's button leads nowhere while the guilds are closed", async () => 
   await use(Planet)!.reqOpenStatus();
 });
 
-test("the hall's button asks whether the guilds are open when nobody has heard it", async () => {
+test("the hall's button asks whether the guilds are open when that isn't known yet", async () => {
   PlanetDataMgr.instance.openStatus = undefined;
   server.failures.set({ [`${PATH}/open_status`]: { status: 500, times: 1 } });
   await taps('main/guild');

@@ -7,7 +7,7 @@ import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { hasJoined } from '../manager/planet-joining';
 import { CancelApplyPlanetEndEvent, JoinPlanetEndEvent } from '../planet.api';
 
-/** Seconds for which the buttons rest after a tap. */
+/** Seconds for which the buttons are disabled after a tap. */
 const PAUSE = 5;
 /** How many pictures of little planets there are. */
 const LOOKS = 17;
@@ -24,7 +24,7 @@ export class PlanetJoinItem extends Component {
 
   private _info?: PlanetBaseInfo;
   private sucCb: () => void = () => {};
-  /** The guild of this row's request that is on its way. */
+  /** The guild that this row has asked for. Empty when no request is on its way. */
   private askedId = '';
 
   /** Without a guild the row is hidden. */

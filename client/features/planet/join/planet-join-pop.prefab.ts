@@ -36,7 +36,7 @@ export default prefab(
   'planet-join',
 );
 
-/** A page, on which the saucer's pilot says what it is for. */
+/** A page, with a saucer whose pilot says what the page is for. */
 function page(panel: Node, name: string, heading: string): Node {
   const node = panel.addChild(new Node(name));
   const saucer = picture(node, 'planet/saucer', { x: -258, y: Y.heading + 2, scale: 0.88 }).node;

@@ -12,7 +12,7 @@ type Data = Dialogs['planetJoinPop'];
 export class PlanetJoinPop extends UiDialogCloseable<Data> {
   bar!: MultiTabBase;
   tabContList!: JoinPage[];
-  /** Stands in the place of the tabs where nothing can be typed. */
+  /** Replaces the tabs for players who can't type. */
   joinTip!: Node;
 
   protected override onLoad(): void {
@@ -25,7 +25,7 @@ export class PlanetJoinPop extends UiDialogCloseable<Data> {
     this.closeCallBack = closeCb;
   }
 
-  /** Also a player who can't type gets to see their application: it needs no keyboard to take it back. */
+  /** Opens any page, even for players who can't type: they don't need a keyboard to take an application back. */
   override animAfter({ index = JoinTab.list }: Data): void {
     this.bar.init(index);
   }

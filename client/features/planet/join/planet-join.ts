@@ -10,7 +10,7 @@ import type { PlanetJoinItem } from './planet-join-item';
 
 const guilds = PlanetDataMgr.instance;
 const serverPageSize = 30;
-/** Seconds from one batch to the next. */
+/** Seconds until the player can ask for the next batch. */
 const PAUSE = 5;
 
 /** The guilds that the server recommends, a batch at a time, and the quick way into one of them. */
@@ -21,10 +21,10 @@ export class PlanetJoin extends JoinPage {
   nextBtn!: UiButton;
   coolDown!: CoolDown;
 
-  /** Those that have come and weren't shown yet. */
+  /** Guilds that were loaded but not shown yet. */
   private readonly serverInfo: PlanetBaseInfo[] = [];
   private serverPageNo = 0;
-  /** The server may have more. */
+  /** The server may have more guilds. */
   private isAlsoInfo = true;
   private isAsking = false;
 
@@ -46,7 +46,7 @@ export class PlanetJoin extends JoinPage {
     else tell('没有更多星球了');
   }
 
-  /** Asks for the next page, and goes on if it brings guilds. One that fails is asked for again the next time. */
+  /** Loads the next page, and calls `show` if it has guilds. After a failure the next call asks for the same page. */
   private fetch(show: () => void): void {
     this.isAsking = true;
     void guilds.getPlanetList({ pageNo: this.serverPageNo + 1, pageSize: serverPageSize }, (page) => {

@@ -4,7 +4,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { ExitPlanetUIEvent } from '../planet.api';
 
-/** From this level on, all are alike. */
+/** How many levels are listed. The last one stands for all higher ones too. */
 const LISTED = 15;
 
 /** One level of the table. */
@@ -13,7 +13,7 @@ export class PlanetHelpItem extends Component {
   label1!: Label;
   label2!: Label;
   label3!: Label;
-  /** The second ground is that of the guild's own level. */
+  /** `bg2` marks the guild's own level. */
   bg1!: Node;
   bg2!: Node;
 
@@ -40,7 +40,7 @@ export class DialogPlanetHelp extends UiDialogCloseable {
     for (const [index, row] of rows.entries()) {
       const isLast = index === rows.length - 1;
       const isCurrent = isLast ? level >= row.planetLevel : level === row.planetLevel;
-      // The table tells what it takes to leave a level.
+      // The table says what it takes to leave a level, the list what it takes to reach one.
       this.helpItem(this.itemContainer.node).init(
         { ...row, levelExp: rows[index - 1]?.levelExp ?? 0 },
         isLast,

@@ -9,17 +9,17 @@ import { ExitPlanetUIEvent } from '../planet.api';
 
 const guild = PlanetDataMgr.instance;
 
-/** The guild's planet grows to its new level. If that has room for more members, it says so. */
+/** The guild's planet grows to its new level. If more members fit in now, the dialog says so. */
 export class DialogPlanetUplevel extends UiDialog {
   mask!: Node;
   spine!: Spine;
   light!: Light;
   curLevelLabel!: Label;
-  /** Holds that label. */
+  /** Holds `curLevelLabel`. */
   levelNode!: Node;
   lastMemberAmountLimitLabel!: Label;
   curMemberAmountLimitLabel!: Label;
-  /** Shows the two limits. */
+  /** Fades in the two limits. */
   ani!: Animator;
   closeBtn!: UiButton;
 
@@ -49,7 +49,7 @@ export class DialogPlanetUplevel extends UiDialog {
     closeBtn.onClick(() => this.close());
   }
 
-  /** Until the moment of the new level; a figure that can't be loaded has none, and just ends. */
+  /** Resolves when the planet reaches its new size, or at once if its figure can't be loaded. */
   private async grow(): Promise<void> {
     const { spine } = this;
     void spine.loadSpine('planet/upgrade');

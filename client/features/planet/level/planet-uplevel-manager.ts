@@ -18,7 +18,7 @@ interface Seen {
   level: number;
 }
 
-/** Notices that the guild has a new level, at once or at the next visit, and has it celebrated once. */
+/** Notices that the guild has a new level, at once or at the next visit, and celebrates it once. */
 export class PlanetUplevelManager extends Component {
   state!: PlanetLobbyState;
   uplevelTipNode!: Node;
@@ -48,7 +48,7 @@ export class PlanetUplevelManager extends Component {
     this.hasUpLevelEvent = true;
   }
 
-  /** Tasks bring the experience: who comes from them needn't find the hint. */
+  /** Tasks bring the experience, so players who close the tasks see the new level without a tap on the hint. */
   private onDialogClose({ path }: ResStruct): void {
     if (this.hasUpLevelEvent && path === ResConfig.planetTaskNewPop.path) this.celebrate();
   }

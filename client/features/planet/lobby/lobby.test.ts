@@ -62,7 +62,7 @@ async function drop(): Promise<void> {
   await until(() => expect(state().ownMibo === before).toBe(false));
 }
 
-test('the own mibo walks at once, and only the table at which it settles is asked for, a second later', async () => {
+test("the player's mibo walks at once; only its last table is asked for, a second after it arrives", async () => {
   seated({ size: 8 });
   await entersLobby(game);
   await taps('table-3');
@@ -76,7 +76,7 @@ test('the own mibo walks at once, and only the table at which it settles is aske
   expectAsOnServer();
 });
 
-test('a full table is refused here; one that fills meanwhile is refused by the server, and the mibo walks back', async () => {
+test('a full table is refused at once; if it fills meanwhile, the server refuses and the mibo walks back', async () => {
   seated({ size: 12 });
   await entersLobby(game);
   await taps('table-2');
@@ -88,7 +88,7 @@ test('a full table is refused here; one that fills meanwhile is refused by the s
   expectAsOnServer();
 });
 
-test('who joins, moves, leaves or changes costume is seen to, and a tap on a mibo opens its card', async () => {
+test('the lobby shows who joins, moves, leaves or changes costume, and a tap on a mibo opens its card', async () => {
   seated({ size: 4 });
   await entersLobby(game);
   const [walker, leaver, dandy] = others() as [string, string, string];
@@ -108,7 +108,7 @@ test('who joins, moves, leaves or changes costume is seen to, and a tap on a mib
 test.each([
   [EJob.Admin, '您的身份已发生变化'],
   [EJob.Chief, '您已成为球长'],
-])('job %i is told once: at the next visit to who was away', async (job, words) => {
+])('a member who got job %i while away is told once, at the next visit', async (job, words) => {
   seated({ size: 3 });
   server.guilds.setJob(uid, job);
   await entersLobby(game);
@@ -116,7 +116,7 @@ test.each([
   expect(toasts).toEqual([words]);
 });
 
-test('a new job is told at once to who is there; the red dots of a manager go with the old one', async () => {
+test('a member in the lobby is told of a new job at once, and a former manager loses the red dots', async () => {
   seated({ size: 3, job: 'chief', applicants: 2 });
   await entersLobby(game);
   use(Planet)!.recordNoWatchFurniture(10_001);
@@ -131,7 +131,7 @@ test.each([
   [1, [], 0],
   [3, [140, 140], 2],
   [10, [140, 140, 140, 140, 140, 140, 300, 300, 300], 3],
-])('a newcomer among %i is greeted from the rings %j by %i, and all sit down again', async (size, rings, speakers) => {
+])('a newcomer among %i is greeted from the rings %j by %i, then all sit down', async (size, rings, speakers) => {
   seated({ size, isNew: true, job: size === 1 ? 'chief' : 'member' });
   await arrives(game);
   await pass(4);
@@ -140,7 +140,7 @@ test.each([
   expect(new Set(bubbles()).size).toBe(speakers);
   await taps('table-4');
   await pass(3.5);
-  // So late that the walk back has begun.
+  // By now the walk back to the tables has begun.
   if (size > 1) move(server, others()[0]!, { table: 4, seat: 2 });
   expect(isSeen('玩法选择')).toBe(false);
   await sees('欢迎来到小星球，和伙伴们一起游戏');
@@ -162,7 +162,7 @@ test('a drop during the welcome ends it: the bars come, and everybody can move a
   expectAsOnServer();
 });
 
-test('the guide that hangs on the way is shown once, though the line drops meanwhile', async () => {
+test('a guide that loads slowly is shown once, even if the line drops meanwhile', async () => {
   let arrive = () => {};
   const isHere = new Promise<void>((resolve) => (arrive = resolve));
   holdFiles(async (address) => /planet-guide/.test(address) && isHere);
@@ -176,7 +176,7 @@ test('the guide that hangs on the way is shown once, though the line drops meanw
   expect(isSeen('dialog-planet-guide')).toBe(false);
 });
 
-test('a drop under a dialog, and a restart of the server, heal with what has changed meanwhile', async () => {
+test('after a drop, and after a restart of the server, the lobby shows what has changed meanwhile', async () => {
   seated({ size: 19 });
   await entersLobby(game);
   await taps('set_btn');
@@ -192,7 +192,7 @@ test('a drop under a dialog, and a restart of the server, heal with what has cha
   expectAsOnServer();
 });
 
-test('who declines to reconnect, and who is removed, lands in the hall; then nothing waits in the guild', async () => {
+test("players who don't reconnect or are removed land in the hall; a removal puts out the guild's dots", async () => {
   seated({ size: 3, job: 'admin', applicants: 1 });
   await entersLobby(game);
   server.failures.set({ [ROUTE]: { socket: 'close', code: 4001, times: 1 } });
@@ -209,7 +209,7 @@ test('who declines to reconnect, and who is removed, lands in the hall; then not
   expect([server.sockets.of('planet'), dots()]).toEqual([[], [0, 0]]);
 });
 
-test('what members write stands over their mibos for five seconds, as it is and on the screen', async () => {
+test('what members write stands over their mibos for five seconds, unchanged and within the screen', async () => {
   seated({ size: 8 });
   await entersLobby(game);
   const [first, , , atTheEdge] = others() as [string, string, string, string];
@@ -226,7 +226,7 @@ test('what members write stands over their mibos for five seconds, as it is and 
   expect([Math.round(x + width), Math.round(width)]).toEqual([750, 360]);
   await drop();
   await pass(1);
-  // An answer that brings nothing new doesn't say the last message again.
+  // An answer without a new message doesn't repeat the last one.
   ChatMsgUpdateEvent.emit(SendChatMsgAck.AckCode.Success, EChatChannelT.Planet);
   expect(bubbles()).toEqual([]);
 
@@ -258,7 +258,7 @@ test('the last five unseen messages are said again, and the back button marks th
   expect([bubbles(), isSeen('chat_btn/red-dot')]).toEqual([[], false]);
 });
 
-test('effects play in turn; a waiting one is replaced, and one that throws or loses its target ends', async () => {
+test('effects play in turn; a waiting one can be replaced, and one that throws or loses its target ends', async () => {
   seated({ size: 2 });
   await entersLobby(game);
   const played: string[] = [];

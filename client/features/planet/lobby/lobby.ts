@@ -20,7 +20,7 @@ import type { PlanetLobbyState } from './planet-lobby-state';
 import { PlanetLobbyWelcome } from './planet-lobby-welcome';
 import { welcomeLight } from './welcome-light';
 
-/** What the guests that furnish the lobby get. */
+/** What the lobby hands to other features' views. */
 interface LobbyParts extends Room {
   state: PlanetLobbyState;
   /** The bars, which an editor may hide. */
@@ -31,7 +31,7 @@ interface LobbyParts extends Room {
 
 declare module '#ui/place' {
   interface Places {
-    /** Over the garden and beneath the bars, from the middle of the screen. */
+    /** Over the garden and beneath the bars. The origin is the middle of the screen. */
     'planet/room': LobbyParts;
   }
 }
@@ -52,7 +52,7 @@ export function lobby(state: PlanetLobbyState, lobbyUIMgr: PlanetUi): void {
 
   const lobbyMiboMove = node.add(PlanetLobbyMiboMove, { state, lobbyChat, tablesNodeArray: tables });
   for (const [index, { x, y }] of tables.entries()) {
-    // Beneath all who stand there: a tap on a mibo means the mibo.
+    // Beneath the mibos of the table, so that a tap on a mibo goes to the mibo.
     const zone = new Node({ name: `table-${index + 1}`, x, y: y + 10, width: 360, height: 280, zIndex: -1000 });
     garden.addChild(zone).on('touchend', () => lobbyMiboMove.onTouchTable(index + 1), lobbyMiboMove);
   }

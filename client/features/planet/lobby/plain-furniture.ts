@@ -3,7 +3,7 @@ import { furniturePositions } from '#schema/planet-room';
 import { PlanetDataMgr } from '../manager/planet-data-mgr';
 import { type FurniturePos, furnish } from '../room/furniture-pos';
 
-/** Furnishes the lobby as every guild begins. Who knows the guild's own pieces puts them in the same positions. */
+/** Gives the lobby the furniture with which every guild begins. `planet-furniture/` puts the guild's own there. */
 export class PlainFurniture extends Component {
   positions: FurniturePos[] = [];
 

@@ -10,11 +10,11 @@ const { Planet } = EChatChannelT;
 
 const ScreenWidthHalf = DESIGN.width / 2;
 const MaxChatBubbleWidth = 300;
-/** A tail keeps so far from the screen's edge, or it would stick out of the bubble's corner. */
+/** A bubble's tail keeps this far from the screen's edge. Otherwise it would stick out of the bubble's corner. */
 const CORNER = 36;
-/** One for each member. */
+/** One bubble for each member. */
 const ChatBubbleNodeMaxAmount = 20;
-/** So many unseen messages are said again. */
+/** How many unseen messages are said again. */
 const REPLAYED = 5;
 
 const senderOf = (message: ChatMsgInfo): string => message.fromUser?.UserId ?? '';
@@ -25,7 +25,7 @@ export class PlanetLobbyChat extends Component {
   state!: PlanetLobbyState;
 
   private readonly pool = new NodePool(newBubble, this);
-  /** By their speakers. */
+  /** The bubbles on the screen, by the ids of their speakers. */
   private readonly shown = new Map<string, Node>();
   private hasBegun = false;
   private waitsForHistory = false;
@@ -37,7 +37,7 @@ export class PlanetLobbyChat extends Component {
     ChatHistoryMsgUpdateEvent.on(this.onHistory, this);
   }
 
-  /** The mibos are here: they say again what the player hasn't seen, as soon as that is known. Once is enough. */
+  /** Lets the mibos repeat what the player hasn't seen, as soon as the history is known. Only the first call counts. */
   begin(): void {
     if (this.hasBegun) return;
     this.hasBegun = true;
@@ -49,7 +49,7 @@ export class PlanetLobbyChat extends Component {
     return { x: Math.min(x + 38.819, ScreenWidthHalf - CORNER), y: y + 87.422 };
   }
 
-  /** Over a member's mibo, if there is one. */
+  /** Shows words over a member's mibo, if it is in the lobby. */
   say(userId: string, words: string): void {
     const mibo = this.state.memberMap.get(userId);
     if (mibo) this.showChatBubble(userId, words, this.getChatBubbleOffsetForMibo(mibo.node));

@@ -21,7 +21,7 @@ export class PlanetLobbyMemberItem extends Component {
   miboSpine!: Mibo;
   headNode!: Node;
   touchZoonBtn!: UiButton;
-  /** The player's own has these two, all others the last. */
+  /** Only the player's own mibo has `ownMark` and `moveEff`, only the others have `changeSKinEff`. */
   ownMark!: Node;
   moveEff: Particles | null = null;
   changeSKinEff: Particles | null = null;

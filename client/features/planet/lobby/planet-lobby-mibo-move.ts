@@ -16,20 +16,20 @@ const MOVE_SPEED = 765.08;
 interface Walk {
   finishCb?: () => void;
   runAniName?: string;
-  /** Seconds; without them the way says how long it takes. */
+  /** In seconds. Without it the distance decides. */
   moveTime?: number;
 }
 
-/** Lets mibos walk. The player's own sets out at once, and the server hears of it when it has settled down. */
+/** Lets mibos walk. The player's own sets out at once, and the server hears of it a second after it has arrived. */
 export class PlanetLobbyMiboMove extends Component {
   state!: PlanetLobbyState;
   lobbyChat!: PlanetLobbyChat;
   tablesNodeArray: Node[] = [];
-  /** Where the own mibo stands or is walking to. */
+  /** Where the player's own mibo stands or is walking to. */
   curClientTabelId = 0;
   curClientSeatId = 0;
 
-  /** The own mibo is where the server has it. */
+  /** Takes over the place that the server has for the player's own mibo. */
   init(): void {
     const own = guild.getPlanetOwnInfo();
     this.curClientTabelId = own?.tableId ?? 0;
@@ -46,7 +46,7 @@ export class PlanetLobbyMiboMove extends Component {
       .start();
   }
 
-  /** False when the own mibo stays where it is. */
+  /** Sends the player's own mibo to a table. False when it stays where it is. */
   clientMoveMibo(tableId: number): boolean {
     const { ownMibo, selfUserId } = this.state;
     if (tableId === this.curClientTabelId) {
@@ -57,7 +57,7 @@ export class PlanetLobbyMiboMove extends Component {
     const seatId = freeSeat(tableId, others);
     if (!seatId) tell('该桌已满');
     if (!seatId || !ownMibo) return false;
-    // What was about to be asked for is not where it goes now.
+    // The mibo goes elsewhere now, so the server needn't hear of the former table.
     this.unschedule(this.requestMove);
     this.moveMiboTo(ownMibo, seatAt(tableId, seatId)!, {
       finishCb: () => {
@@ -73,7 +73,7 @@ export class PlanetLobbyMiboMove extends Component {
     return true;
   }
 
-  /** With a `moveTime` it strolls, and whoever sent it says what it does then. */
+  /** With a `moveTime` the mibo walks slowly, and the caller decides what it does after that. */
   moveMiboToServerPos(userId: string, moveTime?: number): void {
     this.lobbyChat.hideChatBubble(userId);
     const mibo = this.state.memberMap.get(userId);
@@ -106,7 +106,7 @@ export class PlanetLobbyMiboMove extends Component {
     if (y < node.y) node.zIndex = depthAt(y);
     miboSpine.play(runAniName, 0);
     stopTweens(node);
-    // It may have been popping in.
+    // The mibo may still be popping in.
     node.scale = 1;
     tween(node)
       .to(moveTime ?? Math.hypot(x - node.x, y - node.y) / MOVE_SPEED, { x, y }, { easing: 'sineOut' })

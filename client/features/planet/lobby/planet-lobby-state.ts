@@ -4,11 +4,11 @@ import { Component } from '#engine';
 import { type LobbyAni, PlanetLobbyQueue } from '../planet.api';
 import type { PlanetLobbyMemberItem } from './planet-lobby-member-item';
 
-/** What the parts of the lobby share: who is there, their common beat, and the queue that plays one effect at a time. */
+/** What the parts of the lobby share: who is there, the common beat, and the queue that plays one effect at a time. */
 export class PlanetLobbyState extends Component {
-  /** Nobody changes seats meanwhile. */
+  /** A newcomer is being welcomed. Nobody changes seats meanwhile. */
   isPlayWelcomeAni = false;
-  /** The furniture is being changed: no bubbles, and nobody stands before it. */
+  /** The player is changing the furniture, so mibos and bubbles are hidden. */
   isDressUping = false;
   readonly memberMap = new Map<string, PlanetLobbyMemberItem>();
   readonly selfUserId = getUserData().userID;
@@ -28,7 +28,7 @@ export class PlanetLobbyState extends Component {
     this.playNext();
   }
 
-  /** This mibo joins the others with the next beat. */
+  /** At the next beat this mibo begins to jump in time with the others. */
   pushWaitingJump(userId: string): void {
     this.waitingJumpUserIds.add(userId);
   }
@@ -41,7 +41,7 @@ export class PlanetLobbyState extends Component {
     for (const userId of this.memberMap.keys()) this.pushWaitingJump(userId);
   }
 
-  /** The beat. */
+  /** Called at each beat. */
   waitingJump(): void {
     for (const userId of this.waitingJumpUserIds) this.memberMap.get(userId)?.miboSpine.play(this.miboIdleAni, 0);
     this.waitingJumpUserIds.clear();
@@ -55,7 +55,7 @@ export class PlanetLobbyState extends Component {
     if (PlanetLobbyQueue.manager === this) PlanetLobbyQueue.manager = undefined;
   }
 
-  /** What came while a game had the screen has waited. */
+  /** Effects that came while a game filled the screen have waited. */
   protected override onEnable(): void {
     this.playNext();
   }

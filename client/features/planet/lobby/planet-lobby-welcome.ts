@@ -10,13 +10,13 @@ import type { PlanetLobbyMiboMove } from './planet-lobby-mibo-move';
 import type { PlanetLobbyState } from './planet-lobby-state';
 
 const PHRASES = ['欢迎加入', '终于来了', '有新伙伴啦！', '好咪波友～', '家庭成员+1', '是美女吗？', '大佬！'];
-/** So many stand in the inner ring, and so many of these speak. */
+/** How many members stand in the inner ring, and how many of them speak. */
 const INNER = 6;
 const SPEAKERS = 3;
 /** Seconds of a walk to the ring or back. */
 const WALK = 1.5;
 
-/** Where the so-manyth of those who greet stands around the newcomer. */
+/** Where a member stands around the newcomer. `index` is their number among the `count` members who greet. */
 function ringPlace(index: number, count: number): Point {
   const [radius, inRing] = index < INNER ? [140, Math.min(count, INNER)] : [300, count - INNER];
   const turn = (2 * Math.PI * index) / inRing;
@@ -47,7 +47,7 @@ export class PlanetLobbyWelcome extends Component {
       welcomeLightAni.node.active = false;
       done();
     };
-    // A new snapshot takes all mibos away.
+    // A new snapshot replaces all mibos, which ends the welcome.
     const unwatch = own.whenGone(end);
     state.isPlayWelcomeAni = true;
     void this.perform(show, own).then(end);
@@ -86,7 +86,7 @@ export class PlanetLobbyWelcome extends Component {
   }
 
   private async greet(show: Timeline, near: readonly PlanetLobbyMemberItem[]): Promise<void> {
-    // Rather those at the sides than those behind, and last those whose bubbles would hide the newcomer.
+    // Members at the sides speak first, then those behind. The bubbles of those in front would hide the newcomer.
     const rank = ({ node: { y } }: PlanetLobbyMemberItem): number => (Math.abs(y) < 10 ? 0 : y > 0 ? 1 : 2);
     const speakers = rndArray(near)
       .sort((one, other) => rank(one) - rank(other))
@@ -98,7 +98,7 @@ export class PlanetLobbyWelcome extends Component {
     }
   }
 
-  /** Who changed seats during the walk back has gone to the old one. */
+  /** Members who changed seats during the walk back have gone to their old seat. Sends them on to the new one. */
   private catchUp(): void {
     for (const { userId, tableId, seatId } of PlanetDataMgr.instance.getPlanetInfo().members) {
       const [seat, node] = [seatAt(tableId, seatId), this.state.memberMap.get(userId)?.node];

@@ -44,7 +44,7 @@ export class PlanetLobby extends Component {
   lobbyMiboMove!: PlanetLobbyMiboMove;
   lobbyChat!: PlanetLobbyChat;
   headAtlasMgr!: HeadAtlasDialogBase;
-  /** Nobody sees this one: it keeps the beat to which all others jump. */
+  /** An invisible mibo that keeps the beat to which all others jump. */
   miboSpine!: Mibo;
   /** Adds a mibo to the garden. */
   newMember!: () => PlanetLobbyMemberItem;
@@ -116,7 +116,7 @@ export class PlanetLobby extends Component {
     }
     mibo.standAt(seat);
     const dressed = mibo.setMemberSkin();
-    // The furniture's editor shows all who are here when it closes.
+    // While the furniture is changed all mibos are hidden. The editor shows them when it closes.
     mibo.node.active = !this.state.isDressUping;
     if (!popsIn || this.state.isDressUping) return;
     mibo.node.scale = 0;
@@ -154,7 +154,7 @@ export class PlanetLobby extends Component {
   }
 }
 
-/** After a cut the lobby opens anew, and this waits for its turn again: by then the player may have seen it. */
+/** After a lost connection the lobby queues the guide again. By its turn the player may have seen it. */
 async function showGuide(): Promise<void> {
   const onSeen = () => setUserSetting('planet_guide', 1);
   if (!userSetting.planet_guide) await openDialog(ResConfig.planetGuidePop, {}, { inTurn: true, onSeen }).closed;

@@ -8,7 +8,7 @@ export interface Visit extends Preparation {
   hasChest?: boolean;
 }
 
-/** Puts the player into a new guild, as somebody who has read its guide unless they are new. */
+/** Puts the player into a new guild. Unless they are new, they have read its guide. */
 export function joinsGuild({ server, uid }: RunningGame, { hasChest = false, ...preparation }: Visit = {}) {
   void setUserSetting('planet_guide', preparation.isNew ? 0 : 1);
   if (!hasChest) openChest(server, uid);
@@ -21,7 +21,7 @@ export async function arrives({ taps, sees }: RunningGame): Promise<void> {
   await sees('garden/member');
 }
 
-/** The same, until the bars have come. */
+/** Goes from the hall to the lobby, until the bars have come. */
 export async function entersLobby(game: RunningGame): Promise<void> {
   await arrives(game);
   await game.sees('玩法选择');

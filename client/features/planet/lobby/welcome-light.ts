@@ -79,7 +79,7 @@ const vanish: Clip = {
 
 /** The saucer that brings a newcomer, its beam, and the stars that it throws. Hidden until it plays. */
 export function welcomeLight(garden: Node): { welcomeLightAni: Animator; confetti: Particles } {
-  // Just behind who stands in the middle.
+  // Just behind the newcomer, who stands in the middle.
   const node = garden.addChild(new Node({ name: 'welcome-light', zIndex: depthAt(1), active: false }));
   picture(node, 'planet-lobby/foot-light', { name: 'foot-light' });
   picture(node, 'planet-lobby/beam', { name: 'beam', anchorY: 0.097, width: 210, height: HIGH + 30 });

@@ -64,7 +64,7 @@ import {
 import { PlanetUtil } from '../planet-util';
 import { PlanetDataMgr } from './planet-data-mgr';
 
-/** In the place of the games that fill the screen. */
+/** Replaces the games that fill the screen. */
 const standIn = async () => ({ default: prefab(() => new Node({ name: 'stand-in', width: 100, height: 100 })) });
 const game = await playing({
   plugIns: [{ prefabs: { miboMove: standIn, fennix: standIn, stackCard: standIn } }],
@@ -88,7 +88,7 @@ function heard<Args extends unknown[]>(event: TEvent<Args>): Args[] {
   return all;
 }
 
-/** Gives what counts the messages of some classes that were sent since. */
+/** Returns a function that says how many messages of each class were sent since this call. */
 function watchSending(...kinds: (new () => object)[]): () => number[] {
   const send = vi.spyOn(Net.prototype, 'sendMsg');
   onTestFinished(() => send.mockRestore());
@@ -105,7 +105,7 @@ async function drops(): Promise<void> {
   await pass(3);
 }
 
-test('the requirements are raised once, however many load the tables; levels beyond the table are like its last', async () => {
+test('loading the tables twice raises the requirements once; levels beyond the table are like its last', async () => {
   await Promise.all([guild.loadCfg(), guild.loadCfg()]);
   expect([...guild.getSKinRequire().values()].map(({ memberRequire }) => memberRequire)).toEqual([0, 2, 50, 200]);
   expect([0, 99, 150].map((level) => guild.getLevelCfgByLevel(level))).toMatchObject([
@@ -140,7 +140,7 @@ describe('the connection', () => {
     await until(() => expect(sockets()).toEqual([0, 0]));
   });
 
-  test('goes along to mahjong, enters that again after a drop, and comes back with the handlers of the lobby', async () => {
+  test("stays open for mahjong, enters it again after a drop, and has the lobby's handlers afterwards", async () => {
     const [mahjong, tasks] = [vi.fn(), vi.fn()];
     const listenerMsg = () => PlanetOnNetMsgEvent.emit(null, tasks, PS2C_Zandor_GetInfoAck);
     const real = PlanetTasks.manager;
@@ -180,7 +180,7 @@ describe('the connection', () => {
     await entersLobby(game);
   });
 
-  test('makes way for another one on its route, which hears nothing of the lobby', async () => {
+  test('makes way for another connection on its route, which gets no messages for the lobby', async () => {
     const { id } = await enters();
     const rally = new Net();
     onTestFinished(() => rally.close());
@@ -203,7 +203,7 @@ describe('the connection', () => {
     expect([sockets(), guild.planetId, exits, quits]).toEqual([[0, 0], null, [[]], [[true]]]);
   });
 
-  test('is opened for a player without a guild by mahjong, and ends with it', async () => {
+  test('is opened by mahjong for a player without a guild, and closes with it', async () => {
     await guild.initNetForMahjong();
     guild.reqMahjongEnterScene();
     await pass(1);
@@ -255,7 +255,7 @@ test('a save that gets no answer ends, and says so', async () => {
 test.each<[string, (uid: string) => void]>([
   ['promotion', (uid) => guild.reqSetJob(uid, EJob.Admin)],
   ['removal', (uid) => guild.reqRemoveUserFromPlanet(uid)],
-])('a %s that gets no answer is told', async (_, act) => {
+])('the player is told when a %s gets no answer', async (_, act) => {
   const { members } = await enters({ job: 'chief' });
   server.failures.set({ '/gateway/ws_planet': { socket: 'silent' } });
   act(members[0]!.uid);
@@ -344,7 +344,7 @@ test('a bought piece is owned and new; one that the guild had already costs noth
   expect([purchases.map(([id]) => id), dots, guild.getFloorId()]).toEqual([[10_001, 30_001], [1, 0], 30_001]);
 });
 
-test('a round gets a wallpaper that today has not had, while there is one', () => {
+test("a round gets a wallpaper that the player hasn't had today, while there is one", () => {
   const all = Array.from({ length: 107 }, (_, at) => at + 1);
   guild.zandorBg = all.filter((number) => number !== 61);
   expect([guild.getBackground(), guild.wallpaperIndex]).toEqual([61, 61]);
@@ -371,7 +371,7 @@ test("the make-ten game's day ends at noon, and no round begins in its last five
   expect(sent()).toEqual([1]);
 });
 
-test('a new game that closes again takes its dot along', async () => {
+test("a new game's red dot goes out when the game closes again", async () => {
   await enters();
   await setUniversalMaskValue(UniversalMaskE.StackCardNew, false);
   const dot = () => RedDotManager.instance.getRedDotCount('game,planet,planetGameChoice,planetStackCard');
@@ -382,7 +382,7 @@ test('a new game that closes again takes its dot along', async () => {
   expect(dots).toEqual([1, 0]);
 });
 
-test('in an app without a store, too few coins are only told', async () => {
+test('in an app without a store, a player with too few coins is only told so', async () => {
   await enters();
   playIn(Platform.xhs);
   const checks = [PlanetUtil.checkCost(ownCoins()), PlanetUtil.checkCost(ownCoins() + 1, false)];
@@ -393,7 +393,7 @@ test('in an app without a store, too few coins are only told', async () => {
   expect([toasts, game.isSeen('popManager/close')]).toEqual([['星球币不足', '星球币不足'], false]);
 });
 
-test("WeChat tells once of the group's code, and of the block-moving game's own app", async () => {
+test("players in WeChat are told once of the group's code, and of the block-moving game's own app", async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,planet,planetInfo,wxGroupRedDot');
   expect(dot()).toBe(0);
   playIn(Platform.wx);

@@ -26,7 +26,7 @@ import { PlanetSnapshot } from './planet-snapshot';
 
 const questions = [ResConfig.commonSecondaryPop, ResConfig.commonSecondaryPop2];
 
-/** The guild's connection: it lives while the lobby or one of its games needs it. */
+/** The guild's connection. It is open while the lobby or one of its games needs it. */
 export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
   currentScene = EPlanetSceneType.Planet;
   protected override _netKey = ENetKey.planet;
@@ -42,7 +42,7 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
     PlanetSendNetMsgEvent.on((message) => this.sendMsg(message));
   }
 
-  /** The address is fixed, but the environment isn't chosen yet when the manager is made. */
+  /** Set here and not at the start, because the address depends on the environment, which isn't chosen yet then. */
   override async getWsId(): Promise<void> {
     this._defaultWs = socketUrl('/ws_planet');
     this._url = this._defaultWs;
@@ -53,7 +53,7 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
   }
 
   sendMsg(message: object): void {
-    // A line that can't send is about to drop, and that the player is shown.
+    // A connection that can't send is about to drop, and the player is told of that.
     this._net?.sendMsg(message).catch(() => {});
   }
 
@@ -69,7 +69,7 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
     return this.connect(() => {});
   }
 
-  /** The lobby is shown. On a connection that is there already, only its own handlers are left. */
+  /** Connects for the lobby. A connection that is open already keeps only the lobby's handlers. */
   initNetFromPlanet(): Promise<void> {
     this.currentScene = EPlanetSceneType.Planet;
     return this.connect(() => {
@@ -79,7 +79,7 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
     });
   }
 
-  /** Mahjong reads the hints itself. */
+  /** Connects for mahjong, which handles the answer about hints itself. */
   initNetForMahjong(): Promise<void> {
     return this.connect(() => this._net!.offMsg(GetPlanetGuidedAck));
   }
@@ -111,7 +111,7 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
   exitPlanet(): void {
     this.resetData();
     ExitPlanetUIEvent.emit();
-    // Whatever was asked in the guild has no answer any more.
+    // Questions that were asked in the guild no longer matter.
     for (const question of questions) PopManagerNew.instance.close(question);
     events.emit(EMITKEY.SHOWTRANSITLAYER, () => events.emit(EMITKEY.SHOWMODULE, MODULETYPE.COMMON));
   }
@@ -141,14 +141,14 @@ export class PlanetConnection extends PlanetSnapshot implements PlanetLine {
     this._net!.onMsg(this, handler, kind);
   }
 
-  /** After a drop too: the server has forgotten where the player was. */
+  /** Enters the scene again after a drop too, because the server has forgotten where the player was. */
   protected onLogin(): void {
     PlanetLoginEvent.emit();
     if (this.currentScene === EPlanetSceneType.Mahjong) this.reqMahjongEnterScene();
     else if (this.currentScene === EPlanetSceneType.Planet) this.reqPlanetEnterScene();
   }
 
-  /** Opens the connection, or else goes on with the one that is there. Neither, if it is closed while the tables load. */
+  /** Opens the connection, or calls `reuse` if it is open. Does neither if it is closed while the tables load. */
   private async connect(reuse: () => void): Promise<void> {
     const isWanted = this.entries.ask();
     await this.loadCfg();

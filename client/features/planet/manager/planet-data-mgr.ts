@@ -15,7 +15,7 @@ import { RedDotTreeRoot } from '#ui/red-dot/red-dot-tree';
 import { type PlanetManager, PlanetOpenStatusEvent, PlanetTasks } from '../planet.api';
 import { PATH, PlanetJoining } from './planet-joining';
 
-/** Older clients kept on the device that the player has seen the group's code. */
+/** Under this key older clients noted on the device that the player has seen the group's code. */
 const QR_CODE_SEEN = 'wx-group-qrcode-red';
 
 const dots = RedDotManager.instance;
@@ -34,7 +34,7 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     this.openStatus = ack ?? this.openStatus ?? failure.ack;
     if (ack) this.setPlanetGameInfo(ack.planetGameList);
     else Log.Warn('获取星球开放状态失败', failure.code);
-    // The dot leads to the tip, which members never get.
+    // The red dot leads to the tip about guilds, which members never get.
     if (!userSetting.planet_tip && this.planetOpenStatus && !this.inPlanet) dots.setRedDotCount('game,planet', 1);
     PlanetOpenStatusEvent.emit();
     this.showNews();
@@ -46,7 +46,7 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     this.setNewGameRed();
   }
 
-  /** A game that isn't open has no row in which the player could see it, and so put the dot out. */
+  /** Games that aren't open get no red dot: they have no row that the player could tap to put it out. */
   setNewGameRed(): void {
     const isMahjongListed = ActivityDataMgr.instance.checkActivityOpen(EActivityType.MahjongActivity);
     const novelties = [
@@ -59,19 +59,19 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     }
   }
 
-  /** The settings know what the player has seen, and may come late. */
+  /** The settings say what the player has seen. They may arrive after the rest. */
   followSettings(): void {
     if (userSetting.planet_tip && !this.inPlanet) dots.setRedDotCount('game,planet', 0);
     this.showNews();
   }
 
-  /** What is left of a guild leads nowhere. */
+  /** Without a guild its red dots would lead nowhere. */
   override setPlanetInfoDefault(): void {
     if (this.inPlanet) dots.putOut(RedDotTreeRoot.game.planet);
     super.setPlanetInfoDefault();
   }
 
-  /** Whether guilds can have a group outside the game. */
+  /** Whether guilds can have a group in WeChat. */
   checkToShowQrCode(): boolean {
     return Boolean(GameModelDataManager.instance.getActivityServerInfo('wx_group_qr_code')) && isPlatform(Platform.wx);
   }
@@ -85,14 +85,14 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
   }
 
   clearPlanetCardGainRedDot(): void {
-    // Who closes the chat out of season has seen nothing of it.
+    // Players who close the chat out of season haven't seen the offer.
     if (!this.isCardGainOffered || isUniversalMaskTrue(UniversalMaskE.CardPlanetChatShareGain)) return;
     void setUniversalMaskValue(UniversalMaskE.CardPlanetChatShareGain, true);
     dots.setRedDotCount('game,planet,chat,cardGain', 0);
   }
 
   protected override belongTo(planetId: string): void {
-    // The tip's dot goes, however the player came in. What is new in the guild has its own.
+    // Members need no tip, so its red dot goes out. News in the guild have dots of their own.
     if (!this.inPlanet) dots.setRedDotCount('game,planet', 0);
     super.belongTo(planetId);
     this.showNews();
@@ -103,7 +103,7 @@ export class PlanetDataMgr extends PlanetJoining implements PlanetManager {
     use(PlanetTasks)?.listenerMsg();
   }
 
-  /** Only a member can follow these dots. Whether the player is one is known earlier or later than what is open. */
+  /** Sets the red dots that only members can follow. Call it when the player's guild or what is open becomes known. */
   showNews(): void {
     this.refreshQrCodeRedDot();
     this.setNoCheckedFurnitureRedDot();

@@ -38,7 +38,7 @@ const dots = [
   ['floor', EPlanetFurnitureType.Floor],
 ] as const;
 
-/** Who asks tells of refusals. */
+/** The callers tell the player of refusals. */
 const patience = { limit: GUILD_LIMIT, toasts: { refused: '' } };
 const ranking = { toasts: { else: '获取排行榜信息失败' } };
 
@@ -52,11 +52,11 @@ export class PlanetFurnishings extends PlanetGames {
     donationRank: new TEvent<[PS2C_PlanetDonationRankAck]>(),
     contributionRank: new TEvent<[PS2C_GetPlanetContributionRank_Ack]>(),
   };
-  /** Under it the device keeps the pieces that the player hasn't looked at: their types by their ids, as JSON. */
+  /** Under this key the device keeps the pieces that the player hasn't looked at: their types by their ids, as JSON. */
   readonly furnitureNoCheckedKey = 'furniture-no-checked';
   furnitureAmount = 0;
   lastConfirmDressUpEventTime = 0;
-  /** The very lists that `dressupInfo` handed on: what the editor changes in them holds here too. */
+  /** The same lists that `dressupInfo` hands on, not copies: changes by `planet-furniture/` count here too. */
   private _posInfo: PlanetDressUpPos[] = [];
   private _furnitureInfo: PlanetFurniture[] = [];
   private _shopInfo: PS2C_PlanetFurnitureShopAck | null = null;
@@ -98,7 +98,7 @@ export class PlanetFurnishings extends PlanetGames {
     this.setNoCheckedFurnitureRedDot();
   }
 
-  /** Only those see the dots who may place furniture. Who no longer may couldn't put them out. */
+  /** Only members who may place furniture get these red dots. Others couldn't put them out. */
   setNoCheckedFurnitureRedDot(): void {
     const unseen = this.isSelfHasAdmin() ? Object.values(this.unseenFurniture) : [];
     for (const [name, type] of dots) {
@@ -111,7 +111,7 @@ export class PlanetFurnishings extends PlanetGames {
     this.sendMsg(new C2PS_PlanetDressUpInfo());
   }
 
-  /** Other members' changes come the same way. */
+  /** Other members' changes come as the same message, so `isAnswer` compares the pieces. */
   reqFurnitureChange(posInfos: PlanetDressUpPos[]): Promise<Answer<PS2C_PlanetDressUpAck>> {
     const isAnswer = ({ code, posInfos: told }: PS2C_PlanetDressUpAck): boolean => {
       const idAt = (wanted: number) => told.find(({ id }) => id === wanted)?.furniture?.id ?? 0;
@@ -124,7 +124,7 @@ export class PlanetFurnishings extends PlanetGames {
     this.sendMsg(new C2PS_PlanetEventConfirm());
   }
 
-  /** All members hear of each gift, but only the donor of a refusal. */
+  /** All members get this message for each gift. A refusal goes only to the donor. */
   reqDonate(coin: number): Promise<Answer<PS2C_PlanetDressUpDonateAck>> {
     const isAnswer = ({ code, donateUid }: PS2C_PlanetDressUpDonateAck): boolean =>
       code !== SUCCESS || donateUid === getUserData().userID;
@@ -204,7 +204,7 @@ export class PlanetFurnishings extends PlanetGames {
   }
 
   private onPurchase(ack: PS2C_BuyFurnitureInShopAck): void {
-    // A late answer may find another purchase under way.
+    // When a late answer comes, another purchase may be under way.
     const id = ack.furnitureId || this._currBuyId;
     if (id === this._currBuyId) this._currBuyId = 0;
     if (ack.code === SUCCESS) {

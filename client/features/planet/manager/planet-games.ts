@@ -34,7 +34,7 @@ import { SUCCESS } from './planet-roster';
 
 const { AckCode: Start } = AskStartPlanetGameAck;
 
-/** In ms, for a winner. */
+/** How long a winner waits for the reward. */
 const CLAIM_LIMIT = 3 * SECOND;
 const { AckCode: Claim } = ClaimPlanetGameRewardAck;
 const claimToasts: Partial<Record<number, string>> = {
@@ -47,7 +47,7 @@ const claimToasts: Partial<Record<number, string>> = {
 export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
   missionData: Record<string, unknown> | null = null;
   zandorWinNum = 0;
-  /** The wallpapers of today's rounds, of how many there are, and that of this round. */
+  /** The wallpapers that the player has had today. All are numbered from 1 to `wallpaperLength`. */
   zandorBg: readonly number[] = [];
   readonly wallpaperLength = 107;
   wallpaperIndex = 1;
@@ -104,7 +104,7 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
     this.sendMsg(new GetPlanetGuided());
   }
 
-  /** A hint is done. It counts at once. */
+  /** Marks a hint as done, without waiting for the server's answer. */
   updateGuide(bit: PlanetGuideE): void {
     this._guideMask |= bit;
     this.sendMsg(new PlanetGuided({ guideId: bit }));
@@ -143,7 +143,7 @@ export class PlanetGames extends PlanetPurse implements PlanetGamesManager {
     JoinPlanetGameEvent.emit(code === SUCCESS);
   }
 
-  /** Who has just come back has enough to look at: no hint on the first day, and then one a login. */
+  /** Returning players have enough to look at: they get no hint on the first day, and then one at each login. */
   private onGuide(mask: number): void {
     this._guideMask = mask;
     if (player.back_flow_type > 0) {

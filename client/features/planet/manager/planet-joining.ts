@@ -85,11 +85,11 @@ const outcomeToasts: Record<number, string> = {
 export const hasJoined = (ack?: JoinPlanetAck): boolean =>
   ack?.joinStatus === JoinStatus.Joined || ack?.joinStatus === JoinStatus.CreateAndJoined;
 
-/** How a player comes into a guild. Failures are told here; each request gives its answer, and ends in its event, once. */
+/** How players get into a guild. Joining, founding and cancelling each end in an event, even if they fail. */
 export abstract class PlanetJoining extends PlanetFurnishings {
   /** The guild to which the player has applied; empty for none. */
   joiningId = '';
-  /** In seconds: before then the player can't found a guild. */
+  /** The time, in seconds, from which the player can found a guild again. */
   creationCD?: number;
 
   abstract readonly reqOpenStatus: () => Promise<void>;
@@ -102,7 +102,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     this.joiningId = ack.joinStatus === Joining ? ack.planetId : '';
     this.creationCD = ack.createCD;
     if (ack.joinStatus === Joined) this.belongTo(ack.planetId);
-    // Who applies is no member either: they may have been removed while they were away.
+    // Applicants are no members either. The player may have been removed from a guild while away.
     else if (ack.joinStatus === NotJoin || ack.joinStatus === Joining) this.setPlanetInfoDefault();
     return true;
   }
@@ -120,7 +120,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     });
   }
 
-  /** False when it didn't come about. */
+  /** False when the guild wasn't founded. */
   async createPlanet(wishes: Values<CreatePlanet>): Promise<boolean> {
     const ack = await this.settle(
       ask(`POST ${PATH}/create`, new CreatePlanet(wishes), CreatePlanetAck, { toasts: foundingToasts }),
@@ -151,8 +151,8 @@ export abstract class PlanetJoining extends PlanetFurnishings {
   }
 
   /**
-   * Leads a member into their guild, and reports how they came in. Who has asked may be one already, though they were
-   * refused: a chief has admitted them meanwhile. False for who is none.
+   * Leads the player into their guild. Call it after a refused request too: a chief may have admitted them meanwhile.
+   * `isNew` reports how the player joined. False for players without a guild.
    */
   enterOwn(isNew: boolean, report: ReportKey, how: Record<string, number>): boolean {
     if (!this.inPlanet) return false;
@@ -192,7 +192,7 @@ export abstract class PlanetJoining extends PlanetFurnishings {
     return ack;
   }
 
-  /** Who was refused may be a member by now, or have applied: a chief has admitted them, or an answer was lost. */
+  /** A refused player may be a member or applicant already: a chief admitted them, or an earlier answer was lost. */
   private async settle<Ack>(coming: Promise<Answer<Ack>>): Promise<Ack | undefined> {
     const { ack, failure } = await coming;
     if (failure?.kind === 'refused') await this.reqPlanetStatus(GUILD_LIMIT);

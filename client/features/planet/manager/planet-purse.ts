@@ -50,7 +50,7 @@ export class PlanetPurse extends PlanetRoster {
     return claim(this.ask(new C2PS_UserSignIn(), PS2C_UserSignInAck, terms), inChest);
   }
 
-  /** Lets coins fly that the server has granted. They were counted when it told of them. */
+  /** Lets coins that the server has granted fly to the counter. The inventory has counted them already. */
   claimCoin(num: number): void {
     ClaimDefaultPlanetCoinEvent.emit(num);
   }

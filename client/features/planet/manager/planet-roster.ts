@@ -44,7 +44,7 @@ import {
 } from '../planet.api';
 import { PlanetConnection } from './planet-connection';
 
-/** That of all answers on this connection. */
+/** The code of success in all answers on this connection. */
 export const SUCCESS = 0;
 
 const { AckCode: Setting } = SetPlanetBaseInfoAck;
@@ -70,7 +70,7 @@ export class PlanetRoster extends PlanetConnection {
   /** The player has asked to leave the guild, and hasn't heard how that went. */
   private isQuitting = false;
 
-  /** Seat 0 is any. */
+  /** Seat 0 stands for any free seat. */
   reqMove(tableId: number, seatId = 0): void {
     this.sendMsg(new UserPlanetMove({ tableId, seatId }));
   }
@@ -81,7 +81,7 @@ export class PlanetRoster extends PlanetConnection {
     void this.ask(new SetPlanetUserJob({ uid, job }), SetPlanetUserJobAck, { isAnswer, toasts: { refused: '' } });
   }
 
-  /** False when it was refused or got no answer. Either is told. */
+  /** False when the change was refused or got no answer. The player is told of both. */
   async reqPlanetSettings(settings: Values<SetPlanetBaseInfo>): Promise<boolean> {
     const { ack } = await this.ask(new SetPlanetBaseInfo(settings), SetPlanetBaseInfoAck, {
       isAnswer: ({ code }) => code !== Setting.Changed,
@@ -105,7 +105,7 @@ export class PlanetRoster extends PlanetConnection {
     return this.ask(new GetApplyList(), GetApplyListAck);
   }
 
-  /** It is a success as soon as nothing is left to decide. */
+  /** An applicant who has joined a guild meanwhile counts as a success: nothing is left to decide. */
   reqApplyForApproval(uid: string, option: ApplyForApproval['option']): Promise<Answer<ApplyForApprovalAck>> {
     const Success = option === ApplyForApproval.OptionType.Agree ? '新球员空降！' : '拒绝加入';
     return this.ask(new ApplyForApproval({ uid, option }), ApplyForApprovalAck, {
@@ -116,8 +116,8 @@ export class PlanetRoster extends PlanetConnection {
   }
 
   /**
-   * Switches the removal of idle members on or off: a second request would undo the first. The new settings are all the
-   * answer there is, whichever code they come with.
+   * Switches the removal of idle members on or off: a second request would undo the first. The server answers only with
+   * the new settings, whatever their code.
    */
   reqChangeMembersAutoOptSwitch(): Promise<unknown> {
     return this.ask(new SetAutomaticKick(), SetPlanetBaseInfoAck, { toasts: {} });
@@ -140,7 +140,7 @@ export class PlanetRoster extends PlanetConnection {
       },
       { onLost: confirmCb },
     );
-    // Who gives up the lost line instead is in no guild either.
+    // The dialog also closes when the player gives up a lost connection. They are in no guild then either.
     void closed.then(() => this.setPlanetInfoDefault());
   }
 
@@ -216,7 +216,7 @@ export class PlanetRoster extends PlanetConnection {
     if (toast && this.isSelfHasAdmin()) tell(toast);
   }
 
-  /** Takes some fields of pushed members over, and tells of each; or tells that the request was refused. */
+  /** Takes over some fields of pushed members, and raises an event for each. A refusal raises a single event. */
   private change(
     code: number,
     pushed: readonly MemberInfo[],
@@ -228,7 +228,7 @@ export class PlanetRoster extends PlanetConnection {
       return;
     }
     const known = pushed.filter(({ userId }) => this.getPlanetMember(userId));
-    // All change before anybody hears: a guild never has two chiefs.
+    // All members change before the first event, so that no listener sees a guild with two chiefs.
     for (const member of known) Object.assign(this.getPlanetMember(member.userId)!, fieldsOf(member));
     for (const { userId } of known) PlanetMemberUpdateEvent.emit(code, userId, kind);
   }

@@ -14,7 +14,7 @@ const jobNames: Record<EJob, string> = {
 
 /** What the server has told of the guilds, and of the player's own. */
 export class PlanetSnapshot extends PlanetTables implements PlanetKnowledge {
-  /** Until the server has told, all is closed. */
+  /** Until the server has answered, everything is closed. */
   openStatus?: GetPlanetOpenStatusAck;
   protected _planetGameList: ReadonlySet<PlanetGameType> = new Set();
   protected _planetInfo = new UserPlanetHomePage();
@@ -57,7 +57,7 @@ export class PlanetSnapshot extends PlanetTables implements PlanetKnowledge {
     return this._planetInfo;
   }
 
-  /** The player is in no guild. */
+  /** Forgets the guild: the player is in none. */
   setPlanetInfoDefault(): void {
     this._planetInfo = new UserPlanetHomePage();
     this._infoInitFinish = false;
@@ -91,7 +91,7 @@ export class PlanetSnapshot extends PlanetTables implements PlanetKnowledge {
     return jobNames[job] ?? '';
   }
 
-  /** The player is a member. What is known of another guild doesn't hold for this one. */
+  /** Notes the player's guild, and forgets what is known of a former one. */
   protected belongTo(planetId: string): void {
     if (this.inPlanet && planetId !== this.planetId) this.setPlanetInfoDefault();
     this._planetInfo.planetId = planetId;

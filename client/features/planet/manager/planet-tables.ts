@@ -4,7 +4,7 @@ import type { BoxRewardCfg } from '#schema/planet-task';
 import { NetDataMgrBase } from '#ui/connection/net-data-mgr-base';
 import type { FurnitureCfg, PlanetLevelCfg, SkinRequireCfg } from '../planet.api';
 
-/** Of a level that the table lacks. */
+/** The room for members at a level that the table lacks. */
 const USUAL_CAPACITY = 20;
 
 /** The guilds' tables: levels, what new members must own, chests and furniture. */
@@ -25,7 +25,7 @@ export class PlanetTables extends NetDataMgrBase {
     ]);
     if (tables.some((rows) => rows.length === 0)) return this._cfgLoaded;
     [this.levelCfg, , this.boxRewardCfg, this.furnitureCfg] = tables;
-    // The table says how many costumes are too few. Its rows are shared by all who load it, so they stay as they are.
+    // The table says how many costumes are too few, so add one. Copy the rows: all callers share them.
     this.skinRequireCfg = tables[1].map((row, at) => ({ ...row, memberRequire: row.memberRequire + Math.sign(at) }));
     this._cfgLoaded = true;
     return true;

@@ -9,7 +9,7 @@ import { ApplyForApprovalEvent, ExitPlanetUIEvent } from '../planet.api';
 import { countRequests } from '../scene/request-red';
 import { PlanetApplicationItem } from './planet-application-item';
 
-/** Those who wait to be let in. */
+/** Lists the players who want to join the guild. */
 export class DialogPlanetApplication extends UiDialogCloseable {
   countLabel!: Label;
   content!: Node;
@@ -29,11 +29,11 @@ export class DialogPlanetApplication extends UiDialogCloseable {
 
   private async load(): Promise<void> {
     const { ack, failure } = await PlanetDataMgr.instance.reqApplicationList();
-    // The red dot outlives the list.
+    // The red dot is still there when this list was closed meanwhile.
     if (ack) countRequests(ack.member);
     if (!this.isValid) return;
     if (ack) return this.list(ack.member);
-    // Those who are listed may still wait.
+    // The listed applicants may still be waiting.
     if (failure.kind !== 'refused' && this.content.children.length > 0) return;
     this.content.destroyChildren();
     this.empty.active = true;
@@ -41,7 +41,7 @@ export class DialogPlanetApplication extends UiDialogCloseable {
   }
 
   private list(applicants: readonly PlanetApplicant[]): void {
-    // A row that stays may be waiting for the answer to its decision.
+    // Keep the rows of applicants who are still there: one may be waiting for the answer to a decision.
     const rows = new Map(this.content.getAllBelow(PlanetApplicationItem).map((row) => [row.userId, row]));
     for (const [place, applicant] of applicants.entries()) {
       const row = rows.get(applicant.userId) ?? this.makeRow(this.content);

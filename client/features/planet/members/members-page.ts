@@ -13,7 +13,7 @@ import { memberRow, ROW } from './planet-members-item';
 
 /** The second page of the guild's info. */
 export function membersPage(parent: Node): PlanetMembers {
-  // Its console covers the tabs too.
+  // In front of the tabs, because the page's console covers them too.
   const node = parent.addChild(new Node({ name: 'members', zIndex: 1 }));
   const heads = node.add(HeadAtlasDialogBase);
   const countLabel = text(node, '', texts.line, { x: -306, y: 376, anchorX: 0 });

@@ -12,7 +12,7 @@ import { judgeRequestRed } from '../scene/request-red';
 
 const { Agree, Refuse } = ApplyForApproval.OptionType;
 
-/** Somebody who wants to join, with the two answers to that. */
+/** A player who wants to join, with buttons to admit or refuse them. */
 export class PlanetApplicationItem extends Component {
   labels!: Record<'name' | 'division' | 'skinCount' | 'region', Label>;
   head!: Node;
@@ -41,7 +41,7 @@ export class PlanetApplicationItem extends Component {
     const { ack } = await PlanetDataMgr.instance.reqApplyForApproval(this.userId, option);
     if (!ack) return;
     if (this.isValid) this.node.destroy();
-    // The list was closed meanwhile, and asks no more how many are left.
+    // The list was closed meanwhile, and no longer counts the applicants.
     else void judgeRequestRed();
   }
 }

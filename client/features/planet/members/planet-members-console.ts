@@ -9,7 +9,7 @@ import { type PlanetMembersItem, ROW } from './planet-members-item';
 
 const guild = PlanetDataMgr.instance;
 
-/** What is asked before each action. Without a job the member is removed. */
+/** The question before each action, and the job that it gives. Without a job the member is removed. */
 const actions = {
   transfer: { title: '转让球长', text: '确认卸任球长，将此人设为新的球长', job: EJob.Chief },
   promote: { title: '设为管理', text: '确认将此咪波设为管理', job: EJob.Admin },
@@ -17,7 +17,7 @@ const actions = {
   remove: { title: '踢出星球', text: '确认将此咪波踢出星球', job: undefined },
 };
 
-/** The buttons stay above this, in the page. */
+/** The buttons stay above this height of the page. */
 const FLOOR = -560;
 
 /** What a manager can do to a member of a lower rank: buttons beside a copy of that member's row. */
@@ -29,7 +29,7 @@ export class PlanetMembersConsole extends Component {
   removeBtn!: Button;
   maskBtn!: UiButton;
 
-  /** Nobody once a request was sent. */
+  /** The member to act on. Undefined once a request was sent. */
   userInfo: MemberInfo | undefined;
 
   init(member: MemberInfo, row: Node): void {
@@ -72,7 +72,7 @@ export class PlanetMembersConsole extends Component {
       if (!this.isValid) return;
       if (job) guild.reqSetJob(userId, job);
       else guild.reqRemoveUserFromPlanet(userId);
-      // It has closed already when the member's job changed meanwhile.
+      // The console has closed already if the member's job changed meanwhile.
       if (!this.userInfo) return;
       this.userInfo = undefined;
       this.scheduleOnce(this.close, 0.2);

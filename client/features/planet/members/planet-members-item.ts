@@ -15,7 +15,7 @@ import { PlanetDataMgr } from '../manager/planet-data-mgr';
 
 export const ROW = { width: 630, height: 118 };
 
-/** The wash over a row, and the slip that names the job. */
+/** The colours of a row's wash, and of the slip that names the job. */
 const jobColours: Partial<Record<number, [wash: number, slip: number]>> = {
   [EJob.Chief]: [0xff009c, colours.coral],
   [EJob.Admin]: [0x0a8f00, colours.mint],

@@ -44,7 +44,7 @@ export class PlanetMembers extends MultiTabContent {
 
   private onMemberUpdate(code: number, userId: string, change: EMemberChangeType): void {
     if (code !== SUCCESS || ![Job, Join, Leave].includes(change)) return;
-    // Its buttons were chosen for the ranks of before.
+    // The console's buttons were chosen for the former jobs.
     if ([this.console.userInfo, guild.getPlanetOwnInfo()].some((each) => each?.userId === userId)) this.console.close();
     this.refresh();
     if (change !== Join) tell('球员信息已变更');

@@ -13,7 +13,7 @@ import { GroupQrcodeErrCode as Code, LARGEST_QRCODE, QRCODE_UPLOAD } from '#sche
 const AGAIN = '上传失败, 请稍候重试';
 const NO_CODE = '二维码格式错误,请选择正确的群二维码';
 
-/** The image service's other codes ask to try again. */
+/** For the image service's other codes the player is asked to try again. */
 const uploadToasts: Partial<Record<number, string>> = {
   0: '上传成功',
   [Code.QrcodeConvertErr]: NO_CODE,
@@ -22,7 +22,7 @@ const uploadToasts: Partial<Record<number, string>> = {
   [Code.UpdateQrcodeRateLimit]: '操作频繁, 请稍候重试',
 };
 
-/** The code of a guild's group in WeChat, on its way from the chief to the members. Each step tells why it failed. */
+/** Brings the QR code of a guild's WeChat group from the chief to the members. Each step tells why it failed. */
 export const GroupQrcodeUtils = {
   async reqQrcodeToken(type: C2PS_QRCodeToken['type']): Promise<string | undefined> {
     const { ack } = await ask('planet', new C2PS_QRCodeToken({ type }), PS2C_QRCodeToken_Ack, {
@@ -56,7 +56,7 @@ export const GroupQrcodeUtils = {
     return image;
   },
 
-  /** Opens the talk with the game's service, which hands the code out. */
+  /** Opens the chat with the game's customer service, which hands out the code. */
   async revealQrcodeInGroup(readCode: string): Promise<boolean> {
     if (!requireWeChat('非微信平台，不能打开客服会话')) return false;
     return WxSdk.openCustomerServiceConversation({

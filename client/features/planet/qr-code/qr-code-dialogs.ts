@@ -105,7 +105,7 @@ export class DialogGroupQrcodeUploadConfirmPop extends QrcodeDialog<Dialogs['gro
   }
 }
 
-/** Tells a member what to type in the talk with the game's service, and leads there. */
+/** Tells a member what to type in the chat with the game's customer service, and leads there. */
 export class DialogGroupQrcodeRevealPop extends QrcodeDialog<NoData> {
   override init(): void {
     this.descLabel.text = `加入${PlanetDataMgr.instance.planetId}星球`;

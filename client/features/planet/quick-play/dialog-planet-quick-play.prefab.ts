@@ -12,7 +12,7 @@ import { type Game, games, otherGames } from './games';
 import { PlanetQuickCpsItem, PlanetQuickPlayItem } from './planet-quick-play-item';
 
 const WIDTH = 640;
-/** With the air above it, in which its badge stands. */
+/** The height of a row, with room above its card for the badge. */
 const ROW = 164;
 const LINE = 64;
 const CPS = 150;

@@ -10,7 +10,7 @@ export interface Game {
   name: string;
   line: string;
   taskType: EPlanetTaskType;
-  /** A game of the guild: its row is masked until the server opens it. */
+  /** Masks the row until the server opens this game. */
   gameType?: PlanetGameType;
   dot?: 'planetZandor' | 'planetMahjong' | 'planetFennix' | 'planetStackCard';
   /** What `planet_click` reports. */
@@ -21,7 +21,7 @@ export interface Game {
 
 const { daily, worldChallenge, mahjong, fennix, zandor, stackCard } = EPlanetTaskType;
 
-/** The rows of the list. Each shows and opens by itself, once its feature or the server says so. */
+/** The rows of the list. `isListed` says whether a row is shown. */
 export const games: readonly Game[] = [
   { name: '加入咪波群', line: '每天一关，过了就是自己人', taskType: daily, action: 3 },
   {
@@ -62,7 +62,7 @@ export const games: readonly Game[] = [
   },
 ];
 
-/** The maker's games of their own, of which WeChat's players are told. */
+/** The maker's other games, which only players in WeChat see. */
 export const otherGames = [
   { name: 'Zandor', gameType: EPlanetCpsType.zandor, key: 'planet_to_zandor' },
   { name: 'Quadrel', gameType: EPlanetCpsType.fennix, key: 'planet_to_fennix' },

@@ -14,7 +14,7 @@ import type { Game } from './games';
 export class PlanetQuickPlayItem extends Component {
   game!: Game;
   btn!: UiButton;
-  /** Its slip is hidden while it is empty. */
+  /** The slip behind the label is hidden while the label is empty. */
   timeLabel!: Label;
   taskBadge!: Node;
   mask!: Node;

@@ -19,7 +19,7 @@ export class FurniturePos extends Component {
   furnitureType!: EPlanetFurnitureType;
   /** What shows the piece: one node, or the tiles of the floor. */
   targetArray: Node[] = [];
-  /** Only the floor has it. */
+  /** Only the floor has it, for pieces that are one large picture. */
   fullPicNode: Node | null = null;
 
   getFPosId(): number {

@@ -17,7 +17,7 @@ const TILE = 250;
 /** From the lower edge of a piece's picture to its foot. */
 const FOOT = 28;
 const ORNAMENTS = [-282, 282].map((x) => ({ x, y: -44 }));
-/** They keep clear of the lanterns and the buttons. */
+/** The planets in the sky, clear of the lanterns and the buttons. */
 const NEIGHBOURS: Bodies = [
   ['moon', 300, 460],
   ['ringed', 290, 590],
@@ -26,7 +26,7 @@ const NEIGHBOURS: Bodies = [
 export const STATUE = { x: 0, y: -20 };
 
 export interface Room {
-  /** Holds all who stand in the garden, by `depthAt`. Its origin is the garden's middle. */
+  /** Holds all that stands in the garden, sorted by `depthAt`. Its origin is the garden's middle. */
   garden: Node;
   /** Each with the table's foot as its place. */
   tables: Node[];
@@ -35,7 +35,7 @@ export interface Room {
   boardPlace: Node;
 }
 
-/** The tea garden on top of a small planet, without furniture and mibos. It needs the atlases `planet` and `planet-room`. */
+/** The tea garden on top of a small planet, still empty. It needs the atlases `planet` and `planet-room`. */
 export function room(parent: Node): Room {
   galaxy(parent, NEIGHBOURS).y = 150;
   const floor = tiledFloor(parent);
@@ -57,7 +57,7 @@ export function room(parent: Node): Room {
   return { garden, tables, positions, boardPlace };
 }
 
-/** The place of a piece that stands. */
+/** A place for a piece that stands in the garden. */
 function stand(garden: Node, fields: NodeFields): Node {
   const node = garden.addChild(new Node(fields));
   node.zIndex = depthAt(node.y);
@@ -74,7 +74,7 @@ function tiledFloor(parent: Node): Node {
   whole.height = size;
   for (let index = 0; index < 25; index++) {
     const place = { x: ((index % 5) - 2) * TILE, y: -(Math.floor(index / 5) + 0.5) * TILE };
-    // They overlap, or seams would show.
+    // The tiles overlap, or seams would show.
     floor.addChild(new Node({ name: 'tile', ...place, width: TILE + 3, height: TILE + 3 }));
   }
   return floor;

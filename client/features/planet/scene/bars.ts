@@ -17,7 +17,7 @@ import { infoSteps, PlanetUi } from './planet-ui';
 
 /** Builds all that lies over the lobby onto a node. */
 export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
-  // Hosts have a button of their own at its right.
+  // The apps that host the game have a button of their own at the right.
   const top = bar(node, 'top', 540, { left: 14, top: BELOW_VERSION }, 300);
   const backBtn = iconButton(top, 'back', '', {
     name: 'back_btn',
@@ -39,7 +39,7 @@ export function bars(node: Node, state: PlanetLobbyState): PlanetUi {
   return node.add(PlanetUi, { ...buttons, topUIContentNode: top, bottomUIContentNode: bottom, sidesNode: sides(node) });
 }
 
-/** The content of a bar, so far from its place. */
+/** Adds a bar, and returns its content, which waits `y` away from its place. */
 function bar(parent: Node, name: string, width: number, edges: Partial<Align>, y: number): Node {
   const place = parent.addChild(new Node({ name, width, height: 88 }));
   place.add(Align, { to: 'screen', ...edges });
@@ -53,7 +53,7 @@ function tile(parent: Node, name: string, sign: string, words: string, x: number
   return button;
 }
 
-/** A column on each side of the board: the entrances of activities at the left, other features' buttons at the right. */
+/** A column on each side of the board: entrances of activities at the left, other features' buttons at the right. */
 function sides(parent: Node): Node {
   const node = parent.addChild(new Node({ name: 'sides', opacity: 0, active: false }));
   const [left, right] = (['left', 'right'] as const).map((side) => {

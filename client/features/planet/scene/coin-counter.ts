@@ -29,7 +29,7 @@ export class CoinCounter extends Component {
     OnDialogCloseEvent.on(this.onDialogClose, this);
   }
 
-  /** Lets coins that the inventory has already fly into the counter, when the lobby's queue comes to them. */
+  /** Queues a flight of coins into the counter. The inventory has counted them already. */
   private flyCoins(key: string, amount: number): void {
     const startCb = (finishCb: () => void): void => {
       openDialog(ResConfig.collectCoinPop, { ...this.counter, amount, finishCb });
@@ -42,7 +42,7 @@ export class CoinCounter extends Component {
     if (fromChests) this.flyCoins('addGold', fromChests);
   }
 
-  /** A frame later, what a snapshot brings stands before it in the queue. */
+  /** Waits for a frame, so that the effects of a snapshot come first in the queue. */
   private async compensate(amount: number): Promise<void> {
     await this.wait(0);
     this.flyCoins('compensate', amount);

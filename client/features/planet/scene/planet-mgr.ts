@@ -18,7 +18,7 @@ import { PlanetUtil } from '../planet-util';
 
 const guild = PlanetDataMgr.instance;
 
-/** Seconds that the login may take on a new connection, and then the snapshot. */
+/** How many seconds the login may take, and then the snapshot. */
 const PATIENCE = 10;
 
 /** The games that are played inside the scene, with the coins that a player must have. */
@@ -34,7 +34,7 @@ export class PlanetMgr extends Component {
   gameContent!: Node;
 
   private game!: FeatureModule;
-  /** The lobby's bars are one, and the notice of a removal is another. */
+  /** The player can see a way to the hall: the lobby's bars, or the notice of a removal. */
   private hasWayBack = false;
 
   protected override onLoad(): void {
@@ -49,7 +49,7 @@ export class PlanetMgr extends Component {
   }
 
   protected override onEnable(): void {
-    // After a board game the scene wakes only to be destroyed: it must not connect for that.
+    // After a board game the scene is enabled only to be destroyed. It must not connect for that.
     this.scheduleOnce(this.connect);
     guild.addNetStatusChangeCb(this.onNetStatus);
     PlanetUtil.init();
@@ -66,12 +66,12 @@ export class PlanetMgr extends Component {
   }
 
   private connect(): void {
-    // Its tables may hang before there is a connection at all.
+    // Starts the time limit before connecting, because the guilds' tables may load slowly.
     this.awaitSnapshot();
     void guild.initNetFromPlanet();
   }
 
-  /** Out of a connection that isn't there its own dialogs lead. */
+  /** While the connection is lost, its own dialogs offer a way out. */
   private readonly onNetStatus = (status: NetStatus): void => {
     this.unschedule(this.giveUp);
     if (status === NetStatus.Connected) this.awaitSnapshot();

@@ -27,7 +27,7 @@ export class PlanetUi extends Component {
   chatBtn!: UiButton;
   infoBtn!: UiButton;
   startBtn!: UiButton;
-  /** They wait outside the screen. */
+  /** The bars wait outside the screen until `showUIs`. */
   topUIContentNode!: Node;
   bottomUIContentNode!: Node;
   /** Other features' buttons, which come with the bars. */
@@ -50,7 +50,7 @@ export class PlanetUi extends Component {
     PlanetInfoInitEvent.off(this.init, this);
   }
 
-  /** A snapshot has come. */
+  /** Runs at each snapshot of the guild. */
   init(): void {
     this.judgeManagersDots();
     use(PlanetTasks)?.judgeHasRedTag();
@@ -58,7 +58,7 @@ export class PlanetUi extends Component {
     if (own?.LastUpdateJobTime && own.lastLoginTime) this.showJobChangeTip();
   }
 
-  /** Managers have applicants to answer, and furniture to place. Others have neither, also those who once did. */
+  /** Managers get red dots for applicants and furniture. Other members, former managers too, get neither. */
   judgeManagersDots(): void {
     if (guild.isSelfHasAdmin()) void judgeRequestRed();
     else countRequests();
@@ -92,7 +92,7 @@ function openInfo(): void {
 }
 
 function leave(): void {
-  // While the channel is still joined.
+  // Before `exitPlanet`, which leaves the chat channel.
   use(Chat)?.reqSeenMsg(EChatChannelT.Planet);
   guild.exitPlanet();
 }

@@ -39,7 +39,7 @@ import { PlanetUtil } from '../planet-util';
 import { seatAt } from '../room/seats';
 import { CoinCounter } from './coin-counter';
 
-/** What a later feature would bring. */
+/** A view that another feature adds. */
 const saying = (words: string) => async () => ({
   default: prefab(() => text(new Node({ width: 100, height: 100 }), words, styles.body).node.parent!),
 });
@@ -72,7 +72,7 @@ async function leaves(): Promise<void> {
   await pass(2);
 }
 
-// Tomorrow has a chest again.
+// Each test has a day of its own, with a new chest.
 afterEach(() => {
   vi.restoreAllMocks();
   return game.sleeps(24);
@@ -132,7 +132,7 @@ test('a chest whose answer comes too late is gone, and all that was in it is cou
   await until(() => expect([isSeen('content/chest'), differencesIn(game)]).toEqual([false, []]));
 });
 
-test('a chest whose answer comes late covers no game that was begun meanwhile: it is shown at its end', async () => {
+test('the prizes of a chest whose answer comes late wait for the end of a game that was begun meanwhile', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
   server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000, times: 1 } });
@@ -146,7 +146,7 @@ test('a chest whose answer comes late covers no game that was begun meanwhile: i
   await takesGift('签到奖励');
 });
 
-test('who leaves the guild before the chest is open sees in the hall what was in it', async () => {
+test('a player who leaves the guild before the chest is open sees in the hall what was in it', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
   server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000, times: 1 } });
@@ -156,7 +156,7 @@ test('who leaves the guild before the chest is open sees in the hall what was in
   expect([differencesIn(game), toasts]).toEqual([[], []]);
 });
 
-test('who is removed from the guild while the chest bursts gets its prizes all the same', async () => {
+test('a player who is removed from the guild while the chest bursts still gets its prizes', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
   await taps('content/chest');
@@ -176,7 +176,7 @@ test('a chest that was opened on another device is refused, and gone with the ne
   await until(() => expect(isSeen('content/chest')).toBe(false));
 });
 
-test('a level-up shows its hint at once, and its dialog once; who was away gets it at the next visit', async () => {
+test('a level-up shows its hint at once, and its dialog once: to players who were away at the next visit', async () => {
   const { id } = joinsGuild(game);
   await entersLobby(game);
   server.guilds.addExperience(id, 400);
@@ -251,7 +251,7 @@ test('without a snapshot the player is back in the hall ten seconds after the lo
 test.each([
   ['a login without an answer', () => server.failures.set({ [ROUTE]: { socket: 'drop', times: 1 } })],
   ['a table that hangs', () => vi.spyOn(PlanetDataMgr.instance, 'loadCfg').mockReturnValue(new Promise(() => {}))],
-])('nor does %s keep the player in an empty garden', async (_, hinder) => {
+])("%s doesn't keep the player in an empty garden", async (_, hinder) => {
   joinsGuild(game);
   hinder();
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Planet);
@@ -296,7 +296,7 @@ test('a game takes the place of the lobby when it is open and the player can pay
   expect(mibos).toEqual(server.guilds.of(uid)!.members.map(({ table, seat }) => seatAt(table, seat)));
 });
 
-/** Chooses a game of the lobby that stays on its way until the call that this gives. */
+/** Chooses a game of the lobby that keeps loading. The function that this returns lets it fail. */
 async function awaitsGame(): Promise<() => void> {
   joinsGuild(game);
   await entersLobby(game);
@@ -313,7 +313,7 @@ async function awaitsGame(): Promise<() => void> {
 
 test("a game of the lobby holds the player back while it loads, and says so when it doesn't come", async () => {
   const fails = await awaitsGame();
-  // A line that breaks meanwhile shares that dialog, and leaves it there.
+  // A line that breaks meanwhile uses the same dialog, and must not close it.
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
   await pass(5);
   expect([isSeen('加载中，请稍候...'), server.sockets.of('planet').length]).toEqual([true, 1]);
@@ -322,7 +322,7 @@ test("a game of the lobby holds the player back while it loads, and says so when
   expect([toasts, dialogs.hasAnyPop(), isSeen('玩法选择')]).toEqual([['网络错误，请稍后重试~'], false, true]);
 });
 
-test('but not who is removed from the guild meanwhile', async () => {
+test("a game that keeps loading doesn't hold back a player who is removed from the guild", async () => {
   const fails = await awaitsGame();
   await pass(1);
   expel(server, uid);
@@ -336,7 +336,7 @@ test('but not who is removed from the guild meanwhile', async () => {
 test.each([
   ['is removed from the guild', () => expel(server, uid), '确定'],
   ["doesn't connect again", () => server.failures.set({ [ROUTE]: { socket: 'close', code: 4001, times: 1 } }), '取消'],
-])('who %s has no question of it left to answer', async (_, leave, button) => {
+])('a question that was asked in the guild closes when the player %s', async (_, leave, button) => {
   await awaitsGame();
   openDialog(ResConfig.commonSecondaryPop2, { substanceStr: '确定吗', confirmStr: '放弃挑战', cancelStr: '继续挑战' });
   await sees('放弃挑战');
@@ -346,7 +346,7 @@ test.each([
   expect(dialogs.hasAnyPop()).toBe(false);
 });
 
-test('who is removed from the guild, and then gives up its lost line, is no member in the hall', async () => {
+test('a player who is removed from the guild and then gives up a lost line is no member in the hall', async () => {
   joinsGuild(game);
   await entersLobby(game);
   expel(server, uid);
@@ -382,7 +382,7 @@ test('ten times in and out of a lobby of twenty leave no more behind than once',
   expect(left[0]!.held.filter((asset) => asset.startsWith('planet'))).toEqual([]);
 });
 
-test('a daily game that is called off leaves the player in the guild, also for what pops up', async () => {
+test('a player who calls off a daily game is still in the guild, also for activities that pop up', async () => {
   joinsGuild(game);
   await entersLobby(game);
   PlanetUtil.gotoByTaskType(EPlanetTaskType.daily);

@@ -11,7 +11,7 @@ import { PlanetInfoInitEvent, PlanetInfoUpdateEvent, PlanetMemberUpdateEvent } f
 const guild = PlanetDataMgr.instance;
 const isOn = (): boolean => guild.getPlanetInfo().baseInfo?.automaticKickOpen ?? false;
 
-/** The server only flips, and another manager may have been faster. */
+/** The server only flips the switch. If another manager was faster, a request would flip it back. */
 const change = noReenter(async (isWanted: boolean) => {
   if (isOn() !== isWanted) await guild.reqChangeMembersAutoOptSwitch();
 });
@@ -19,7 +19,7 @@ const change = noReenter(async (isWanted: boolean) => {
 /** Lets managers choose whether members who stay away are removed. It shows only what the server has said. */
 export class AutoKickOutSwitch extends Component {
   area!: Node;
-  /** The list above, which takes the room where there is no switch. */
+  /** The list above. It is longer for members who have no switch. */
   rows!: Node;
   on!: Node;
   btn!: UiButton;

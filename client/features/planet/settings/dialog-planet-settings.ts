@@ -35,7 +35,7 @@ const questions = {
 } satisfies Record<string, CommonSecondaryData>;
 const LAST_ONE = '星球仅有球长一人，退出星球后星球自动被摧毁，加入新的星球后当日不可完成新星球的任务。确认退出吗?';
 
-/** Whether the player may change the settings. Who may not is told. */
+/** Whether the player may change the settings. Tells them if they may not. */
 function isAllowed(): boolean {
   if (!guild.isSelfPlanetChief()) tell(`只有${guild.getJobLanguage(EJob.Chief)}可以设置`);
   return guild.isSelfPlanetChief();
@@ -44,7 +44,7 @@ function isAllowed(): boolean {
 /** A guild's name, notice and terms of joining: the chief changes them, the others read them. Anybody may quit here. */
 export class DialogPlanetSettings extends UiDialogCloseable {
   nameField!: LimitedText;
-  /** In the place of the field, for those who may only read. */
+  /** Replaces the field for members who may only read. */
   nameLabel!: Label;
   renameBlocker!: UiButton;
   noticeLabel!: Label;
@@ -53,7 +53,7 @@ export class DialogPlanetSettings extends UiDialogCloseable {
   editNoticeBtn!: UiButton;
   closeEditorBtn!: UiButton;
   selectors!: JoinSelectors;
-  /** Over the words of the selectors. */
+  /** Lie over the words of the selectors. */
   selectorBtns: UiButton[] = [];
   saveBtn!: UiButton;
   quitBtn!: UiButton;
@@ -99,7 +99,7 @@ export class DialogPlanetSettings extends UiDialogCloseable {
 
   private showTexts(): void {
     this.noticeLabel.text = noticeText(this.noticeField.myString);
-    // Douyin's keyboard blots out what it won't have.
+    // Douyin's keyboard replaces forbidden words with asterisks.
     const isBlotted = isPlatform(Platform.tt) && (this.nameField.myString + this.noticeField.myString).includes('*');
     this.saveBtn.node.opacity = isBlotted ? 120 : 255;
   }
@@ -113,7 +113,7 @@ export class DialogPlanetSettings extends UiDialogCloseable {
     else if (name.includes('*')) tell('星球名称不符合规范');
     else {
       this.confirm(ResConfig.commonSecondaryPop, questions.save, async () => {
-        // Not at any change of the guild: others make it rise while the chief is still writing.
+        // Closes only after this answer: other members may raise the guild's level while the chief is still writing.
         if (await this.wait(guild.reqPlanetSettings({ name, notice, ...this.selectors.chosen }))) this.close();
       });
     }

@@ -4,7 +4,7 @@ import type { Spine } from '#ui/mascot/spine';
 
 /** How far above its place the saucer waits. */
 const AWAY = 250;
-/** Where a mibo is within the saucer, and how small for its size on the ground. */
+/** The mibo's height within the saucer, and its size there as a part of its size on the ground. */
 const ABOARD = { y: 83, part: 0.2 };
 
 /** A saucer comes down, and beams the player's mibo up or sets it down. */

@@ -91,7 +91,7 @@ export class DialogPlanetVisitPop extends UiDialogCloseable<Data> {
     this.close();
   }
 
-  /** Table by table, in the order in which they joined. */
+  /** Seats the members table by table, in the order in which they joined. */
   private seat({ members }: VisitData): void {
     const { garden } = this.room;
     for (const earlier of garden.getAllBelow(VisitMemberItem)) earlier.node.destroy();

@@ -13,7 +13,7 @@ export enum JoinState {
   CanJoin,
 }
 
-/** What the player is told of each obstacle. */
+/** What the player reads about each obstacle. */
 export const obstacles: Partial<Record<JoinState, string>> = {
   [JoinState.DenyJoin]: '该星球暂时不可申请加入',
   [JoinState.PlanetFull]: '星球人数已满，无法加入～',
@@ -21,7 +21,7 @@ export const obstacles: Partial<Record<JoinState, string>> = {
   [JoinState.SkinCountLimit]: '皮肤数量不足无法申请',
 };
 
-/** For the player, who has so many costumes. */
+/** Whether the player, who owns this many costumes, may ask to join. */
 export function joinStateOf({ baseInfo, members }: VisitData, costumes: number): JoinState {
   const guild = PlanetDataMgr.instance;
   if (guild.planetId) return guild.planetId === baseInfo.id ? JoinState.SamePlanet : JoinState.HasPlanet;

@@ -37,7 +37,7 @@ test.each([
   [20, { joinLimit: EJoinLimit.NOT_ALLOWED }, '星球人数已满，无法加入～'],
   [9, { joinLimit: EJoinLimit.NOT_ALLOWED, skinLimit: 4 }, '该星球暂时不可申请加入'],
   [9, { joinLimit: EJoinLimit.ALLOW_ANYONE, skinLimit: 3 }, '皮肤数量不足无法申请'],
-])('a guest of %i members with %j is told why they cannot join', async (size, settings, why) => {
+])('a guest of a guild of %i with %j is told why they cannot join', async (size, settings, why) => {
   await visits(server.guilds.change(ofSize(size).id, (guild) => Object.assign(guild, settings)));
   await taps('申请加入');
   expect([toasts, isSeen('申请加入')]).toEqual([[why], true]);
@@ -82,7 +82,7 @@ test('a visit without a guild to show ends at once', async () => {
   expect(toasts).toEqual(['访问星球失败']);
 });
 
-test('the tip is remembered, and tells its caller of the cross alone', async () => {
+test('the tip is remembered as seen, and tells its caller only of a tap on the cross', async () => {
   const closeCb = vi.fn();
   const diyParam = { title: '一起来', tip: '需要一个星球', btn: '去找' };
   await open(ResConfig.planetTipPop, { closeCb, tipType: EPlanetTipType.diy, diyParam });
