@@ -6,12 +6,12 @@ import { picture } from '#ui/kit';
 export const coin = (parent: Node, size: number, fields?: NodeFields): Node =>
   picture(parent, 'planet-dressup/coin', { name: 'coin', width: size, height: size, ...fields }).node;
 
-/** So many coins set out. */
+/** The sound of this many coins that set out. */
 export const ringOut = (count: number): void =>
   void Audio.playAudioMusic(`planet/sound/disappear_gold_${count <= 5 ? 5 : 10}`);
 
-/** All have arrived. */
+/** The sound when all coins have arrived. */
 export const ringIn = (): void => void Audio.playAudioMusic('planet/sound/gold_fly');
 
-/** What a coin lands in twitches. */
+/** Lets a node twitch when a coin lands in it. */
 export const twitch = (node: Node): void => void tween(node).to(0.05, { scale: 1.2 }).to(0.05, { scale: 1 }).start();

@@ -42,7 +42,7 @@ async function presses(words: string): Promise<void> {
   await pass(2);
 }
 
-/** All that the gauge reads for some seconds. */
+/** All numbers that the gauge shows within some seconds. */
 async function gaugeReads(seconds: number): Promise<number[]> {
   const read: number[] = [];
   for (let time = 0; time < seconds; time += 0.05) {
@@ -58,7 +58,7 @@ async function queueIsFree(): Promise<void> {
   await until(() => expect(startCb).toHaveBeenCalled());
 }
 
-test('unseen gifts are added up by donor, in the order of their first ones, and their coins are worth just that', () => {
+test('unseen gifts are added up by donor, in the order of their first gifts, and the coins are worth the sum', () => {
   const gifts = [
     ['b', 2000, 12],
     ['a', 200, 14],
@@ -77,7 +77,7 @@ test('unseen gifts are added up by donor, in the order of their first ones, and 
   ]);
 });
 
-test('the statue welcomes once, lets a newcomer wait a day, and has nothing to do when all is raised', async () => {
+test('the statue welcomes once, lets a newcomer wait a day, and takes no gifts after the last piece', async () => {
   joinsFurnished(game, { guided: 509 });
   server.guilds.changeMember(uid, { joined: server.clock.seconds - 43_200 });
   await entersLobby(game);
@@ -103,7 +103,7 @@ test('gifts are paid and counted up to the daily limit', async () => {
   expect([owned(), statue().label.text]).toEqual([3000, '3000/100000']);
 });
 
-test('who leaves before their gift is answered sees that it was paid', async () => {
+test('players who leave before their gift is answered see that it was paid', async () => {
   await opensBox();
   server.failures.set({ [ROUTE]: { socket: 'delay', delay: 1000, times: 1 } });
   await taps('捐一次');
@@ -112,7 +112,7 @@ test('who leaves before their gift is answered sees that it was paid', async () 
   expect([owned(), ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)]).toEqual([4800, 4800]);
 });
 
-test('a gift shows on the page also when the coins that are left can not be fetched', async () => {
+test("a gift shows on the page even if the player's coins can't be fetched", async () => {
   await opensBox({ raised: 1000 });
   server.failures.set({ '/mibo/v1/game/planet/get_planet_coin': { status: 500, times: 1 } });
   await presses('捐一次');
@@ -120,7 +120,7 @@ test('a gift shows on the page also when the coins that are left can not be fetc
   expect(texts()).toEqual(expect.arrayContaining(['1200/100000', '98800', '捐一次']));
 });
 
-test('who has too few coins is offered more, and gives nothing', async () => {
+test('a player with too few coins is offered more, and gives nothing', async () => {
   await opensBox({}, 300);
   await presses('捐十次');
   expect([owned(), toasts, isSeen('dialog-planet-coin-shop')]).toEqual([300, [], true]);
@@ -137,7 +137,7 @@ test("another member's gift doesn't unlock the buttons while the player's own is
   expect([owned(), toasts]).toEqual([4800, ['募捐成功！']]);
 });
 
-test('a gift that loses its answer unlocks, and the page comes to agree with the server', async () => {
+test("after a lost answer the buttons work again, and the page shows the server's numbers", async () => {
   await opensBox();
   await tapsInVain(game, '捐十次', 'answer');
   expect(texts()).toContain('98000');
@@ -177,7 +177,7 @@ test('the gift that fills the box shows its piece, which then flies to the chief
   expect(statue().label.text).toBe('800/100000');
 });
 
-test('the gauge never runs below nothing or above what the server has, whatever comes while coins fly', async () => {
+test('the gauge never shows less than 0 or more than the server has, whatever comes while coins fly', async () => {
   await entersFurnished(game, { raised: 99_000 });
   gives(game, others()[0]!, 2000);
   await answers();
@@ -187,7 +187,7 @@ test('the gauge never runs below nothing or above what the server has, whatever 
   expect([Math.min(...first), Math.max(...first, ...second), second.at(-1)]).toEqual([0, 1200, 1200]);
 });
 
-test('who was away sees gifts and pieces once, one after the other, also of a donor who has left', async () => {
+test('players who were away see gifts and pieces once, one after the other, even if a donor has left', async () => {
   const { id } = joinsFurnished(game, { raised: 97_000 });
   const [stays, leaves] = others();
   await game.sleeps(1);
@@ -215,7 +215,7 @@ test('who was away sees gifts and pieces once, one after the other, also of a do
 test.each([
   ["doesn't load", loseFiles],
   ['hangs on the way', hangFiles],
-])('an icon that %s holds nothing up', async (_, troubles) => {
+])("an icon that %s doesn't hold up the rest", async (_, troubles) => {
   await opensBox({ raised: 99_800 });
   onTestFinished(troubles(/planet-furniture-icons/) ?? (() => {}));
   await presses('捐一次');
@@ -224,7 +224,7 @@ test.each([
   await queueIsFree();
 });
 
-test('the rankings list all members, the most generous first and equals by their joining', async () => {
+test('the rankings list all members, the most generous first, and equals in the order of joining', async () => {
   await opensBox({ size: 3 });
   const [first, second] = others();
   const names = [second!, uid, first!].map((id) => server.cards.of(id)!.name);

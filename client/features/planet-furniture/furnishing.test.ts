@@ -27,7 +27,7 @@ const guild = () => server.guilds.of(uid)!;
 const homes = () => server.homes;
 const onServer = () => Object.values(homes().of(guild().id).placed);
 
-/** The buttons overlook hasty taps. */
+/** Waits after each tap, because the buttons ignore hasty ones. */
 async function does(...steps: (string | number)[]): Promise<void> {
   for (const step of steps) {
     await taps(typeof step === 'number' ? `position-${step}/select-frame` : step);
@@ -35,7 +35,7 @@ async function does(...steps: (string | number)[]): Promise<void> {
   }
 }
 
-/** Keeps files whose path begins so back, until the function that it gives is called. */
+/** Holds back files whose path begins with `start`, until the returned function is called. */
 function holdsFiles(start: string): () => void {
   let goOn = (): void => {};
   const isHere = new Promise<void>((done) => {
@@ -57,7 +57,7 @@ async function edits(): Promise<void> {
   await opensEditor(game);
 }
 
-test('the chief places, swaps and removes; the lobby shows it at once, and the server has it with the save', async () => {
+test('the lobby shows at once what the chief places, swaps and removes; the server gets it with the save', async () => {
   await edits();
   expect([isSeen('garden/member'), isSeen('donation-box'), isSeen('玩法选择')]).toEqual([false, false, false]);
   await does(2, '鸭鸭浴桶');
@@ -90,7 +90,7 @@ test.each([
   if (!comes) await opensEditor(game);
 });
 
-test('who wants the editor before the furniture is here is told so, and can try again', async () => {
+test('a player who opens the editor before the furniture has loaded gets a notice, and can try again', async () => {
   const goOn = holdsFiles('guest/planet/room/');
   await entersFurnished(game);
   await taps('星球信息');
@@ -118,7 +118,7 @@ test.each([
   expect(['星球装扮', view].map(isSeen)).toEqual([true, false]);
 });
 
-test('a floor whose picture the line loses for some seconds lies in the lobby all the same', async () => {
+test("a floor whose picture can't be loaded for some seconds is shown after that", async () => {
   const load = assets.load.bind(assets);
   const loads = vi
     .spyOn(assets, 'load')
@@ -143,7 +143,7 @@ test('cancelling asks only after a change, and then puts everything back', async
   expect([furnitureSeen(), PopManagerNew.instance.hasAnyPop()]).toEqual([PLAIN, false]);
 });
 
-test('a save that is refused is undone, and what others place is seen while the editor is open', async () => {
+test('a refused save is undone, and the open editor shows what other members place', async () => {
   await edits();
   await does(1, '鸭鸭浴桶', 'fold');
   homes().place(guild().id, { 7: 30002 });
@@ -156,7 +156,7 @@ test.each([
   ['request', 'Tab_1', 10001],
   ['answer', 'Tab_3', 10003],
 ] as const)(
-  'a save that loses its %s is told, and the lobby comes to agree with the server',
+  'a player is told that a save has lost its %s, and the lobby shows what the server has',
   async (lost, seen, kept) => {
     await edits();
     await does(1, '鸭鸭浴桶', 'fold');
@@ -165,7 +165,7 @@ test.each([
   },
 );
 
-test('who joins while the editor is open, or is told anew after a cut line, stands in the lobby when it closes', async () => {
+test('members who join or reappear while the editor is open stand in the lobby when it closes', async () => {
   await edits();
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
   await pass(10);
@@ -185,7 +185,7 @@ test('leaving the guild closes the editor and its question, and saves nothing', 
   expect([PopManagerNew.instance.hasAnyPop(), onServer()[0]]).toEqual([false, 10001]);
 });
 
-test('the hands lead a chief through the editor to the statue and on to the members', async () => {
+test('the hand guides lead a chief through the editor to the statue and on to the members', async () => {
   const hands = GuideHandManager.instance;
   await entersFurnished(game, { guided: 2 });
   expect(hands.getIsCurrent('planetDressUp_planetInfoBtn')).toBe(true);
@@ -215,7 +215,7 @@ async function opensOffer(): Promise<void> {
   await taps('offer-1/exchange');
 }
 
-test('what is bought is shown, owned and waits in the editor with a dot; the countdown runs on', async () => {
+test('a bought piece is shown, owned, and has a red dot in the editor; the countdown runs on', async () => {
   const piece = offersOn(server.clock.dayNumber)[0]!;
   await entersFurnished(game, { vouchers: 30 });
   const { name } = use(Planet)!.getFurnitureCfg(piece)!;
@@ -239,7 +239,7 @@ test('what is bought is shown, owned and waits in the editor with a dot; the cou
   expect([isSeen('dot-table'), isSeen('card/red-dot')]).toEqual([false, false]);
 });
 
-test('what is bought is shown before its picture has come, and that follows', async () => {
+test('a bought piece is shown before its picture has loaded, and the picture follows', async () => {
   const [piece] = offersOn(server.clock.dayNumber) as [number];
   await entersFurnished(game, { vouchers: 30 });
   const goOn = holdsFiles('planet-furniture/icon/');
@@ -253,7 +253,7 @@ test('what is bought is shown before its picture has come, and that follows', as
   expect([before, shown()]).toEqual([null, expect.anything()]);
 });
 
-test('the question before a purchase shows its piece though the line loses the picture at first', async () => {
+test("the question before a purchase shows the piece even if its picture can't be loaded at first", async () => {
   const [furnitureId] = offersOn(server.clock.dayNumber) as [number];
   await entersFurnished(game);
   loseFiles(/planet-furniture-icons/);
@@ -261,7 +261,7 @@ test('the question before a purchase shows its piece though the line loses the p
   await until(() => expect(game.shown(DialogPlanetShopBuySure).icon.get(Sprite)?.picture).toBeTruthy());
 });
 
-test('a shop that is open before the furniture is known then says what is owned', async () => {
+test("a shop that was opened before the guild's furniture is known shows later what is owned", async () => {
   const asking = vi.spyOn(use(Planet)!, 'reqDressUpInfo').mockReturnValue();
   await entersFurnished(game, { pieces: offersOn(server.clock.dayNumber).slice(0, 1) });
   asking.mockRestore();
@@ -278,7 +278,7 @@ test('a plain member cannot buy', async () => {
   expect([toasts, isSeen('确认兑换')]).toEqual([['仅球长、球管理可兑换!'], false]);
 });
 
-test('a purchase that loses its answer unlocks, and is not paid twice', async () => {
+test('after a lost answer a purchase can be tried again, and is not paid twice', async () => {
   await entersFurnished(game, { vouchers: 60 });
   await opensOffer();
   await sees('确认兑换');
@@ -288,7 +288,7 @@ test('a purchase that loses its answer unlocks, and is not paid twice', async ()
   expect([toasts, guild().vouchers]).toEqual([[NO_ANSWER, '已拥有该商品'], 35]);
 });
 
-test("a purchase's late answer is booked on its own piece, and not on the next one", async () => {
+test("a purchase's late answer counts for its own piece, and not for the next one", async () => {
   const [first, second] = offersOn(server.clock.dayNumber) as [number, number];
   await entersFurnished(game, { vouchers: 30 });
   await does('商店');
@@ -309,7 +309,7 @@ test("a former guild's piece leaves no dot in the next one", async () => {
 });
 
 test('on Monday an open shop has new offers, and an old one is refused', async () => {
-  // Alone in the meantime: a week of residents would bring level-ups.
+  // The player is alone in the guild, because other members would bring level-ups within a week.
   joinsFurnished(game, { size: 1 });
   await game.sleeps((timeOf(8) - server.clock.now) / HOUR - 0.01);
   await entersFurnished(game, { vouchers: 30 });

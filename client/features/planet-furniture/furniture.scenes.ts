@@ -7,7 +7,7 @@ import { entersFurnished, gives, opensEditor, type Stay } from './testing';
 const summer = { 1: 10003, 2: 10009, 3: 10005, 4: 10012, 5: 20015, 6: 20011, 7: 30005 };
 const winter = { 1: 10004, 2: 10007, 3: 10010, 4: 10013, 5: 20009, 6: 20018, 7: 30011 };
 
-/** The first residents give, some much and some little. */
+/** The first members give coins, some much and some little. */
 function residentsGive(game: RunningGame, count: number): void {
   for (const [at, { uid }] of game.server.guilds.of(game.uid)!.members.slice(0, count).entries())
     gives(game, uid, at % 3 ? 200 : 2000);

@@ -5,7 +5,7 @@ import { guild } from './guild';
 
 const hands = GuideHandManager.instance;
 
-/** Lets a hand point at the first step that isn't done. Plain members are only shown the statue. */
+/** Lets a hand point at the first step that isn't done. Plain members get only the step to the statue. */
 export function chooseGuideStep(mask: number): void {
   const isTheirs = (step: GuideStep): boolean => guild().isSelfHasAdmin() || step === 'fundRaising_fundRaisingBtn';
   const [step] = [...stepBits].find(([each, bit]) => isTheirs(each) && !(mask & bit)) ?? [];
@@ -14,6 +14,6 @@ export function chooseGuideStep(mask: number): void {
 
 /** If a hand points at the last step of a guide, that guide is done, and the next one follows. */
 export function finishGuide(lastStep: GuideStep): void {
-  // The editor may be gone by then.
+  // The timer isn't the editor's, because that may have closed by then.
   if (completeStep(lastStep)) timers.add(hands, () => guild().reqGuide(), { delay: 0.5, repeat: 0 });
 }

@@ -17,16 +17,16 @@ export const ways: Record<number, string> = {
   [EObtainType.DragonBoat]: '龙舟活动的奖励',
 };
 
-/** The path of a piece's picture; empty for none, and for one that the table lacks. */
+/** The path of a piece's picture. Empty without a piece, and for pieces that the table lacks. */
 export function pictureOf(furnitureId = 0): string {
   const row = guild().getFurnitureCfg(furnitureId);
   return row ? furniturePicture(row.res) : '';
 }
 
-/** Seconds for which shows wait for an icon. */
+/** How many seconds a show waits for an icon. */
 const PATIENCE = 10;
 
-/** The icon of a piece, which stays as long as its owner; nothing when it doesn't come in time. */
+/** Loads a piece's icon, which stays as long as its owner. Undefined when it doesn't come in time. */
 export function loadIcon(owner: Component, res: string): Promise<Picture | undefined> {
   const path = furnitureIcon(res);
   const coming = new AssetHandler(path, Picture, owner).loadAsync();
@@ -34,7 +34,7 @@ export function loadIcon(owner: Component, res: string): Promise<Picture | undef
   return owner.wait(coming.catch(fail), PATIENCE);
 }
 
-/** Shows what a piece of the shop looks like. A picture that doesn't come at once is reported, after the words for where. */
+/** Shows a piece of the shop. If its picture can't be loaded at once, that is reported with `where`. */
 export function showIcon(icon: Node, row: FurnitureCfg | undefined, where: string): void {
   const path = row ? furnitureIcon(row.res) : '';
   void showPicture(icon, path);

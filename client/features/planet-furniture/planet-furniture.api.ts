@@ -6,10 +6,10 @@ import type { UiButton } from '#ui/dialog';
 import type { DialogNodeSfSetter } from '#ui/dialog/dialog-node-sf-setter';
 import type { GetNewItemData } from '#ui/reward/dialog-get-new-item';
 
-/** The furniture in the guild's lobby. It is there while the lobby is, and the server lets guilds be furnished. */
+/** The furniture in the guild's lobby. It exists while the lobby does, if the server has opened furniture. */
 export const LobbyDressup = new Feature<{
   getSfSetter(): DialogNodeSfSetter;
-  /** Asks what the guild has and where it stands: now, and without a connection as soon as there is one. */
+  /** Asks what the guild has and where it stands. Without a connection it asks as soon as there is one. */
   askAgain(): void;
 }>();
 
@@ -17,10 +17,10 @@ export const LobbyDressup = new Feature<{
 export const furniturePicture = (res: string): string => `planet-furniture/${res}`;
 export const furnitureIcon = (res: string): string => `planet-furniture/icon/${res}`;
 
-/** How a piece that the box has raised is described. */
+/** The description of a piece that the donation box has raised. */
 export const RAISED = '完成星球装扮募捐后获得';
 
-/** What `obtainNewFurniture` shows of a piece, which the box has raised unless `desc` says otherwise. */
+/** What `obtainNewFurniture` shows of a piece. Without `desc` it was raised by the donation box. */
 export const newPiece = ({ name, res }: { name: string; res: string }, desc = RAISED): GetNewItemData => ({
   itemName: name,
   desc,
@@ -49,11 +49,11 @@ export interface DressUpData {
   furnitureArray: readonly PlanetFurniture[];
   posArray: readonly PlanetDressUpPos[];
   sfSetter: DialogNodeSfSetter;
-  /** All of the lobby that is no position. */
+  /** Takes taps everywhere in the lobby except on the positions. */
   exPosBtn: UiButton;
   /** The first three are a table, an ornament and the floor. */
   dressUpPosCompArray: readonly EditedPosition[];
-  /** With what was changed when it is saved; without, when it is given up. */
+  /** Gets the changes when the player saves, and nothing when they give up. */
   finishCb(changes?: PlanetDressUpPos[]): void;
 }
 

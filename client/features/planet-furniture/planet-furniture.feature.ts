@@ -2,7 +2,7 @@ import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import type { FeatureFile } from '#live/feature-file';
 import { PlanetDressUpPopConfig as pops } from './planet-furniture.api';
 
-/** The furniture of the guild's lobby: members raise it, and those who lead them buy and place it. */
+/** The furniture of the guild's lobby. All members raise coins for it. The chief and administrators place it. */
 export const planetFurniture: FeatureFile = {
   prefabs: {
     [pops.planetDressUpPop.path]: () => import('./editor/dialog-planet-dressup.prefab'),

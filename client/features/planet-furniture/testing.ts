@@ -7,11 +7,11 @@ import { entersLobby, joinsGuild, type Visit } from '../planet/lobby/testing';
 import { PlanetLobbyDressupPos } from './lobby/planet-lobby-dressup-pos';
 
 export interface Stay extends Visit, Furnishing {
-  /** The hints that the player has had; all of them when left out. */
+  /** The hints that the player has had. By default all of them. */
   guided?: number;
 }
 
-/** Puts the player into a furnished guild whose residents give nothing by themselves. */
+/** Puts the player into a furnished guild whose other members give nothing by themselves. */
 export function joinsFurnished(
   game: RunningGame,
   { pieces, placed, vouchers, raised, isFull, guided = 511, ...visit }: Stay = {},
@@ -37,7 +37,7 @@ export async function opensEditor({ taps, sees }: RunningGame): Promise<void> {
   await sees('保存');
 }
 
-/** Another member gives so many coins. */
+/** Another member gives coins. */
 export function gives({ server }: RunningGame, userId: string, donation: number): void {
   new Boxes(server, server.homes).take(server.guilds.of(userId)!, {
     userId,
@@ -48,7 +48,7 @@ export function gives({ server }: RunningGame, userId: string, donation: number)
 
 export const ROUTE = '/gateway/ws_planet';
 
-/** Taps, and the line is cut with the request or its answer on it. Waits until the player has been told. */
+/** Taps, and the connection breaks before the request or its answer gets through. Waits until the player is told. */
 export async function tapsInVain(
   { server, taps }: RunningGame,
   wanted: string,

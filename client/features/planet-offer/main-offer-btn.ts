@@ -4,7 +4,7 @@ import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 import { PlanetChatPage } from '../chat/chat.api';
 
-/** How the ways to the board look. */
+/** The look of the buttons that lead to the board. */
 export const entrance = {
   name: '星际直聘',
   picture: 'offer-entrance/ticket',

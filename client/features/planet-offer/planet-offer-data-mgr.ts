@@ -16,7 +16,7 @@ import { ask } from '#net/ask';
 import { OFFER_PATH, OfferSendType, type OfferWordsCfg, PlanetOfferCfg } from '#schema/planet-offer';
 import { Planet } from '../planet/planet.api';
 
-/** Why somebody may not make a post of a type. */
+/** Why the player may not make a post of this type. */
 export const roleToasts = {
   [OfferSendType.other]: '您为星球管理者，不能发送求职信息哦～',
   [OfferSendType.leader]: '您不是星球管理者，不能发招募',
@@ -25,7 +25,7 @@ export const roleToasts = {
 /** The newest posts of the recruiting board, its wordings, and what the player can say there. */
 export class PlanetOfferDataMgr {
   static readonly instance = new PlanetOfferDataMgr();
-  /** Posts that weren't here before, oldest first. */
+  /** Brings new posts, the oldest first. */
   static readonly MsgUpdateEvent = new TEvent<[posts: OfferInfo[]]>();
 
   /** Its list begins with the oldest post. */
@@ -33,7 +33,7 @@ export class PlanetOfferDataMgr {
   userInfo = new SS2C_GetPlanetOfferUserInfoAck();
 
   private words: readonly OfferWordsCfg[] = [];
-  /** Only polls move it: others may have posted just before the player did. */
+  /** The time of the latest post from a poll. The player's own doesn't count: others may have posted just before. */
   private cursor = 0;
 
   /** Chiefs and administrators recruit, all others look for a guild. */
@@ -43,7 +43,7 @@ export class PlanetOfferDataMgr {
       : OfferSendType.other;
   }
 
-  /** False when the wordings can't be had. */
+  /** False when the wordings can't be loaded. */
   async loadCfg(): Promise<boolean> {
     if (this.words.length === 0) this.words = await loadJsonData<OfferWordsCfg>('data/gd_offer_words_data');
     return this.words.length > 0;
@@ -63,7 +63,7 @@ export class PlanetOfferDataMgr {
     if (ack) this.userInfo = ack;
     else if (failure.kind === 'refused') Log.Warn('获取招募资料失败', failure.code);
     else return false;
-    // The wordings name how many costumes a guild asks for.
+    // Wordings say how many costumes a guild asks for, and the guilds' tables have that number.
     await use(Planet)?.loadCfg();
     return true;
   }
@@ -76,17 +76,17 @@ export class PlanetOfferDataMgr {
     if (!ack) return;
     const { offerInfo } = this;
     const posts = [...ack.list].reverse().slice(offerInfo.list.length > 0 ? 0 : -PlanetOfferCfg.MaxInfoNum);
-    // Another poll may have brought them, and they may have left the cache again since.
+    // Another poll may have brought these posts already. They may even have left the list again since.
     const fresh = posts.filter((post) => post.timestamps > this.cursor && this.isNew(post));
     this.cursor = Math.max(this.cursor, posts.at(-1)?.timestamps ?? 0);
     offerInfo.list = [...offerInfo.list, ...fresh].sort((one, other) => one.timestamps - other.timestamps);
     offerInfo.list = offerInfo.list.slice(-PlanetOfferCfg.MaxInfoNum);
-    // The answer may be from before the player's post.
+    // The answer may not know the player's latest post yet.
     offerInfo.lastTime = Math.max(offerInfo.lastTime, ack.lastTime);
     PlanetOfferDataMgr.MsgUpdateEvent.emit(fresh);
   }
 
-  /** Makes a post; false when it didn't come about. */
+  /** Makes a post. False when that failed. */
   async sendRecruitment(type: OfferSendType, id: number): Promise<boolean> {
     const wish = new C2SS_SendPlanetOfferRecruitment({ type, wordsId: [id] });
     const { ack } = await ask(`POST ${OFFER_PATH}/send_recruitment`, wish, SS2C_SendPlanetOfferRecruitmentAck, {
@@ -104,7 +104,7 @@ export class PlanetOfferDataMgr {
     return Boolean(ack);
   }
 
-  /** The player's own post, unless a poll was faster. */
+  /** Adds the player's own post, unless a poll has brought it already. */
   addOfferInfo(offer: OfferInfo, lastTime: number): void {
     this.offerInfo.lastTime = lastTime;
     if (!this.isNew(offer)) return;

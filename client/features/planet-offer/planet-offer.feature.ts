@@ -3,7 +3,7 @@ import type { FeatureFile } from '#live/feature-file';
 
 const when = (): boolean => GameModelDataManager.instance.isOpen('planetOfferOpen');
 
-/** The recruiting board. Nothing of it runs until it is opened; the guild behind a post is shown by the guilds. */
+/** The recruiting board. Nothing of it runs until it is opened. `planet/` shows the guild behind a post. */
 export const planetOffer: FeatureFile = {
   prefabs: {
     offerSend: () => import('./posting/dialog-offer-send.prefab'),

@@ -3,6 +3,7 @@ import { AddressDataManager } from '#core/player/address-data-manager';
 import { ResConfig } from '#core/res-config';
 import { pass } from '#engine/testing';
 import { OFFER_PATH, OfferSendType } from '#schema/planet-offer';
+import { HOUR } from '#schema/times';
 import { holdNextAnswer, playing } from '#testing';
 import { EJoinLimit } from '../../../server/services/guilds/guild';
 import { freeResidents, type Preparation, putInGuild } from '../../../server/services/guilds/prepared';
@@ -15,7 +16,7 @@ const game = await playing();
 const { server, uid, does, sees, isSeen, toasts } = game;
 const board = PlanetOfferDataMgr.instance;
 
-/** Puts up the newest post, by a resident. With a guild they recruit for it. */
+/** A resident puts up the newest post. With `preparation` they recruit for a guild. */
 async function posts(wordsId: number, preparation?: Preparation) {
   await board.reqOfferInfo();
   const time = server.clock.now + 1;
@@ -35,7 +36,7 @@ async function opensNewest(): Promise<void> {
   await pass(1);
 }
 
-test('a board whose wordings are lost says so, and has them when it is opened anew', async () => {
+test("a board whose wordings can't be loaded says so, and loads them when it is opened again", async () => {
   const { read } = game.machine;
   const reading = vi
     .spyOn(game.machine, 'read')
@@ -57,19 +58,19 @@ test.each([
   expect(wordingOf(board.getCfg(id)!, params)).toBe(text);
 });
 
-test('the wait is told in its two largest units', () => {
+test('the time until the next post shows its two largest units', () => {
   expect([5400, 59].map(cooldownText)).toEqual(
     ['1小时30分', '0分59秒'].map((time) => `<color=#ffff00>${time}</color>后可发下一条消息`),
   );
 });
 
-test('an area is named with all that it lies in', async () => {
+test('an area is named with its city and province', async () => {
   await AddressDataManager.instance.loadCfg();
   const codes = ['', '999999', '810000', '110105', '441900', '440103'];
   expect(codes.map(areaText)).toEqual(['未知', '', '香港', '北京市·朝阳区', '广东·东莞市', '广东·广州市·荔湾区']);
 });
 
-test('a post starts the wait, hides no post from before it, and comes once however the polls fall', async () => {
+test('a post starts the wait, hides no earlier post, and is listed once whenever the polls come', async () => {
   await does('offer-btn', '发送招募信息', '发送求职信息', '发送', '新手求带，每日在线', '发送');
   expect(toasts).toEqual(['您不是星球管理者，不能发招募', '请先选择一项']);
   const panel = game.shown(PlanetOfferPanel);
@@ -95,10 +96,10 @@ test('the newest fifty are kept', async () => {
     await board.reqOfferInfo();
   }
   const times = board.offerInfo.list.map(({ timestamps }) => timestamps);
-  expect([times.length, server.clock.now - times.at(-1)! < 3_600_000]).toEqual([50, true]);
+  expect([times.length, server.clock.now - times.at(-1)! < HOUR]).toEqual([50, true]);
 });
 
-test('a refusal of an unknown kind is told with its number, and the question stays', async () => {
+test('the player reads the number of an unknown refusal, and the dialog stays open', async () => {
   server.failures.set({ [`${OFFER_PATH}/send_recruitment`]: { body: '\x08\x09' } });
   await game.open(ResConfig.offerSendConfirm, { str: '求收留', id: 2, type: OfferSendType.other });
   await does('发送');
@@ -128,7 +129,7 @@ test('a member can neither apply nor invite, but can ask a poster to be their fr
   await opensNewest();
   await does('邀请加入星球');
   const arrives = holdNextAnswer('card_info');
-  // On a slow line the second tap asks nobody again.
+  // On a slow line a second tap sends no second request.
   await does('加为好友', '加为好友');
   await arrives();
   await pass(1);

@@ -11,6 +11,6 @@ export function wordingOf(
 ): string {
   const required = use(Planet)?.getSKinRequire().get(Number(second))?.memberRequire ?? 0;
   const values = [first, id === OWN_RECORD_WORDS ? second : required];
-  // In one go: a guild may be called "{1}".
+  // Replaces both values at once, because a guild may be called "{1}".
   return filterEmoji(desc.replace(/\{([01])\}/g, (_, place) => escapeMarkup(`${values[place]}`)));
 }

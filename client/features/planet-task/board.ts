@@ -5,7 +5,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { caption, picture } from '#ui/kit';
 import { type EPlanetTaskType, PlanetWays } from '../planet/planet.api';
 
-/** What both pages of the cork board have. */
+/** What both pages of the cork board use. */
 
 export const ATLAS = 'planet-task';
 export const NO_TASK = '任务暂未开启';

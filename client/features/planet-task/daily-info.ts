@@ -6,14 +6,14 @@ export const isFinished = ({ progress, target }: PlanetDailyTask): boolean => pr
 export const starsOf = (tasks: readonly PlanetDailyTask[]): number =>
   tasks.reduce((sum, { reward }) => sum + reward, 0);
 
-/** The server's own sum of stars isn't used: the bar must agree with the cards. */
+/** Adds up the stars of finished tasks, instead of taking the server's sum: the bar must agree with the cards. */
 export function convertServerTaskInfo({
   boxes,
   redeemedList,
   missions,
 }: PS2C_GetMemberMissionInfo_Ack): PlanetDailyTaskInfo {
   const chestRewardConfig = [...boxes].sort((one, other) => one.starUnlock - other.starUnlock);
-  // An id that the server left out reads as 0.
+  // A task without an id has the id 0.
   const taskList = missions
     .filter(({ missionId }) => missionId !== 0)
     .map(({ missionId, star, process, target, exp, contribution, type, title, tips, desc }) => ({

@@ -10,7 +10,7 @@ import type { DialogPlanetTaskDaily } from './daily/dialog-planet-task-daily';
 import { PlanetTaskMgr } from './planet-task-mgr';
 import type { DialogPlanetTeamTask } from './team/dialog-planet-team-task';
 
-/** When the tasks of the day, or of the week, are new. */
+/** Says how long it takes until there are new tasks for the day or the week. */
 export function refreshText(now: number, span: CALENDAR): string {
   if (span === CALENDAR.YEAR) return '';
   const today = Math.floor((new Date(now).setHours(23, 59, 59) - now) / 1000);

@@ -15,7 +15,7 @@ import { joinsIdleGuild, opensBoard } from './testing';
 const game = await playing({ give: [coins(2000)] });
 const { server, taps, sees, texts } = game;
 
-/** The player is back in the lobby, where a dot leads to the third card, which is done. */
+/** Waits until the player is back in the lobby, and follows the red dot to the third card, which is done. */
 async function findsCardDone(): Promise<void> {
   await sees('task_btn/body/red-dot');
   await pass(1);
@@ -38,7 +38,7 @@ test("Monday's card leads into Zandor, whose win finishes it", async () => {
   await findsCardDone();
 });
 
-test('a game that is lost after two thirds tells its task, and pays the guild', async () => {
+test('a game that is lost after two thirds says which task it finished, and gives the guild experience', async () => {
   const { id, exp } = joinsIdleGuild(game);
   await entersLobby(game);
   await game.backToHall();

@@ -44,7 +44,7 @@ export class PlanetTaskMgr {
 
   readonly eventMgr = {
     onGetMemberMissionInfoEvent: new TEvent<[info: PlanetDailyTaskInfo]>(),
-    /** Whatever its code. */
+    /** Raised for refusals too. */
     onClaimMemberMissionRewardEvent: new TEvent<[ack: ClaimAck]>(),
     onGetPlanetMissionInfoEvent: new TEvent<[ack?: WeeklyAck]>(),
     onPlanetMissionSettleRoundEvent: new TEvent<[ack: SettleAck | null]>(),
@@ -52,7 +52,7 @@ export class PlanetTaskMgr {
   taskDailyInfo: PlanetDailyTaskInfo | null = null;
   taskWeekInfo: WeeklyAck | null = null;
   addGoldAmount = 0;
-  /** Rounds of the weekly task that the player has seen settled, until the server says that it knows. */
+  /** The rounds of the weekly task whose reward the player has seen. Kept until the server confirms that it knows. */
   private settling: Pick<WeeklyAck, 'missionId' | 'settledRound'> | undefined;
 
   private readonly PlanetTaskInfoKey = 'planet_task_info';
@@ -73,7 +73,7 @@ export class PlanetTaskMgr {
     if (this.taskDailyInfo?.chestRewardConfig.some((chest) => chest.boxId === boxId))
       reportTACommon('planet', { mission: 2 });
     const toasts = { Success: '领取成功', refused: '领取失败{code}' };
-    // That of another chest may come late.
+    // A late answer may belong to another chest.
     const isAnswer = ({ boxId: opened }: ClaimAck) => opened === 0 || opened === boxId;
     const terms = { isAnswer, isClaim: true, toasts };
     const coming = use(Planet)!.ask(new C2PS_ClaimMemberMissionReward({ boxId }), ClaimAck, terms);
@@ -96,7 +96,7 @@ export class PlanetTaskMgr {
   judgeHasRedTag(useCache = false): void {
     const own = use(Planet)?.getPlanetOwnInfo();
     const hindrance = !own ? '无自己信息' : !areTasksOpen() ? '任务未开启' : !own.canJoinMissions && '无权限';
-    // The two below keep their counts while the button shows none, so it has to catch up with them afterwards.
+    // The dots of both pages keep their counts while the button has none. So it takes over their sum afterwards.
     dots.setRedDotCount(DOT, hindrance ? 0 : dots.getRedDotCount(DAILY_DOT) + dots.getRedDotCount(WEEKLY_DOT));
     if (hindrance) {
       Log.Info(`${hindrance}，无红点`);
@@ -116,7 +116,7 @@ export class PlanetTaskMgr {
     if (this.taskWeekInfo) dots.setRedDotCount(WEEKLY_DOT, Number(this.judgeWeekRed(this.taskWeekInfo)));
   }
 
-  /** Stars wait to be shown, or a chest to be opened. */
+  /** Whether there are stars to show or a chest to open. */
   judgeDailyRed(info: PlanetDailyTaskInfo): boolean {
     const { taskList, chestRewardConfig, curTodayPlanetStarAmount: stars, alreadyOpenChestIdArray: opened } = info;
     if (taskList.length === 0) return false;
@@ -134,7 +134,7 @@ export class PlanetTaskMgr {
     return this.taskDailyInfo?.taskList.filter(isFinished).map(({ id }) => id) ?? [];
   }
 
-  /** The tasks whose stars were shown today. A record that names an unfinished one is stale. */
+  /** The tasks whose stars were shown today. A record that names an unfinished task is out of date. */
   getRecordFinishedTaskIdData(): number[] {
     const finished = this.getFinishedTaskIdArray();
     const shown = readRecord<number[]>(this.PlanetTaskInfoKey) ?? [];
@@ -186,7 +186,7 @@ export class PlanetTaskMgr {
 
   private onWeeklyInfo(ack: WeeklyAck, isSuccess: boolean): void {
     if (isSuccess) this.taskWeekInfo = ack;
-    // The line was cut before the server heard of it.
+    // The connection broke before the server heard that the player has seen the rounds.
     const { missionId, settledRound = 0 } = this.settling ?? {};
     if (isSuccess && ack.missionId === missionId && ack.settledRound < settledRound)
       this.reqPlanetMissionSettleRound(settledRound);

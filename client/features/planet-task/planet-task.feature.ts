@@ -5,11 +5,11 @@ import { ResultCountedEvent } from '../match/match.api';
 import { Planet, PlanetQuitGameEvent, PlanetTasks } from '../planet/planet.api';
 import { areTasksOpen, PlanetTaskMgr } from './planet-task-mgr';
 
-/** The guild's tasks: some for each member every day, and one a week for all together. */
+/** The guild's tasks: some for each member every day, and one a week for all members together. */
 export const planetTask: FeatureFile = {
   start() {
     PlanetTasks.manager = PlanetTaskMgr.instance;
-    // Zandor is played inside the guild, so no snapshot follows it. Nor does one follow midnight.
+    // After a game of Zandor, which is played inside the guild, and at midnight no snapshot refreshes the dots.
     for (const event of [PlanetQuitGameEvent, OnDayPassedEvent])
       event.on(() => PlanetTaskMgr.instance.judgeHasRedTag());
     ResultCountedEvent.on((answer: { planet_mission_data?: Record<string, unknown> }) => {

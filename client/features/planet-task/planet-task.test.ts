@@ -4,6 +4,7 @@ import { CALENDAR } from '#core/time/calendar';
 import { pass } from '#engine/testing';
 import { PS2C_GetPlanetMissionInfo_Ack as WeeklyAck } from '#messages/planet-task';
 import { ItemId } from '#schema/items';
+import { DAY } from '#schema/times';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -45,7 +46,7 @@ beforeEach(() => {
   removeItem('planet_task_info');
 });
 
-test('the stars of finished tasks fly once, wake the chests one after the other, and their coins fly in the lobby', async () => {
+test('the stars of finished tasks fly once and wake the chests in turn, whose coins fly in the lobby', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily' });
   await entersLobby(game);
@@ -88,7 +89,7 @@ test('the stars of finished tasks fly once, wake the chests one after the other,
   expect([stars(), chests(), isSeen('完成')]).toEqual([6, ['opened', 'opened', 'idle'], false]);
 });
 
-test("stars in the air aren't counted twice when the tasks come again, and a stale record counts as none", async () => {
+test("flying stars aren't counted twice when the tasks come again, and an outdated record is ignored", async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily' });
   setItem('planet_task_info', '[1,3]');
@@ -100,7 +101,7 @@ test("stars in the air aren't counted twice when the tasks come again, and a sta
   expect([stars(), page().flyLayer.children.length, getItem('planet_task_info')]).toEqual([6, 0, '[1,4]']);
 });
 
-test('a refused claim leaves the chest shaking; one whose answer finds the board closed still shows its coins', async () => {
+test('a refused claim leaves the chest shaking; a claim shows its coins even if the board was closed', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'world', percent: 80 });
   await opensBoard(game);
@@ -126,7 +127,7 @@ test.each([
   ['request', 'waiting', 0],
   ['answer', 'opened', 100],
 ] as const)(
-  'a claim that loses its %s with the line: chest and coins come to agree with the server',
+  'after a claim that loses its %s with the line, chest and coins agree with the server',
   async (lost, chest, paid) => {
     joinsIdleGuild(game);
     ends(game, { kind: 'world', percent: 80 });
@@ -141,7 +142,7 @@ test.each([
   },
 );
 
-test("a chest's answer that comes too late isn't taken for that of the next one", async () => {
+test("a chest's late answer isn't taken for the answer to the next one", async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily' });
   await opensBoard(game);
@@ -159,7 +160,7 @@ test("a chest's answer that comes too late isn't taken for that of the next one"
   ]);
 });
 
-test('a chest that is tapped again while its answer is slow fails nobody', async () => {
+test('a second tap on a chest does nothing while its answer is slow', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily' });
   await opensBoard(game);
@@ -187,7 +188,7 @@ test('a finished card leads nowhere, an open one into its game', async () => {
   expect(isSeen('个人任务')).toBe(false);
 });
 
-test('who has changed guilds today has no dot and no cards, until the next snapshot says otherwise', async () => {
+test('a player who changed guilds today has no dot and no cards, until a snapshot says otherwise', async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'daily' });
   await entersLobby(game);
@@ -206,7 +207,7 @@ test('who has changed guilds today has no dot and no cards, until the next snaps
   expect(dots()).toEqual([1, 1, 0]);
 });
 
-test('two rounds sweep twice and show their vouchers once; twenty sit at the table, the player first', async () => {
+test('after two rounds the progress runs round twice and vouchers show once; twenty sit at the table', async () => {
   const { members } = joinsIdleGuild(game, { size: 20 });
   teamPlays(game, 44);
   for (let games = 0; games < 3; games++) ends(game, { kind: 'fennix' });
@@ -248,7 +249,7 @@ test('two rounds sweep twice and show their vouchers once; twenty sit at the tab
 });
 
 test.each([false, true])(
-  'rounds are shown once, although the line is cut before the server hears of it; the page was closed: %s',
+  'rounds are shown once, even if the line is cut before the server hears of it; the page was closed: %s',
   async (isClosed) => {
     joinsIdleGuild(game, { size: 3 });
     teamPlays(game, 20);
@@ -296,12 +297,12 @@ test('after the last round the task is done, and on Monday it begins anew', asyn
   expect([goal(), isSeen('0/20'), isSeen('前往')]).toEqual(['(0/3)', true, true]);
 });
 
-test('a chest of yesterday is refused, and makes room for the new day', async () => {
+test("yesterday's chest is refused, and the new day's tasks appear", async () => {
   joinsIdleGuild(game);
   ends(game, { kind: 'world', percent: 80 });
   await opensBoard(game);
   await pass(4);
-  server.clock.set({ time: server.clock.now + 86_400_000, stopped: true });
+  server.clock.set({ time: server.clock.now + DAY, stopped: true });
   await taps('chest-1');
   await pass(1);
   expect([toasts, stars(), chests()]).toEqual([['领取失败1'], 0, ['idle', 'idle', 'idle']]);

@@ -3,12 +3,12 @@ import type { RunningGame } from '#testing';
 import type { Outcome } from '../../../server/services/game-ended';
 import { entersLobby, joinsGuild, type Visit } from '../planet/lobby/testing';
 
-/** A game ends on the server: the player's own, unless somebody is named. */
+/** Ends a game on the server. Without `uid` it is the player's own. */
 export function ends({ server, uid }: RunningGame, outcome: Partial<Outcome> & Pick<Outcome, 'kind'>): void {
   server.store.transaction(() => server.gameEnded.tell({ uid, won: !outcome.percent, ...outcome }));
 }
 
-/** Puts the player into a new guild whose residents leave all tasks to the test. */
+/** Puts the player into a new guild whose other members do no tasks by themselves. */
 export function joinsIdleGuild(game: RunningGame, visit?: Visit) {
   const guild = joinsGuild(game, visit);
   for (const { uid } of guild.members)
@@ -16,7 +16,7 @@ export function joinsIdleGuild(game: RunningGame, visit?: Visit) {
   return guild;
 }
 
-/** So many games of the weekly task, of which the later members play more. */
+/** Members play this many games of the weekly task. Those who joined later play more. */
 export function teamPlays(game: RunningGame, games: number): void {
   const { members } = game.server.guilds.of(game.uid)!;
   for (let at = 0; at < games; at++)

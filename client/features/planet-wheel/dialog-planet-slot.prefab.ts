@@ -20,7 +20,7 @@ import { SlotWheel } from './slot-wheel';
 const HUB = 110;
 const MISSIONS = -330;
 
-/** So many places on a circle, clockwise from the top. */
+/** `count` places on a circle, clockwise from the top. */
 const circle = (count: number, radius: number): Point[] =>
   Array.from({ length: count }, (_, index) => {
     const turn = (2 * Math.PI * index) / count;
@@ -146,13 +146,13 @@ function tile(parent: Node): PlanetSlotTaskItem {
   });
 }
 
-/** It lies where the lobby's does: coins that fly to either counter come to the same place. */
+/** Lies exactly where the lobby's bar does, so that coins fly to the same place with either counter. */
 function topBar(parent: Node) {
   const bar = parent.addChild(new Node({ name: 'top', width: 540, height: 88 }));
   bar.add(Align, { to: 'screen', left: 14, top: BELOW_VERSION });
   const coinRoot = bar.addChild(new Node({ name: 'purse', x: 48 }));
   const { coin, addBtn, counter } = coinPurse(coinRoot, { coinPath: 'goldIcon', labelCompPath: 'amountTip' });
-  // The stall writes the number itself: coins that were just won aren't in it before they are shown.
+  // The stall writes the number itself, because new coins count only when the player has been shown them.
   coin.itemId = ItemId.None;
   coin.init({ id: ItemId.PlanetCoin });
   const rule = bar.addChild(new Node({ name: 'rule', x: 232, width: 64, height: 64 }));

@@ -23,9 +23,9 @@ import type { SlotWheel } from './slot-wheel';
 const { PlanetCoin } = ItemId;
 const TIMED_OUT = '请求超时，请稍后重试';
 const MOST_COPIES = 10;
-/** Seconds for each thing that keeps the way out back. */
+/** How many seconds the stall waits for its cells, and then for its missions. */
 const PATIENCE = 10;
-/** The wheel itself may be the head of the main queue. */
+/** Rewards have a queue of their own, because the wheel itself may be first in the main one. */
 const QUEUE = 'lucky-wheel';
 
 const items = ItemDataManager.instance;
@@ -77,7 +77,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     if (this.state !== 'entering') return;
     await this.wait(this.cellsHere, PATIENCE);
     if (this.wheel.cells.length === 0) {
-      // Its table didn't come: a turn would be paid, and show nothing. Who opens it anew asks again.
+      // The table of cells didn't come, so a turn would cost coins and show nothing. The next opening asks again.
       tell(TIMED_OUT);
       this.close();
       return;
@@ -132,7 +132,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     if (this.state !== 'idle') return;
     const { price, index } = this.odds;
     if (!this.slots.getSlotTaskList()) {
-      // The price comes with the missions: the server would take more than the button says.
+      // The price comes with the missions. Until then the server may take more than the button says.
       tell(TIMED_OUT);
       void this.slots.reqSlotTask(true);
     } else if (coinsHeld() < price) {
@@ -155,7 +155,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     }
   }
 
-  /** Gives the tile that the turn feeds. Nothing of it is shown before the light stands. */
+  /** Takes the answer in without showing it yet. Returns the tile of the mission that gets the prize. */
   private take(ack: SpinAck): PlanetSlotTaskItem | undefined {
     this.unshownCoins = coinsIn([...ack.item, ...ack.missionItem]);
     this.showCoins();
@@ -171,7 +171,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
   private timeOut(): void {
     tell(TIMED_OUT);
     this.wheel.idleSoon();
-    // The wheel may have turned all the same.
+    // The server may have turned the wheel all the same.
     void this.slots.reqSlotTask(true);
   }
 
@@ -188,7 +188,7 @@ export class DialogPlanetSlot extends UiDialogCloseable {
     if (ack.missionItem.length > 0) await this.showStageRewards(ack, tile);
   }
 
-  /** To the tile that it feeds, or else to the mibo in the middle. */
+  /** Lets the prize fly to its mission's tile, or else to the mibo in the middle. */
   private async flyPrize(tile?: PlanetSlotTaskItem): Promise<void> {
     const { wheel } = this;
     const copies = Math.min(MOST_COPIES, (wheel.chosen!.row.itemValue || 1) * (this.odds.index + 1));

@@ -3,7 +3,7 @@ import { Component, type Node, stopTweens, tween } from '#engine';
 const [DARK, FULL] = [0, 255];
 const TAIL = 4;
 
-/** What moves along the ring: a chase, or a sweep. */
+/** A light that moves along the ring. */
 interface Mode {
   delay: number;
   /** Seconds from step to step. */
@@ -59,7 +59,7 @@ export class PlanetSlotLight extends Component {
     this.breathe(0.8);
   }
 
-  /** All lamps blink so many times, without a count for ever. */
+  /** All lamps blink `count` times, or for ever if that is 0. */
   flash(time: number, count: number, pause: number, opacity: number, done?: () => void): void {
     this.offLight();
     for (const lamp of this.lamps) {

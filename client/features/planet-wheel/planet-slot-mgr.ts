@@ -33,7 +33,7 @@ export class PlanetSlotMgr {
   readonly eventMgr = {
     onGetSlotDataEvent: new TEvent<[rows: RollerCfg[]]>(),
     onGetSlotTaskDataEvent: new TEvent<[rows: RollerMissionCfg[]]>(),
-    /** These two tell nothing of a failure. */
+    /** After a failure these two have no value. */
     onSlotInfoEvent: new TEvent<[missions?: LuckyWheelMissionInfo[]]>(),
     onSlotResultEvent: new TEvent<[ack?: SpinAck]>(),
     onSlotExitEvent,
@@ -67,7 +67,7 @@ export class PlanetSlotMgr {
     this.eventMgr.onGetSlotTaskDataEvent.emit(this.missionRows);
   }
 
-  /** A table that isn't here yet is asked for again, and tells of itself. */
+  /** Raises `onGetSlotDataEvent` with the cells, and loads them first if they are missing. */
   getSlotData(): void {
     if (this.cells.length > 0) this.eventMgr.onGetSlotDataEvent.emit(this.cells);
     else void this.loadSlotData();
@@ -91,7 +91,7 @@ export class PlanetSlotMgr {
   async reqSlot(ratio: number): Promise<Answer<SpinAck>> {
     const terms = { pays: true, toasts: { CoinNotEnough: '星球币不足', unanswered: '' } };
     const coming = ask('planet', new C2PS_PlanetShipLuckyWheel({ ratio }), SpinAck, terms);
-    // What the wheel's missions collect is counted by them alone.
+    // Things that the wheel's missions collect count only there, and not in the inventory.
     const isOwned = ({ ItemType: type }: Item) => type !== LuckyWheelItem;
     const answer = await claim(coming, ({ item, missionItem }) => [...item, ...missionItem].filter(isOwned));
     if (answer.failure) void use(Planet)?.reqGetPlanetCoinNum();

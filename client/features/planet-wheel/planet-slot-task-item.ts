@@ -10,7 +10,7 @@ import { PlanetSlotMgr } from './planet-slot-mgr';
 const backOut = { easing: 'backOut' } as const;
 const backIn = { easing: 'backIn' } as const;
 
-/** One of the wheel's missions: what it collects, in a ring that fills once for each stage. Moves give their seconds. */
+/** A mission of the wheel: its item, in a ring that fills once for each stage. Animations return their seconds. */
 export class PlanetSlotTaskItem extends Component {
   taskItem!: ItemIcon;
   progressBar!: ProgressBar;
@@ -58,7 +58,7 @@ export class PlanetSlotTaskItem extends Component {
     this.syncProgress();
   }
 
-  /** The bar stays as it is. */
+  /** Takes the new state without moving the bar. */
   syncProgressData(mission: LuckyWheelMissionInfo): void {
     if (mission.missionId === this.taskId) this.mission = mission;
   }
@@ -91,7 +91,7 @@ export class PlanetSlotTaskItem extends Component {
     return seconds;
   }
 
-  /** The place is one in the space of the tile's parent. */
+  /** The point is in the space of the tile's parent. */
   moveToDescIconPos({ x, y }: Point, arrived?: () => void): number {
     this.stopAllTween();
     const place = { x: x - this.node.x, y: y - this.node.y };
@@ -124,7 +124,7 @@ export class PlanetSlotTaskItem extends Component {
     return 0.2;
   }
 
-  /** One of its things has arrived. */
+  /** Bounces when an item for this mission arrives. */
   greet(): void {
     tween(this.node).set({ scale: 0.5 }).to(0.1, { scale: 1 }, backOut).start();
   }
@@ -134,7 +134,7 @@ export class PlanetSlotTaskItem extends Component {
     stopTweens(this.progressBar.node);
   }
 
-  /** An icon that is set anew blinks, so only another row sets it. */
+  /** Sets the icon only for another row, because an icon that is set again blinks. */
   private initTaskData(): void {
     const row = PlanetSlotMgr.instance.getTaskData(this.taskId);
     if (row && row.itemId !== this.row?.itemId)

@@ -1,5 +1,5 @@
 import { TEvent } from '#core/events/t-event';
 import type { Reward } from '#ui/reward/keepers';
 
-/** The lucky wheel has closed. With the prize of each turn that was shown while it was open. */
+/** The lucky wheel has closed. `prizes` has the prize of each turn since it was opened. */
 export const onSlotExitEvent = new TEvent<[prizes: readonly Reward[]]>();

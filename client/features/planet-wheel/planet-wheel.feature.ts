@@ -1,7 +1,7 @@
 import type { FeatureFile } from '#live/feature-file';
 import { ENTRANCE, StarFleetSlotAct } from './star-fleet-slot-act';
 
-/** The guild's lucky wheel. Its manager comes with its dialog. */
+/** The guild's lucky wheel. Its manager is loaded with its dialog. */
 export const planetWheel: FeatureFile = {
   acts: [StarFleetSlotAct],
   prefabs: {

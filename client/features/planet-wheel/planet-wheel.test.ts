@@ -32,7 +32,7 @@ const expectBalanceShown = () => expect(stall().coinLabel.text).toBe(`${balance(
 const tiles = () => stall().missions.tiles;
 const fails = (failure: object) => server.failures.set({ [messagePaths.planet]: { ...failure, times: 1 } });
 
-/** With so many coins, and nothing collected. */
+/** Opens the wheel for a player with this many coins and nothing collected. */
 async function atWheel(purse: number): Promise<void> {
   server.store.table('wheelMissions').delete(uid);
   server.wallet.pay(uid, coins(balance()));
@@ -40,7 +40,7 @@ async function atWheel(purse: number): Promise<void> {
   await opensWheel(game);
 }
 
-/** Takes all rewards that come, and gives how many they were. */
+/** Closes each reward until the turn is over, and returns how many there were. */
 async function watchesShow(): Promise<number> {
   let rewards = 0;
   while (stall().odds.isLocked) {
@@ -58,7 +58,7 @@ const never = new Promise<never>(() => {});
 
 const fail = () => Promise.reject(new Error('offline'));
 
-/** The manager has no rows of a table, and asks for them in vain. The call that it gives ends that. */
+/** Leaves the manager without a table, which can't be loaded until the returned function is called. */
 async function loses(table: 'roller' | 'roller_mission', answer: () => Promise<never>): Promise<() => void> {
   const load = assets.load.bind(assets);
   let way = fail;
@@ -72,7 +72,7 @@ async function loses(table: 'roller' | 'roller_mission', answer: () => Promise<n
   return () => lost.mockRestore();
 }
 
-test('missions that hang on the way keep nobody at the wheel, and no turn is sold before its price is known', async () => {
+test('a player can leave the wheel while its missions load, and buys no turn before its price is known', async () => {
   const finds = await loses('roller_mission', () => never);
   await opensWheel(game);
   await taps('转一次');
@@ -84,10 +84,10 @@ test('missions that hang on the way keep nobody at the wheel, and no turn is sol
   await sees('mission-3');
 });
 
-test("each cell, at every bet in turn: the light stops there, its tile is fed, and the coins are the server's", async () => {
+test("the light stops at each cell, the prize goes to its mission, and the coins are the server's", async () => {
   await atWheel(30_000);
   const greetings = tiles().map((tile) => vi.spyOn(tile, 'greet'));
-  // The cell, the bet's index, the tile that it feeds, the icons that fly, the stages that it passes.
+  // The cell, the bet's index, the mission that gets the prize, how many icons fly, and how many stages are passed.
   const turns = [
     [4, 0, 0, 1, 0],
     [1, 0, -1, 0, 0],
@@ -107,7 +107,7 @@ test("each cell, at every bet in turn: the light stops there, its tile is fed, a
     const paid = balance() - BETS[bet] * 100;
     await spinsTo(game, cell);
     await pass(1);
-    // Nothing is given away while the light runs.
+    // The coins don't give away the prize while the light runs.
     expect(stall().coinLabel.text).toBe(`${paid}`);
     expect(await watchesShow()).toBe(stages);
     expect(stall().wheel.chosen!.row.id).toBe(cell);
@@ -125,7 +125,7 @@ test("each cell, at every bet in turn: the light stops there, its tile is fed, a
   expect(ItemDataManager.instance.getItemCount(160003)).toBe(0);
 });
 
-test('the price to the coin allows a turn, during which the stall stays open and the bet as it is', async () => {
+test('coins for exactly one turn are enough; during it the stall stays open and the bet unchanged', async () => {
   await atWheel(100);
   await raises(game, -1);
   await spinsTo(game, 2);
@@ -145,7 +145,7 @@ test('the price to the coin allows a turn, during which the stall stays open and
 test.each([
   ['are lost', fail],
   ['hang', () => never],
-])('a wheel whose cells %s on the way takes no coins, and is whole the next time', async (_, answer) => {
+])('a wheel whose cells %s on the way takes no coins, and is complete the next time', async (_, answer) => {
   const finds = await loses('roller', answer);
   joinsGuild(game, { size: 2 });
   await entersLobby(game);
@@ -170,7 +170,7 @@ test('a refused turn gives the coins back', async () => {
 test.each([
   { what: 'never reached the server', failure: { status: 500 }, left: '500', collected: '0/10' },
   { what: 'lost its answer', failure: { reply: 'cut' }, left: '400', collected: '3/10' },
-])('a turn that $what ends at once, and the stall shows what is so', async ({ failure, left, collected }) => {
+])('a turn that $what ends at once, and the stall shows what the server has', async ({ failure, left, collected }) => {
   await atWheel(500);
   fails(failure);
   await spinsTo(game, 9);
@@ -179,7 +179,7 @@ test.each([
   expect(tiles()[0]!.node.scale).toBe(1);
 });
 
-test('the block of a stage is owned, although its answer was lost', async () => {
+test('the player owns the block of a stage even if the answer was lost', async () => {
   await atWheel(500);
   const lacking = server.blocks.lacking(uid);
   await raises(game, 1);
@@ -190,7 +190,7 @@ test('the block of a stage is owned, although its answer was lost', async () => 
   expect(paid.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
 });
 
-test('who turns again after no answer has come gets the turn that was late, and pays once', async () => {
+test('a player who turns again after a late answer gets the first turn, and pays once', async () => {
   await atWheel(5000);
   const runOut = watchLimits();
   const arrive = holdNextRequest();
@@ -242,7 +242,7 @@ test('the lamps sweep from end to end, and tell once when the last is dark', asy
 test('the entrance stays after the fleet has landed on Saturday', async () => {
   joinsGuild(game, { size: 2 });
   await game.sleeps(5 * 24 + 6);
-  // Until the last answer is no longer taken for fresh.
+  // Waits until the game no longer relies on its last answer.
   await pass(10);
   await ActivityDataMgr.instance.reqActivityStatus();
   await entersLobby(game);

@@ -10,7 +10,7 @@ export class SlotFleetBanner extends DoneBanner {
     if (fleet && !fleet.hasReqTaskInfo) fleet.reqGetSpaceshipTaskInfo();
   }
 
-  /** The fleet hears of prizes only when the wheel closes, so the earlier ones are added here. */
+  /** The fleet counts prizes only when the wheel closes, so add the `earlier` ones here. */
   check(prize: Reward, earlier: readonly Reward[]): void {
     const fleet = use(StarFleet);
     const task = fleet?.myTask;

@@ -31,7 +31,7 @@ export class SlotMissions extends Component {
   taskBox!: Spine;
   taskBoxPos!: Point;
   taskBoxOpenPos!: Point;
-  /** The tiles take no taps. */
+  /** While this is true, the tiles ignore taps. */
   isLocked = true;
 
   private readonly made: PlanetSlotTaskItem[] = [];
@@ -63,13 +63,13 @@ export class SlotMissions extends Component {
     await this.wait(0.2);
   }
 
-  /** Takes the states after a turn without showing them yet, and gives the tile of the first. */
+  /** Takes the missions' states after a turn without showing them yet. Returns the tile of the first mission. */
   take(missions: readonly LuckyWheelMissionInfo[]): PlanetSlotTaskItem | undefined {
     for (const mission of missions) for (const tile of this.tiles) tile.syncProgressData(mission);
     return missions.flatMap(({ missionId }) => this.tiles.filter(({ taskId }) => taskId === missionId))[0];
   }
 
-  /** The tile's icon goes to the side of a panel that takes the place of the others. */
+  /** Replaces the other tiles with a panel about this one, whose icon moves to the panel's side. */
   async describe(tile?: PlanetSlotTaskItem): Promise<void> {
     if (!tile) return;
     const { taskInfoRoot, taskInfo, taskBox } = this;
@@ -100,7 +100,7 @@ export class SlotMissions extends Component {
     this.scheduleOnce(this.sendTilesHome, 0.1);
   }
 
-  /** It rattles, leaps onto the wheel, and bursts. */
+  /** The box rattles, leaps onto the wheel, and bursts. */
   async openBox(): Promise<void> {
     const { taskBox, taskBoxPos: home, taskBoxOpenPos: open } = this;
     const y = home.y + 100;

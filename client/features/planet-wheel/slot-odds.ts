@@ -6,7 +6,7 @@ import type { UiButton } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { PlanetSlotMgr } from './planet-slot-mgr';
 
-/** A button with its figure, which plays this when it is pressed. */
+/** A button with a figure, which plays `animation` when the button is pressed. */
 export interface Step {
   button: UiButton;
   figure: Spine;
@@ -17,11 +17,11 @@ export interface Step {
 export class SlotOdds extends Component {
   oddsAddBtn!: Step;
   oddsSubBtn!: Step;
-  /** The one that shows, and the one that slides out. */
+  /** The label that shows, and the one that slides out. */
   oddsNums!: [Label, Label];
   coinNum!: Label;
   isLocked = false;
-  /** It is the request's `Ratio` too. */
+  /** The bet's place in `BETS`. The server gets it as `ratio`. */
   index = 0;
 
   get price(): number {

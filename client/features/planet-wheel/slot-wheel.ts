@@ -58,7 +58,7 @@ export class SlotWheel extends Component {
     this.scheduleOnce(this.idle, 0.3);
   }
 
-  /** The light runs until it has been told a cell, and stands on it. */
+  /** Lets the light run. Resolves when it stands on the cell that `stopAt` has named. */
   run(): Promise<void> {
     this.unschedule(this.idle);
     this.light.sloting();

@@ -1,12 +1,12 @@
 /** Steps are counted in frames of this many seconds, whatever the device draws. */
 const FRAME = 1 / 60;
 const FAST = 3;
-/** Seconds: the light runs at least so long. */
+/** The light runs for at least this many seconds. */
 const LEAST = 1;
 /** The light shines for this part of a step while it slows down. */
 const LIT = 0.6;
 
-/** How many frames each step takes on the way from one cell to another. The last one stays where it is. */
+/** How many frames each step takes on the way from one cell to another. The light stays on its cell after the last. */
 export function planStop(cells: number, from: number, to: number, random = Math.random): number[] {
   const ahead = (to - from + cells) % cells;
   const steps = 1 + ahead + (ahead < cells / 2 ? 3 : 2) * cells;
@@ -14,21 +14,21 @@ export function planStop(cells: number, from: number, to: number, random = Math.
   return [...Array(steps).fill(FAST), 5, 5, ...some(1, 10), ...some(1, 30), ...some(2, 60)].slice(-steps);
 }
 
-/** Who shows a spin. */
+/** What shows a spin. */
 interface SpinView {
   /** The light has come to a cell. */
   step(cell: number): void;
-  /** It goes out on its cell, and leaves a trail. */
+  /** The light goes out on its cell, and leaves a trail. */
   dim(): void;
   land(): void;
 }
 
 /** One run of the light round the wheel: fast until it knows its cell, then slower and slower to it. */
 export class Spin {
-  /** The cell to stop on, once the server has told. */
+  /** The cell to stop on, once the server has answered. */
   result: number | undefined;
   private clock = 0;
-  /** Of the present step. */
+  /** The frames since the present step began. */
   private frames = 0;
   private plan: number[] | undefined;
   private isDim = false;
@@ -39,7 +39,7 @@ export class Spin {
     private readonly view: SpinView,
   ) {}
 
-  /** Until it has landed. */
+  /** Call it for each picture until the light has landed. */
   advance(seconds: number): void {
     this.clock += seconds;
     this.frames += seconds / FRAME;
@@ -63,7 +63,7 @@ export class Spin {
     else this.view.land();
   }
 
-  /** Whether a step of so many frames is over. A slow device makes one step a picture at the most. */
+  /** Whether a step of this many frames is over. Slow devices make at most one step in each picture. */
   private takes(frames: number): boolean {
     if (Math.round(this.frames) < frames) return false;
     this.frames = 0;

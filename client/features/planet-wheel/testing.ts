@@ -12,7 +12,7 @@ export async function opensWheel(game: RunningGame): Promise<void> {
   await pass(0.5);
 }
 
-/** Presses "plus" so many times, or with a negative number "minus". */
+/** Presses "plus" this many times, or "minus" for a negative number. */
 export async function raises({ taps }: RunningGame, steps: number): Promise<void> {
   for (let step = 0; step < Math.abs(steps); step++) {
     await taps(steps > 0 ? 'odds/plus' : 'odds/minus');

@@ -8,7 +8,7 @@ import { DialogPlanetFurnitureFundraising } from './dialog-planet-furniture-fund
 import { BAR, DonationBoxView } from './donation-box-view';
 import { GiftButton } from './gift-button';
 
-/** So much larger than its units the meter's bar is shown. */
+/** The meter's bar is shown this many times larger than its units. */
 const ZOOM = 2.5;
 
 export default prefab(

@@ -34,7 +34,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
   /** Taps do nothing while an answer is on its way, and when a new piece ends the visit. */
   private isWaiting = false;
   private isEnding = false;
-  /** An answer didn't come, or is of yesterday: what the player may give isn't known. */
+  /** An answer didn't come, or is a day old. So it isn't known how much the player may give. */
   private isInDoubt = false;
 
   override init({ current, target, playFlyItemAni }: FundraisingData): void {
@@ -67,7 +67,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     for (const gift of this.buttons) gift.show('disable');
     const { ack, failure } = await this.wait(guild().reqDonationBoxInfo());
     this.isWaiting = false;
-    // The day may have passed meanwhile.
+    // `isInDoubt` may be set already, if the day has ended meanwhile.
     this.isInDoubt ||= failure !== undefined && failure.kind !== 'refused';
     if (this.isInDoubt) for (const gift of this.buttons) gift.show('normal');
     if (!ack?.donateBoxInfo) return;
@@ -98,7 +98,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
       for (const each of this.buttons) each.show(each === gift ? 'donating' : 'disable');
       const { failure } = await guild().reqDonate(gift.coins);
       if (!this.isValid) {
-        // Who has left has paid all the same.
+        // Players who have closed the dialog have paid too.
         if (failure?.kind !== 'refused') void guild().reqGetPlanetCoinNum();
         return;
       }
@@ -109,7 +109,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     }
   }
 
-  /** Of any member. */
+  /** A gift of any member. */
   private onDonation(ack: PS2C_PlanetDressUpDonateAck): void {
     if (ack.code !== SUCCESS) return;
     if (ack.donateBoxInfo) this.view.stored = progressOf(ack.donateBoxInfo);
@@ -117,7 +117,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     if (ack.obtainFurnitureId) void this.unpack(ack.obtainFurnitureId);
   }
 
-  /** The statue tells the reason. */
+  /** The statue tells the player the reason. */
   private onRefusal(code: number): void {
     this.refreshButtons();
     if (code !== PS2C_PlanetDressUpDonateAck.AckCode.Fail) return;
@@ -125,7 +125,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     this.close();
   }
 
-  /** The gift may have counted, or not. Without a connection the next one is asked. */
+  /** The gift may have counted, or not. Without a connection the dialog asks as soon as there is one. */
   private onSilence(): void {
     this.isInDoubt = true;
     for (const gift of this.buttons) gift.show('normal');
@@ -139,7 +139,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     reportTACommon('furniture_click', { action: 1 });
     tell('募捐成功！');
     await this.wait(guild().reqGetPlanetCoinNum());
-    // Without a count nothing flies, and the gift has counted all the same.
+    // If the count doesn't come, no coins fly. The gift has counted all the same, so show it.
     await this.wait(2);
     this.view.settle();
     this.refreshButtons();

@@ -21,7 +21,7 @@ export class DonationBoxView extends Component {
   coinIcon!: Node;
   coins!: FlyItemsManager;
 
-  /** The latest that the server has told. It shows when the player's coins have landed. */
+  /** The latest amount from the server. The meter shows it when the player's coins have landed. */
   stored: Progress = { amount: 0, target: 0 };
   private running = this.stored;
   private flights = 0;
@@ -32,7 +32,7 @@ export class DonationBoxView extends Component {
     this.draw(progress);
   }
 
-  /** Shows what is stored, unless coins in the air will do so. */
+  /** Shows the stored amount, unless coins are still flying: the last of them shows it. */
   settle(): void {
     if (this.flights === 0) this.set(this.stored);
   }

@@ -5,10 +5,10 @@ import { coin } from '../coins';
 
 type Look = 'normal' | 'disable' | 'donating';
 
-/** A button that gives so many coins. A dimmed one still takes taps, and says why it can't. */
+/** A button that gives a number of coins. It still takes taps while it is dimmed, so that the player learns why. */
 export class GiftButton {
   readonly parts: Button;
-  /** Where the coins set out. */
+  /** The coins set out from here. */
   readonly icon: Node;
 
   constructor(

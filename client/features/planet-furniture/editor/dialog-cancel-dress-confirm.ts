@@ -3,7 +3,7 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
 type Data = { closeCb(confirmed: boolean): void };
 
-/** Asks whether what was changed in the editor shall be lost. */
+/** Asks whether to discard the changes of the editor. */
 export class DialogCancelDressConfirm extends UiDialogCloseable<Data> {
   confirmBtn!: UiButton;
 

@@ -3,7 +3,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { ways } from '../pieces';
 import { type FurnitureDescData, furniturePicture } from '../planet-furniture.api';
 
-/** The largest that a piece is shown. */
+/** The largest size of a piece's picture. */
 const SIZE = 280;
 
 /** A piece of furniture, and how a guild comes by it. */

@@ -61,7 +61,7 @@ export default prefab(() => {
   const foldBtn = picture(bottomPanel, 'planet-dressup/fold', { name: 'fold', x: 290, y: SHELF + 24 }).node.add(
     UiButton,
   );
-  // It reaches below the screen, for it bounces.
+  // The board reaches below the screen, because it bounces.
   const board = panel(bottomPanel, DESIGN.width + 56, SHELF + 80, { anchorY: 1, y: SHELF });
   board.add(TouchBlocker);
   const view = bottomPanel.addChild(new Node({ name: 'list', width: DESIGN.width, height: SHELF, y: SHELF / 2 - 2 }));

@@ -19,7 +19,7 @@ const NOTHING = new PlanetFurniture();
 export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOwner {
   sfSetter!: DialogNodeSfSetter;
   bottomPanel!: Node;
-  /** These two in the order of the `kinds`. */
+  /** The tabs and red dots are in the order of `kinds`. */
   tabs: Node[] = [];
   redDots: Node[] = [];
   hand!: Node;

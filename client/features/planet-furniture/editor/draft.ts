@@ -9,7 +9,7 @@ export const kinds = [
   { type: Floor, name: '地板', dot: 'floor', isRemovable: false },
 ] as const;
 
-/** The lobby as the editor has it so far. What the guild has saved stays as it is. */
+/** The lobby with the editor's changes so far, in a copy of what the guild has saved. */
 export class Draft {
   private readonly positions: PlanetDressUpPos[];
   private readonly changed = new Set<PlanetDressUpPos>();
@@ -21,7 +21,7 @@ export class Draft {
     );
   }
 
-  /** Each once, in the order of their first change; also those that were changed back. */
+  /** Each changed position once, in the order of their first change. Those that were changed back are included. */
   get changes(): PlanetDressUpPos[] {
     return [...this.changed];
   }

@@ -11,11 +11,11 @@ import { furnitureIcon } from '../planet-furniture.api';
 
 export const ITEM = { width: 150, height: 204, pitch: 165, first: 103.5 } as const;
 
-/** A card of the editor's list. That of the piece with the id 0 takes an ornament away. */
+/** A card of the editor's list. The card of piece 0 takes an ornament away. */
 export interface FurnitureItem {
   piece: PlanetFurniture;
   isPlaced: boolean;
-  /** It waits for a position. */
+  /** The piece waits for the player to tap a position. */
   isChosen: boolean;
 }
 
@@ -31,7 +31,7 @@ export function furnitureItem(parent: Node, owner: ItemOwner): Row<FurnitureItem
   const button = card.add(UiButton);
   const icon = card.addChild(new Node({ name: 'icon', width: 112, height: 112, y: 42 }));
   const name = text(card, '', texts.mark, { width: 136, height: 34, overflow: 'shrink', y: -28 });
-  // Beside the card: within it, the card would be pressed too, and never hear of the lifting.
+  // Beside the card, not within: otherwise a tap would also press the card, which would never be released.
   const details = link(node, '详情', { y: -80 });
   const tick = picture(card, 'planet-dressup/placed', { name: 'placed', x: -54, y: 82 }).node;
   const dot = redDot(card, '', { x: 60, y: 86, scale: 0.7 }).node;

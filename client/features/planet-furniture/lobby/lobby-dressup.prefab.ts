@@ -5,7 +5,7 @@ import { statue } from '../statue/statue';
 import { PlanetLobbyDressup } from './planet-lobby-dressup';
 import { positions } from './positions';
 
-/** The statue comes with the positions, for both wait for the same answer. */
+/** Builds the statue together with the positions, because both wait for the same answer. */
 export default prefab(() => {
   const node = new Node('dress-up');
   const cover = node.addChild(new Node({ name: 'touch-cover', width: 4000, height: 4000, zIndex: -2, active: false }));

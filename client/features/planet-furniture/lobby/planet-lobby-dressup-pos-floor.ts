@@ -6,7 +6,7 @@ import { showPicture } from '#ui/loaded-picture';
 import { WHOLE_FLOOR } from '../planet-furniture.api';
 import { PlanetLobbyDressupPos } from './planet-lobby-dressup-pos';
 
-/** The floor's position: a wave runs over its tiles, or one whole picture is rolled out. */
+/** The floor's position. A new floor runs over the tiles in a wave, or is rolled out as one picture. */
 export class PlanetLobbyDressupPosFloor extends PlanetLobbyDressupPos {
   fullPicSprite!: Sprite;
   readonly #floor = new LatestAsset<Picture>(this);

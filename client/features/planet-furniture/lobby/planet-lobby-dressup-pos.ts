@@ -10,7 +10,7 @@ const FRAME_COLOUR = 0x00ff0c;
 /** How white a sparkling piece gets. */
 const SPARKLE = 0.3 * 255;
 
-/** A position of the lobby: it draws the piece that stands there, and has a frame to tap while the lobby is furnished. */
+/** A position of the lobby. It draws the piece that stands there, and has a frame to tap in the editor. */
 export class PlanetLobbyDressupPos extends Component implements EditedPosition {
   posId!: number;
   furnitureType!: EPlanetFurnitureType;
@@ -20,10 +20,10 @@ export class PlanetLobbyDressupPos extends Component implements EditedPosition {
   /** Its children are the frame. */
   selectFrame!: UiButton;
   changeTag: Node | null = null;
-  /** White, and as large as the piece. */
+  /** A white picture as large as the piece, which makes it sparkle. */
   sheen!: Node;
 
-  /** No path is like the first one, so the first update always draws. */
+  /** Begins with a path that no piece has, so that the first update always draws. */
   protected currentPath = '?';
   private isEnabled = false;
   private restY = 0;
@@ -61,12 +61,12 @@ export class PlanetLobbyDressupPos extends Component implements EditedPosition {
     this.refreshTag();
   }
 
-  /** This position is the chosen one. */
+  /** Marks this position as the chosen one. */
   breath(): void {
     this.loopFrame((part) => tween(part).to(0.5, { opacity: 100 }).to(0.5, { opacity: 255 }));
   }
 
-  /** The chosen piece would fit here. */
+  /** Shows that the chosen piece would fit here. */
   shake(): void {
     this.loopFrame((part) => tween(part).to(0.5, { tint: colours.white }).to(0.5, { tint: FRAME_COLOUR }));
   }
@@ -96,7 +96,7 @@ export class PlanetLobbyDressupPos extends Component implements EditedPosition {
     this.restY = this.targetArray[0]!.y;
   }
 
-  /** The sheen has the shape of whatever stands here now. */
+  /** Gives the sheen the shape of the piece that stands here now. */
   protected override onLateUpdate(): void {
     const copy = this.sheen.active ? this.sheen.get(SpriteWithMask) : null;
     if (!copy) return;

@@ -26,21 +26,21 @@ import type { PlanetLobbyDressupPos } from './planet-lobby-dressup-pos';
 
 const dialogs = PopManagerNew.instance;
 
-/** Shows the guild's furniture in the lobby, opens the editor over it, and sends what that has saved. */
+/** Shows the guild's furniture in the lobby, opens the editor over it, and saves its changes. */
 export class PlanetLobbyDressup extends Guest<'planet/room'> {
   sfSetter!: DialogNodeSfSetter;
-  /** It covers the lobby beneath the frames, and is a button itself. */
+  /** A button that covers the whole lobby, beneath the frames of the positions. */
   exPosBtn!: UiButton;
-  /** Builds what needs the lobby: the statue, and the positions, which it gives. */
+  /** Builds the statue and the positions, and returns the positions. */
   build!: (lobby: Lobby) => PlanetLobbyDressupPos[];
 
   private dressUpPosArray: PlanetLobbyDressupPos[] = [];
-  /** These two lists are the manager's too. */
+  /** The manager holds these same two lists. */
   private posInfo: PlanetDressUpPos[] = [];
   private furnitureInfo: PlanetFurniture[] = [];
   private isServerDataError = false;
   private isInitialised = false;
-  /** What the server has isn't known: the next connection is asked. */
+  /** It isn't known what the server has, so the next connection asks. */
   private isInDoubt = true;
 
   getSfSetter(): DialogNodeSfSetter {
@@ -87,7 +87,7 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     ExitPlanetUIEvent.once(this.closeAllPop, this);
     this.dressUpPosArray = this.build(this.host);
     this.toggleDressUpNodes(false);
-    // A guest is loaded by itself, and may come after the snapshot.
+    // This view is loaded by itself, and may come after the snapshot.
     if (this.host.state.ownMibo) this.onSnapshot();
   }
 
@@ -120,10 +120,10 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
   }
 
   private async openEditor(): Promise<void> {
-    // On a slow line the furniture is still on its way.
+    // On a slow line the furniture may not be known yet.
     if (this.isInDoubt && this.posInfo.length === 0) {
       await this.wait(guild().dressupEventMgr.dressupInfo.once(), GUILD_LIMIT / 1000);
-      // The player has begun something else meanwhile.
+      // The player may have begun something else meanwhile.
       if (!this.isRunning || dialogs.hasAnyPop()) {
         if (this.isInDoubt) this.askAgain();
         return;
@@ -157,7 +157,7 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     const toggle = (isOn: boolean): void => {
       state.isDressUping = isOn;
       this.toggleDressUpNodes(isOn);
-      // Members come and go meanwhile.
+      // Read anew each time, since members come and go meanwhile.
       const members = [...state.memberMap.values()].map(({ node }) => node);
       for (const node of [ui, donationNode, ...members]) node.active = !isOn;
     };
@@ -179,7 +179,7 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     if (failure.kind !== 'refused') this.askAgain();
   }
 
-  /** Of any member. */
+  /** A change by any member. */
   private onChange({ code, posInfos }: PS2C_PlanetDressUpAck): void {
     if (code !== SUCCESS) return;
     for (const { id, furniture } of posInfos) {

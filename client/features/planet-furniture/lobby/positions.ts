@@ -29,7 +29,7 @@ function standing(parent: Node, spot: Spot): PlanetLobbyDressupPos {
   return wake(node.add(PlanetLobbyDressupPos, { ...parts, sheen }));
 }
 
-/** Its frame lies beneath all others, and its tag where the statue has stood. */
+/** The floor's frame lies beneath all others. Its tag is where the statue stands outside the editor. */
 function floor(parent: Node, spot: Spot): PlanetLobbyDressupPos {
   const { node, parts } = framed(parent, spot, { y: -110, width: 744, height: 800, zIndex: -1 }, { y: -14 });
   parts.redDotPoint.setPosition(30, 12);
@@ -58,7 +58,7 @@ function framed(parent: Node, { posId, furnitureType, targetArray }: Spot, box: 
   return { node, parts: { posId, furnitureType, targetArray, ...parts } };
 }
 
-/** The lobby is running already: a position loads only when it has all its parts. */
+/** The lobby runs already, so a position stays inactive until it has all its parts. */
 function wake(position: PlanetLobbyDressupPos): PlanetLobbyDressupPos {
   position.node.active = true;
   return position;

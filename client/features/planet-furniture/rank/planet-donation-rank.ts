@@ -14,10 +14,10 @@ export enum EPlanetRankKind {
   Contribution = 2,
 }
 
-/** The guild's members by what they have given, or contributed: a dialog, and a page of the guild's info. */
+/** Ranks the guild's members by their gifts in a dialog, and by their contributions on a page of the guild's info. */
 export class PlanetDonationRank extends UiDialogCloseable {
   kind = EPlanetRankKind.Contribution;
-  /** By their periods. */
+  /** By period, in the order of `EPlanetDonationRankType`. */
   tabs: { node: Node; button: UiButton; label: Label }[] = [];
   list!: Rows<RankEntry>;
   ownRow!: Row<RankEntry>;
@@ -32,7 +32,7 @@ export class PlanetDonationRank extends UiDialogCloseable {
   }
 
   protected override onEnable(): void {
-    // A page is enabled when its tab is chosen, and nobody opens it.
+    // As a page it isn't opened like a dialog, but enabled when its tab is chosen.
     if (!this.holder) this.init();
   }
 

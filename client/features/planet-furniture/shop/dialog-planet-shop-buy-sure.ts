@@ -45,7 +45,7 @@ export class DialogPlanetShopBuySure extends UiDialogCloseable<Data> {
     const { failure } = await this.wait(guild().reqBuyFurniture(this.furnitureId));
     if (failure) guild().reqPlanetShopInfo();
     else this.celebrate();
-    // To try again is safe: no guild buys a piece twice. It may have it by now, which only the server knows.
+    // Without an answer the guild may own the piece or not. Trying again is safe: no guild pays for a piece twice.
     if (failure && failure.kind !== 'refused') use(LobbyDressup)?.askAgain();
     if (!failure || failure.code === OutOfTime || failure.code === AlreadyHave) this.close();
   }

@@ -10,7 +10,7 @@ import { ExitPlanetUIEvent, PlanetInfoInitEvent, PlanetShopInfoUpdateEvent } fro
 import { guild } from '../guild';
 
 const RENEWING = '商店刷新中...';
-/** Seconds until a server that names no end is asked again. */
+/** Seconds until the shop asks again, if the server names no end. */
 const SOON = 10;
 
 /** The week's furniture, for the guild's vouchers. */
@@ -19,7 +19,7 @@ export class DialogPlanetShop extends UiDialogCloseable {
   timeLabel!: Label;
   offers!: Rows<FurnitureShopItem>;
 
-  /** A purchase changes the answer that is known, and doesn't make it any younger. */
+  /** The answer for which the countdown runs. A purchase changes it in place, and doesn't restart the countdown. */
   private answer: PS2C_PlanetFurnitureShopAck | null = null;
 
   override init(): void {
@@ -34,9 +34,9 @@ export class DialogPlanetShop extends UiDialogCloseable {
 
   protected override onLoad(): void {
     PlanetShopInfoUpdateEvent.on(this.refresh, this);
-    // What the guild owns may come later than its shop.
+    // The shop may be known before the guild's furniture, which says what is owned.
     guild().dressupEventMgr.dressupInfo.on(this.refresh, this);
-    // The connection is back, and may have lost an answer.
+    // The connection may have dropped, and lost an answer.
     PlanetInfoInitEvent.on(() => guild().reqPlanetShopInfo(), this);
     ExitPlanetUIEvent.on(this.close, this);
   }

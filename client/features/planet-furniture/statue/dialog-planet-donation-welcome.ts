@@ -3,7 +3,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { fadeIn } from '#ui/motion';
 
-/** A short film tells what the statue is for. Its button comes when the film is over. */
+/** A short film explains the statue. The button appears when the film is over. */
 export class DialogPlanetDonationWelcome extends UiDialogCloseable {
   guide!: Spine;
   confirmNode!: Node;

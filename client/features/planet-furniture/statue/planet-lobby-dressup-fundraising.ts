@@ -37,17 +37,17 @@ export class PlanetLobbyDressupFundraising extends Component {
   icon!: Node;
   needle!: Node;
   label!: Label;
-  /** Its origin is the box. */
+  /** Its origin is the donation box. */
   flyLayer!: Node;
   flySprite!: Sprite;
 
   private box = { currDonation: 0, targetDonation: 100, coolingPeriod: 1, currFurnitureId: 0 };
-  /** A tap that came before the server had told of the box, and of what the player knows. */
+  /** The player has tapped before the server's answer about the box. It counts when the answer comes. */
   private isTapped = false;
   private isKnown = false;
-  /** What the box holds already, but the gauge shows only when its coins have landed. */
+  /** Coins that the box holds already. The gauge shows them only when they have landed. */
   private inTheAir = 0;
-  /** The time of the latest gift that was replayed: answers tell of it until the server has heard that it was seen. */
+  /** The time of the latest replayed gift. Answers still list it until the server knows that the player has seen it. */
   private replayedUntil = 0;
   private hasReplayed = false;
 
@@ -73,7 +73,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     await this.wait(0.5);
     this.drawGauge();
     this.isKnown = true;
-    // Players who have begun something else meanwhile stay there.
+    // Don't interrupt players who have begun something else meanwhile.
     if (this.isTapped && !PopManagerNew.instance.hasAnyPop()) this.onTap();
     this.isTapped = false;
     if (this.hasReplayed) return;
@@ -99,7 +99,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     }
     this.take(donateBoxInfo);
     this.drawGauge();
-    // To confirm now would hide from the first replay what the player has missed.
+    // Before the first replay nothing is confirmed: otherwise it would lack what the player has missed.
     if (!this.hasReplayed) return;
     this.replay(donateBoxInfo?.donations);
     guild().reqFinishDressUpEvent();
@@ -136,7 +136,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     });
   }
 
-  /** False for a donor who has left. */
+  /** False for donors who have left the guild. */
   private throwCoins({ userId, amount }: Donor, delay: number): boolean {
     const from = this.placeOf(userId);
     if (!from) return false;

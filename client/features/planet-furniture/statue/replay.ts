@@ -5,7 +5,7 @@ export interface Donor {
   amount: number;
 }
 
-/** Who has given how much since a time, in the order of their first gifts. */
+/** The donors since a time, and how much each has given, in the order of their first gifts. */
 export function donorsSince(donations: readonly Donation[], time: number): Donor[] {
   const sums = new Map<string, number>();
   const unseen = donations.filter(({ donateTime }) => donateTime > time);
@@ -14,7 +14,7 @@ export function donorsSince(donations: readonly Donation[], time: number): Donor
   return [...sums].map(([userId, amount]) => ({ userId, amount }));
 }
 
-/** What each of the coins is worth that stand for a donor's gifts. Together they are worth just those. */
+/** A donor's gifts fly as a few coins. These are the coins' values, which add up to the amount. */
 export function coinsFor(amount: number): number[] {
   const count = Math.min(10, Math.max(5, Math.floor(amount / 100)));
   const upTo = (coins: number): number => Math.min(amount, coins * Math.ceil(amount / count));

@@ -15,12 +15,12 @@ export function statue({ donationNode, garden, state }: Lobby, dressup: PlanetLo
   const body = node.addChild(new Node({ name: 'donation-box', width: 170, height: 220, y: 60 }));
   const icon = body.addChild(new Node({ name: 'icon', y: -60 }));
   picture(icon, 'planet-dressup/statue', { anchorY: 0, y: -24 });
-  // Mirrored, so that a growing angle goes from left to right, and turned so that half-way is upright.
+  // Mirrored, so that the needle goes from left to right, and turned, so that it is upright half-way.
   const dial = icon.addChild(new Node({ name: 'dial', y: 28, scaleX: -1 })).addChild(new Node({ angle: 40 }));
   const needle = picture(dial, 'planet-dressup/needle', { name: 'needle', anchorY: 0.2, angle: -80 }).node;
   const { label } = caption(body, '', { y: -92 });
   const { x, y } = donationNode.parent!;
-  // Over all who stand in the garden.
+  // In front of everything in the garden.
   const flyLayer = garden.addChild(new Node({ name: 'gifts', x, y: y + MOUTH, zIndex: 2000 }));
   const flySprite = flyLayer
     .addChild(new Node({ name: 'flying-piece', width: 120, height: 120 }))

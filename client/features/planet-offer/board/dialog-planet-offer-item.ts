@@ -22,7 +22,7 @@ const kinds = {
   homeless: { words: '暂无星球', tint: 0x5cbaff, letters: colours.ink },
 };
 
-/** A post as a ticket on the wall: the poster's face on its stub, and beside that who says what. */
+/** A post as a ticket on the wall: the poster's face on its stub, and beside it their name and words. */
 export class DialogPlanetOfferItem extends Component {
   ticket!: Sprite;
   head!: Node;
@@ -56,7 +56,7 @@ export class DialogPlanetOfferItem extends Component {
   }
 }
 
-/** The player's own has its stub at the right. */
+/** The player's own ticket has its stub at the right. */
 export function offerItem(isOwn: boolean): DialogPlanetOfferItem {
   const node = new Node(ROW);
   const ticket = picture(node, 'planet-offer/ticket-own', { name: 'ticket' });

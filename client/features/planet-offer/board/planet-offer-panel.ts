@@ -26,7 +26,7 @@ export function cooldownText(seconds: number): string {
   return `<color=#ffff00>${time}</color>后可发下一条消息`;
 }
 
-/** The wall of posts, which grows while it is seen, and the counter at which the player makes one a day. */
+/** The wall of posts, which gets new ones while it is open, and the buttons for the player's daily post. */
 export class PlanetOfferPanel extends Component {
   list!: FlatList;
   heads!: HeadAtlasDialogBase;
@@ -42,7 +42,7 @@ export class PlanetOfferPanel extends Component {
     }
   }
 
-  /** False when the board can't be had. */
+  /** False when the board can't be loaded. */
   private async begin(): Promise<boolean> {
     const parts = await this.wait(Promise.all([board.loadCfg(), board.reqUserInfo()]));
     if (parts.includes(false)) {

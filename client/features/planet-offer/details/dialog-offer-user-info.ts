@@ -30,7 +30,7 @@ declare module '#core/res-config' {
 const UNKNOWN = '未知';
 const bright = (value: string | number): string => `<color=#ffff00>${escapeMarkup(`${value}`)}</color>`;
 
-/** An area with all that it lies in. The areas must be loaded. */
+/** An area's name with its city and province. The table of areas must be loaded. */
 export function areaText(adCode: string): string {
   if (!adCode) return UNKNOWN;
   const areas = AddressDataManager.instance;
@@ -44,7 +44,7 @@ export function areaText(adCode: string): string {
   return areas.judgeIsSingleCity(provinceCode, cityCode) ? joined(province, city) : joined(province, city, district);
 }
 
-/** Somebody who looks for a guild. Managers invite them, and anybody may ask to be their friend. */
+/** Shows a player who looks for a guild. Managers can invite them, and anybody can ask to be their friend. */
 export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInfo']> {
   labels!: Record<'name' | 'area' | 'online', Label>;
   infoText!: RichText;
@@ -54,7 +54,7 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
   inviteBtn!: UiButton;
   friendBtn!: UiButton;
 
-  /** There once its details have come. */
+  /** Set when the details have come. */
   private post: OfferInfo | undefined;
 
   override init({ info }: Dialogs['offerUserInfo']): void {
@@ -112,7 +112,7 @@ export class DialogOfferUserInfo extends UiDialogCloseable<Dialogs['offerUserInf
     if ((await this.wait(invitation)).ack) this.close();
   }
 
-  /** Friends go by the number on their card, which a post doesn't have. */
+  /** A friend request needs the `fid` on the player's card, which a post doesn't have. */
   private async befriend({ uid }: OfferInfo): Promise<void> {
     const card = await this.wait(Promise.resolve(use(PersonalInfo)?.getPersonalInfo({ uid })));
     if (card) use(Friends)?.addFriend(card.fid);

@@ -7,7 +7,7 @@ import { PlanetOfferDataMgr } from '../planet-offer-data-mgr';
 
 declare module '#core/res-config' {
   interface Dialogs {
-    /** What the post says, and the wording that it is made of. */
+    /** `str` is what the post says, and `id` the wording that it is made of. */
     offerSendConfirm: { str: string; id: number; type: OfferSendType };
   }
 }

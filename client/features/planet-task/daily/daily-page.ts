@@ -45,7 +45,7 @@ export function dailyPage(): DialogPlanetTaskDaily {
   });
 }
 
-/** It stands on the bar, and the stars that it asks for hang below. */
+/** A chest on the bar. The number of stars that it needs hangs below. */
 function chest(parent: Node, number: number): DialogPlanetTaskChest {
   const node = parent.addChild(new Node('place'));
   const body = node.addChild(new Node({ name: `chest-${number}`, y: 74, width: 110, height: 100 }));

@@ -1,10 +1,10 @@
 import { Component, type Label, type Particles } from '#engine';
 import type { Spine } from '#ui/mascot/spine';
 
-/** For each state: how fast it moves, whether it is open, and how often; 0 times is for ever. */
+/** How fast the chest moves in each state, whether it is open, and how often it plays. 0 times is for ever. */
 const states = {
   idle: { timeScale: 0, isOpen: false, times: 1 },
-  /** The page starts it, in step with the others. */
+  /** The page starts the waiting chests, so that they shake in step. */
   waiting: { timeScale: 0, isOpen: false, times: 0 },
   opening: { timeScale: 1, isOpen: true, times: 1 },
   opened: { timeScale: 10_000, isOpen: true, times: 1 },

@@ -1,17 +1,18 @@
+// Nothing in the game uses this.
 import { Component, type Label, type Node, tween } from '#engine';
 import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import type { PlanetDailyTask } from '../../planet/planet.api';
 import type { DialogPlanetTaskItem } from './dialog-planet-task-item';
 
-/** Asks whether the player wants to go to a task's game. The cards lead there without it. */
+/** Asks whether the player wants to go to a task's game. The cards lead there at once. */
 export class DialogPlanetTaskConfirmUi extends Component {
   box!: Node;
   card!: DialogPlanetTaskItem;
   titleLabel!: Label;
   tipsLabel!: Label;
   confirmBtn!: UiButton;
-  /** With the cross. */
+  /** The cross is one of them. */
   cancelBtns!: UiButton[];
 
   show(task: PlanetDailyTask, callback: (isConfirmed: boolean) => void): void {

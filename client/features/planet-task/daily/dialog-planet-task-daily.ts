@@ -14,10 +14,10 @@ import { PlanetTaskMgr } from '../planet-task-mgr';
 import type { DialogPlanetTaskChest } from './dialog-planet-task-chest';
 import { DialogPlanetTaskItem } from './dialog-planet-task-item';
 
-/** From no star to the last chest: the width of the bar's fill, and where its end is. */
+/** The width of the bar's fill, and where it ends: `least` without stars, and `more` is added up to the last chest. */
 export const FILL = { least: 18, more: 488 };
 export const ALONG = { least: -225.8, more: 488.624 };
-/** The last chest's tip would stick out of the board. */
+/** Moves the tip of the last chest, which would stick out of the board. */
 const LAST_TIP_SHIFT = 34.895;
 
 const tasks = PlanetTaskMgr.instance;
@@ -27,7 +27,7 @@ export class DialogPlanetTaskDaily extends Component {
   mainProgressStarLabel!: Label;
   mainProgressNode!: Node;
   bigStar!: Node;
-  /** For the stars in the air. */
+  /** Holds the flying stars. */
   flyLayer!: Node;
   taskItemArray!: DialogPlanetTaskItem[];
   chestBtnArray!: UiButton[];
@@ -42,7 +42,7 @@ export class DialogPlanetTaskDaily extends Component {
   private taskInfo!: PlanetDailyTaskInfo;
   private chestSpineAniWait: DialogPlanetTaskChest[] = [];
   private noPermission: Node | null = null;
-  /** Those that the bar shows. */
+  /** The number of stars that the bar shows. */
   private stars = 0;
   private show: Timeline | null = null;
 
@@ -62,7 +62,7 @@ export class DialogPlanetTaskDaily extends Component {
 
   private onTaskInfoArrive(info: PlanetDailyTaskInfo): void {
     this.taskInfo = info;
-    // Stars that are still in the air are in the record already, and would count twice.
+    // Stars that are still flying are in the record already, and would count twice.
     this.show?.stop();
     for (const star of [...this.flyLayer.children]) star.destroy();
     const mayJoin = use(Planet)?.getPlanetOwnInfo()?.canJoinMissions !== false;
@@ -149,7 +149,7 @@ export class DialogPlanetTaskDaily extends Component {
     if (!isClaimed && this.chestSpineAniWait.push(chest) === 1) chest.shake();
   }
 
-  /** Who came later begins when the first one has shaken once more. */
+  /** Lets all waiting chests start again whenever the first one has shaken once. */
   private keepInStep(chest: DialogPlanetTaskChest): void {
     if (chest === this.chestSpineAniWait[0]) for (const each of this.chestSpineAniWait) each.shake();
   }
@@ -174,7 +174,7 @@ export class DialogPlanetTaskDaily extends Component {
     const { ack } = await tasks.reqClaimMemberMissionReward(boxId);
     if (!this.isValid) return ack && void ItemDataManager.instance.showBooked(ack.items);
     if (!ack) {
-      // After midnight these are yesterday's chests.
+      // The chests may be yesterday's, if it is past midnight.
       tasks.reqGetMemberMissionInfo();
       return;
     }
@@ -186,7 +186,7 @@ export class DialogPlanetTaskDaily extends Component {
     void ItemDataManager.instance.showBooked(items);
     const chest = this.chestCompArray.find(({ chestId }) => chestId === boxId);
     if (chest) chest.chestState = 'opened';
-    // The next one leads now; an open chest would never give it its cue.
+    // The next waiting chest sets the beat now, because an open chest no longer shakes.
     this.chestSpineAniWait = this.chestSpineAniWait.filter((each) => each !== chest);
     this.chestSpineAniWait[0]?.shake();
   }

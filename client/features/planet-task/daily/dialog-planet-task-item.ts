@@ -29,7 +29,7 @@ export class DialogPlanetTaskItem extends Component {
   static readonly taskBtnState = {
     unfinished: { words: '前往', paint: 'coral', colour: white },
     finished: { words: '已完成', paint: 'white', colour: faded },
-    /** While its stars fly. */
+    /** While the card's stars fly. */
     finishing: { words: '完成', paint: 'white', colour: mint },
   } as const;
 
@@ -57,7 +57,7 @@ export class DialogPlanetTaskItem extends Component {
     }, SECOND);
   }
 
-  /** A card may get the next day's task, so nothing of the last one stays. */
+  /** Resets the whole card, because it may get the next day's task. */
   setInfo(task: PlanetDailyTask): void {
     const { reward, desc, progress, target, addExp, addContribution, type } = task;
     const [least, most] = DialogPlanetTaskItem.progressNodeWidthRange;
@@ -80,12 +80,12 @@ export class DialogPlanetTaskItem extends Component {
   toFinishAniState(): void {
     this.showStars();
     this.paint('finishing');
-    // The stars that stay don't close ranks.
+    // While stars leave the card, the others keep their places.
     this.starLayout.run();
     this.starLayout.enabled = false;
   }
 
-  /** Throws its stars one by one onto a layer, and from there into the big one. */
+  /** Lets the card's stars fly one by one into the big star, on a layer of their own. */
   async flyStar(show: Timeline, layer: Node, bigStar: Node, arrived: () => void): Promise<void> {
     this.isAniPlaying = true;
     for (const star of this.starNodeArray.filter(({ active }) => active)) {

@@ -14,7 +14,7 @@ export class DialogPlanetTaskNopermissionUi extends Component {
   }
 }
 
-/** It lies on the daily page: the other one can still be turned to. */
+/** Covers only the daily page, so that members can still turn to the weekly one. */
 export function noPermissionView(parent: Node): Node {
   const { node, panel, close, veil } = dialog('no-permission', '无法执行任务', 600, 660);
   veil.destroy();

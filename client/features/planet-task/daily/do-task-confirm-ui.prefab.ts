@@ -1,3 +1,4 @@
+// Nothing in the game uses this.
 import { prefab, TouchBlocker } from '#engine';
 import { button, dialog, text, well } from '#ui/kit';
 import { texts } from '#ui/theme';

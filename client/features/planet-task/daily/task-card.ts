@@ -4,7 +4,7 @@ import { faded, texts } from '#ui/theme';
 import { pin } from '../board';
 import { DialogPlanetTaskItem } from './dialog-planet-task-item';
 
-/** No two cards hang alike. */
+/** The cards' angles. No two cards hang alike. */
 const ASKEW = [1.2, -1.4, -1, 1.3];
 
 /** The card gets its stamp. */

@@ -11,7 +11,7 @@ export default prefab(() => {
   title.label.node.set({ anchorX: 0, x: 14 });
   picture(strip, 'planet-task-entrance/sign', { x: 34, y: 2, width: 60, height: 60 });
   const rowTemplate = strip.addChild(new Node({ name: 'row', anchorX: 0, height: 46, active: false }));
-  // It begins outside the screen, for it slides a little too far.
+  // The ground begins outside the screen, because the row slides in a little too far at first.
   picture(rowTemplate, 'ui/caption', { name: 'bg', anchorX: 0, x: -60, height: 42 });
   picture(rowTemplate, 'ui/tick', { x: 28, width: 36, height: 36 });
   text(rowTemplate, '', texts.mark, { name: 'label', anchorX: 0, x: 52 });

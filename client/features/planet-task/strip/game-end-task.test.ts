@@ -8,7 +8,7 @@ import { takes } from '../../match/testing';
 const game = await playing({ furnished: true, with: ['confirmed'] });
 const { server, uid, taps, sees, texts } = game;
 
-test('a confirmed loss tells the task that it has finished', async () => {
+test('after a confirmed loss the player sees which task it has finished', async () => {
   await facesSecondLevel(game);
   const way = plainWay(server, uid);
   await takes(game, way.slice(0, way.length * 0.7));
@@ -18,7 +18,7 @@ test('a confirmed loss tells the task that it has finished', async () => {
   await sees('常规关卡进度60%');
 });
 
-test('a confirmed win tells only what is new', async () => {
+test('after a confirmed win the player sees only newly finished tasks', async () => {
   await facesSecondLevel(game);
   await takes(game, plainWay(server, uid));
   await sees('- 点击跳过 -');

@@ -3,14 +3,14 @@ import { Label, type Node, tween } from '#engine';
 import { Guest } from '#ui/place';
 import { Planet } from '../../planet/planet.api';
 
-/** A task that a result has finished, and how many of the day's are done with it. */
+/** A task that a game has finished. `reach_num` of the day's `total_num` tasks are done now. */
 interface FinishedTask {
   desc: string;
   reach_num: number;
   total_num: number;
 }
 
-/** From the end of a row's words to that of its ground. */
+/** The room between the end of a row's words and the end of its ground. */
 const MARGIN = 13;
 
 /** The strip on the fail and the win dialog that tells which of the guild's tasks the game has finished. */
@@ -18,14 +18,14 @@ export class GameEndTask extends Guest<'match/end-edges'> {
   strip!: Node;
   titleLabel!: Label;
   rows!: Node;
-  /** Hidden: a ground "bg" and words "label", both of which begin at their left. */
+  /** Hidden. It has a ground "bg" and words "label", both anchored at their left. */
   rowTemplate!: Node;
 
   protected override async onStart(): Promise<void> {
     const { counted, buttonsShown, isWon } = this.host;
-    // Beside the tomb there is room only below its words.
+    // On the fail dialog there is room only below the words of the tomb.
     if (!isWon) this.strip.y -= 170;
-    // Without an answer the guild still knows only of an earlier game.
+    // Without an answer `missionData` is still that of an earlier game.
     if (!(await this.wait(counted))) return;
     await this.wait(buttonsShown);
     await this.wait(isWon ? 0.2 : 0.4);

@@ -3,7 +3,7 @@ import { SEATS_A_SIDE } from './dialog-planet-team-member';
 
 /** The columns of coins on the team's table: a coin for each game of a member. */
 export class DialogPlanetTeamMemberScore extends Component {
-  /** With a child "coin_1" and so on for each seat. */
+  /** Has a child for each seat: "coin_1" and so on. */
   coinContainer!: Node;
   /** Hidden, and as high as a coin is thick. It has a "base" and several looks named "coin". */
   coinItemNode!: Node;

@@ -6,7 +6,7 @@ import { CostumeKeeper } from '#ui/reward/keepers';
 
 export const SEATS_A_SIDE = 10;
 
-/** Each side's seats run from the front to the back. */
+/** The drawing order of a seat. On each side the seats are numbered from the front to the back. */
 export function seatOrder(seat: number): number {
   const fromBack = SEATS_A_SIDE - (seat % SEATS_A_SIDE);
   return fromBack > 7 ? fromBack + 10 : fromBack;
@@ -21,7 +21,7 @@ export class DialogPlanetTeamMember extends SeatedMibo {
     this.playerInfo = member;
     this.figure.scale = 0;
     this.node.set({ scaleX: seat < SEATS_A_SIDE ? 1 : -1, zIndex: seatOrder(seat) });
-    // One costume that can't be had must not keep all from the table.
+    // A costume that can't be loaded must not keep all members from the table.
     this.spine.onSkinError = () => this.onDressed();
     this.dress(use(CostumeKeeper)?.getSkinName(member.skin) ?? PLAIN_SKIN);
   }

@@ -20,10 +20,10 @@ export class DialogPlanetTeamMemberAvatar extends CommonPlayerAvatar {}
 
 /** The guild's members around the table of the week's game, each with a column of coins. */
 export class DialogPlanetTeamTable extends Component {
-  /** These add one mibo and one face to the table. */
+  /** `makePlayer` adds a mibo to the table, `makeAvatar` a face. */
   makePlayer!: () => { member: DialogPlanetTeamMember; button: UiButton };
   makeAvatar!: () => DialogPlanetTeamMemberAvatar;
-  /** With a child "mibo_1" and so on for each seat. */
+  /** Has a child for each seat: "mibo_1" and so on. */
   playersLocatePointsContainerNode!: Node;
   playerScore!: DialogPlanetTeamMemberScore;
   heads!: HeadAtlasDialogBase;
@@ -56,7 +56,7 @@ export class DialogPlanetTeamTable extends Component {
     }
   }
 
-  /** When all mibos are here they pop up one after the other, then their faces. */
+  /** When all mibos have loaded, they pop up one after the other. Then their faces do. */
   async entrance(): Promise<void> {
     const players = this.allPlayersArr;
     if (!(await judgeIsAllReady(this, players, this.memberMaxLen))) return;
@@ -71,7 +71,7 @@ export class DialogPlanetTeamTable extends Component {
     await this.wait(0.5);
   }
 
-  /** The player comes first. */
+  /** Lists the members, the player first. */
   private fillPlayersList({ members }: PS2C_GetPlanetMissionInfo_Ack, own?: MemberInfo): void {
     this.memberInfoList = (use(Planet)?.getPlanetInfo().members ?? [])
       .map((member) => ({ member, score: members.find(({ uid }) => uid === member.userId)?.process ?? 0 }))

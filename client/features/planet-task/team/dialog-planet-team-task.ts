@@ -41,12 +41,12 @@ export class DialogPlanetTeamTask extends Component {
   progressLabel!: Label;
   progressRotate!: Node;
   taskDesc!: RichText;
-  /** Each has a "label" and a "num". */
+  /** Each has a child "label" and a child "num". */
   awardItems!: Node[];
   goBtn!: UiButton;
   completeBtn!: UiButton;
   blockMask!: Node;
-  /** Keeps the voucher's picture at hand. */
+  /** Keeps the voucher's picture loaded. */
   voucherFrame!: Node;
 
   private missionInfo!: WeeklyAck;
@@ -54,7 +54,7 @@ export class DialogPlanetTeamTask extends Component {
   private teamTable: DialogPlanetTeamTable | null = null;
   private show: Timeline | null = null;
 
-  /** From 0 to 1: the bar, and the star that runs round it. */
+  /** Moves the bar and the star that runs round it, from 0 to 1. */
   get progress(): number {
     return this.progressBar.progress;
   }
@@ -76,7 +76,7 @@ export class DialogPlanetTeamTask extends Component {
     tasks.reqGetPlanetMissionInfo();
   }
 
-  /** Until the guild's furniture is known, the lobby has the plain floor too. */
+  /** Draws the floor of the lobby, which is plain until the guild's furniture is known. */
   private async drawFloor(): Promise<void> {
     const setter = use(LobbyDressup)?.getSfSetter();
     const id = use(Planet)?.getFloorId() ?? furniturePositions.at(-1)!.plain;
@@ -161,7 +161,7 @@ export class DialogPlanetTeamTask extends Component {
     await this.teamTable?.entrance();
   }
 
-  /** Sweeps once for each round that was completed, then runs to where the present one stands. */
+  /** Runs round once for each completed round, and then to the progress of the current one. */
   private async playProgress(show: Timeline, seen: TeamProgress | null): Promise<void> {
     const { missionId, process, target, round } = this.missionInfo;
     if (seen?.process === process && seen.round === round) return;

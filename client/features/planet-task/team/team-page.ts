@@ -35,7 +35,7 @@ function photo(parent: Node): DialogPlanetTeamTask['floor'] {
   fill(view, colours.sky, PHOTO);
   const tiles = Array.from({ length: 9 }, (_, index) => {
     const place = { x: ((index % 3) - 1) * TILE, y: (Math.floor(index / 3) - 1) * TILE };
-    // They overlap, or seams would show.
+    // The tiles overlap, or seams would show.
     return view.addChild(new Node({ name: 'tile', ...place, width: TILE + 3, height: TILE + 3 }));
   });
   const whole = view.addChild(new Node({ name: 'whole', active: false }));

@@ -8,7 +8,7 @@ import { DialogPlanetTeamMember, SEATS_A_SIDE, seatOrder } from './dialog-planet
 import { DialogPlanetTeamMemberScore } from './dialog-planet-team-member-score';
 import { DialogPlanetTeamMemberAvatar, DialogPlanetTeamTable } from './dialog-planet-team-table';
 
-/** The table stands on its corner, so that nobody hides a neighbour: five at each edge, the left half first. */
+/** Five seats at each edge, the left half first. The table stands on its corner, so that no mibo hides a neighbour. */
 const seats: Point[] = [-1, 1].flatMap((side) =>
   Array.from({ length: SEATS_A_SIDE }, (_, at) =>
     at < 5
@@ -20,7 +20,7 @@ const seats: Point[] = [-1, 1].flatMap((side) =>
 /** Where a seat's coins stand on the table. */
 const columnOf = ({ x, y }: Point): Point => ({ x: x * 0.66, y: y * (y < 0 ? 0.5 : 0.7) });
 
-/** Those behind the table are drawn before it, those in front of it after it. */
+/** The table is drawn after the members behind it, and before those in front. */
 const TABLE_ORDER = 5.5;
 
 export function teamTable(game: 'mahjong' | 'fennix'): DialogPlanetTeamTable {
