@@ -47,32 +47,32 @@ import { friendOf, isSame, sentBefore, signCardHasToUser, syncMsgData } from './
 import { PrivateUnread } from './private-unread';
 
 const { DefaultChatT, Planet, Private } = EChatChannelT;
-/** The two answers to a message that was sent have the same codes. */
+/** Answers to guild messages and to private ones have the same codes. */
 const { Success } = SendChatMsgAck.AckCode;
 type SendAck = Pick<SendChatMsgAck, 'code' | 'msg'>;
 
 const UNREAD_POLL = 2 * MINUTE;
 
-/** The client of the guild's chat and of those between friends: it holds their messages, and knows what is unread. */
+/** The guild's chat and the private ones with friends. Holds their messages, and knows which are unread. */
 export class ChatDataMgr extends ChatConnection implements ChatManager {
   static readonly instance = new ChatDataMgr();
 
-  /** The channels that are wanted. */
+  /** The channels that the game wants to be in. */
   private _joinedTypes: EChatChannelT[] = [];
-  /** Those that have let the player in. What comes for any other is from an earlier visit, and would leave a hole. */
+  /** The channels that have let the player in. Messages for others are from an earlier visit, and would leave gaps. */
   private readonly joined = new Set<EChatChannelT>();
-  /** The private messages of all friends are in here too. */
+  /** The messages by channel. The private ones of all friends are in here too. */
   private readonly _chatTypeMap = new MessageLists<EChatChannelT>((one, { sendTime, fromUser }) =>
     isSame(one, sendTime, fromUser?.UserId),
   );
   private readonly _chatPrivateMap = new MessageLists<string>((one, other) => one.sendTime === other.sendTime);
-  /** Up to when a channel was read. This outlives connections, for the server may not have heard of it. */
+  /** Up to when each channel was read. Kept after the connection closes, because the server may not know it yet. */
   private readonly _chatTypeSeenMap = new Map<EChatChannelT, number>();
   private readonly unread = new PrivateUnread();
-  /** The ask whose card is on its way. */
+  /** The request for a card that the player is answering. */
   private sendToCache: { sendTime: number; fromUid: string } | null = null;
   private readonly lostText = new LostText(1000);
-  /** A call to the mahjong table that waits for the connection. */
+  /** An invitation to mahjong that waits for the connection. */
   private invitation: MahjongInviteChat | null = null;
   /** The owner of the timer that polls for unread messages. */
   private chatInterval: object | null = null;
@@ -82,7 +82,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     return this.joined.has(Private);
   }
 
-  /** A connection that takes the place of a broken one joins the same channels. */
+  /** A connection that replaces a broken one joins the same channels. */
   override initNet(): Promise<void> {
     const wanted = this._joinedTypes;
     const opening = super.initNet();
@@ -125,7 +125,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     return this._chatTypeSeenMap.get(channel) ?? 0;
   }
 
-  /** After a drop: the pages that come are those that were missed. */
+  /** Whether the pages that come now are those that were missed during a drop. */
   isCatchingUp(channel: EChatChannelT): boolean {
     return this._chatTypeMap.gaps.has(channel);
   }
@@ -161,7 +161,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     return this.ask(new C2CS_PlanetChatToSendCard(this.sendToCache), CS2C_PlanetChatToSendCard_Ack);
   }
 
-  /** Marks an ask for a card as answered; false when it isn't held. */
+  /** Marks a request for a card as answered. False when its message isn't loaded. */
   trySignCardHasToUser(sendTime: number, fromUid: string, channel: EChatChannelT = DefaultChatT): boolean {
     const msg = this.getOldMsg(sendTime, fromUid, channel);
     if (!msg) return false;
@@ -196,7 +196,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   intervalGetNotReadMsg(): void {
     const isInHall = ActMaster.instance.gameType === GAMETYPE.GAMEMAIN;
     if (!isInHall || this.chatPrivateConnected || !GameModelDataManager.instance.isOpen('chatPrivateOpen')) return;
-    // The poll that begins now needn't ask again.
+    // `everyTimeGetNotReadMsg` needn't ask at once after this.
     this.chatInterval ??= {};
     void this.unread.getNotReadMsg();
   }
@@ -227,7 +227,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     this.invitation = null;
   }
 
-  /** The connection may have been opened for this alone. */
+  /** Closes the connection if it was opened only for the invitation. */
   private onInvited({ code }: MahjongInviteChatAck): void {
     tell(code === MahjongInviteChatAck.AckCode.Success ? '邀请已发送' : '邀请发送失败');
     if (this._joinedTypes.length === 0) this.closeNet();
@@ -241,7 +241,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     if (readTime > seenTime) this.sendMsg(new SeenMsg({ chatType, seenTime: readTime }));
     else this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
-      // What comes from now on is counted here. Pages count nothing: they have read messages too.
+      // Asks for the unread messages so far. Later ones are counted as they come, but not in pages, which may be read.
       void this.unread.getNotReadMsg();
       void this.closePrivateGaps();
     } else if (this._chatTypeMap.gaps.has(chatType)) {
@@ -259,7 +259,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     net.onMsg(this, this.onCardSent, CS2C_PlanetChatToSendCard_Ack);
   }
 
-  /** Gives the code of the answer, or nothing when none came. Who then says the same again says it once. */
+  /** Returns the answer's code, if one came. If not, the player can send the text again, and it is posted once. */
   private async say(
     message: { content: string },
     Ack: NetMessage<SendAck>,
@@ -268,7 +268,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     const lose = this.lostText.send(message.content, held);
     if (!lose) return Success;
     try {
-      // What others say comes in the same class.
+      // Other players' messages come as the same class.
       return (await this.request(message, Ack, { isAnswer: ({ msg }) => !msg || isOwn(msg) })).code;
     } catch {
       lose();
@@ -302,7 +302,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
         syncMsgData(updated, msg);
         signCardHasToUser(updated);
       } else if (this.joined.has(channel) && msg.sendTime >= lastTime(this._chatTypeMap.get(channel))) {
-        // An older one stays out: paging would skip what lies between it and the rest.
+        // An older message stays out, because paging would skip the messages between it and the rest.
         added = msg;
         this.addMsgList([msg]);
         if (channel === Private && !isOwn(msg)) this.unread.countOne(friendOf(msg));
@@ -351,5 +351,5 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
   }
 }
 
-/** When the last of these was sent. Who has seen them has read up to then: what is still on its way may be older than now. */
+/** The time of the last message. The player has read up to then, not up to now: more may be on their way. */
 const lastTime = (msgs: readonly ChatMsgInfo[]): number => msgs.at(-1)?.sendTime ?? 0;

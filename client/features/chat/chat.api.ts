@@ -16,24 +16,24 @@ import type { Answer } from '#net/ask';
 
 export { ChatSubType } from '#schema/chat';
 
-/** The chat of the player's guild, and that between friends. */
+/** The chat of the player's guild, and the private ones with friends. */
 export const Chat = new Feature<ChatManager>();
 
 export interface ChatManager {
   /** Opens the connection, unless it is up. It closes when the last channel is quit. */
   initNet(): void;
-  /** The channel is joined as soon as that can be, and again after every drop. */
+  /** Joins the channel as soon as there is a connection, and again after every drop. */
   reqJoinType(channel: EChatChannelT): void;
   reqQuitType(channel: EChatChannelT): void;
 
-  /** The oldest first; with `before` only those that were sent earlier. */
+  /** The channel's messages, the oldest first. With `before` only those that were sent earlier. */
   getMsgListByType(channel: EChatChannelT, before?: number): readonly ChatMsgInfo[];
   getMsgSeenTime(channel: EChatChannelT): number;
-  /** Asks for the page before the oldest message that is held. */
+  /** Asks for the page before the oldest message that has been loaded. */
   reqHistoryMsgList(channel: EChatChannelT): void;
-  /** Gives the answer's code; nothing when none came: the message may be lost. `ChatMsgUpdateEvent` tells answers too. */
+  /** Returns the answer's code. Without an answer it is undefined, and the message may be lost. */
   reqSendChatMsg(channel: EChatChannelT, msgType: EChatMsgT, content: string): Promise<number | undefined>;
-  /** The player has read all of a channel. Say so before quitting it. */
+  /** The player has read all of a channel. Call this before `reqQuitType`. */
   reqSeenMsg(channel: EChatChannelT): void;
 
   reqMahjongShareToPlanet(roomUid: string): void;
@@ -43,14 +43,14 @@ export interface ChatManager {
 
   /** Fetches the counts of unread private messages, if the player is in the hall and in no private chat. */
   intervalGetNotReadMsg(): void;
-  /** Does so every two minutes from now on; the first time at once. */
+  /** Fetches these counts now, and then every two minutes. */
   everyTimeGetNotReadMsg(): void;
   getPlayerNotReadMsg(fid: string): number;
-  /** The fids of the friends of whom something is unread. */
+  /** The fids of the friends with unread messages. */
   getWhichFriends(): string[];
 }
 
-/** A message of a channel has come. It has `updated` one that was held, or was `added`, or neither: then it is too old. */
+/** A message of a channel has come. It has changed `updated`, or is `added` itself. One that is too old is neither. */
 export const ChatMsgUpdateEvent = new TEvent<
   [code: SendChatMsgAck['code'], channel: EChatChannelT, updated?: ChatMsgInfo, added?: ChatMsgInfo]
 >();
@@ -58,13 +58,13 @@ export const ChatHistoryMsgUpdateEvent = new TEvent<[code: GetHistoryChatMsgAck[
 
 export const PlanetChatAskForCardEvent = new TEvent<[ack: CS2C_PlanetChatAskForCard_Ack]>();
 export const PlanetChatToSendCardEvent = new TEvent<[ack: CS2C_PlanetChatToSendCard_Ack]>();
-/** The card collection has dealt with the answer to a gift. Without a receiver it has failed. */
+/** The card collection has dealt with the answer to a gift. Without `receiver` the gift has failed. */
 export const PlanetChatSendCardSuccEvent = new TEvent<[cardId: number, receiver?: LitePlayerInfo]>();
 
 export const ChatPrivateUpdateEvent = new TEvent<
   [code: CS2C_SendPrivateChatMsgAck['code'], msg?: ChatMsgInfo, updated?: ChatMsgInfo]
 >();
-/** `maxNum` is how many messages of the conversation the server has. An empty page names no friend. */
+/** `maxNum` is how many messages of the conversation the server has. An empty page has no `fid`. */
 export const ChatHistoryPrivateMsgUpdateEvent = new TEvent<
   [code: CS2C_GetHistoryPrivateChatMsgAck['code'], maxNum: number, fid?: string]
 >();
@@ -89,14 +89,14 @@ export const PLANET_CHAT_PAGE = { width: 700, height: 1040 } as const;
 declare module '#core/res-config' {
   interface Dialogs {
     dialogFriendPrivate: ChatFriend;
-    /** With `showOnly` there is no way from that page to the other. */
+    /** With `showOnly` the player can't switch to the other page. */
     planetChatPop: { pageType?: PlanetChatPage; showOnly?: boolean };
   }
 }
 
 declare module '#ui/place' {
   interface Places {
-    /** The recruiting board's page, of the size `PLANET_CHAT_PAGE`. It is made anew for each visit of its tab. */
+    /** The recruiting board's page, of the size `PLANET_CHAT_PAGE`. It is built again whenever its tab is chosen. */
     'planet-chat/offer': undefined;
   }
 }

@@ -3,7 +3,7 @@ import type { ChatMsgInfo } from '#messages/chat';
 /** Lists of messages by channel or by friend, each in the order of time and with no message twice. */
 export class MessageLists<Key> {
   private readonly lists = new Map<Key, ChatMsgInfo[]>();
-  /** Where a list broke off: the time of its newest message when a connection began. */
+  /** The lists that may lack messages after a drop, with the time of their last message before it. */
   readonly gaps = new Map<Key, number>();
 
   constructor(private readonly areSame: (one: ChatMsgInfo, other: ChatMsgInfo) => boolean) {}
@@ -20,12 +20,12 @@ export class MessageLists<Key> {
     this.lists.set(key, list);
   }
 
-  /** Something may have been said since the last message of each list. A gap that is still open stays as wide. */
+  /** Each list may lack messages since its last one. A gap that is still open keeps its beginning. */
   markGaps(): void {
     for (const [key, list] of this.lists) if (!this.gaps.has(key)) this.gaps.set(key, list.at(-1)!.sendTime);
   }
 
-  /** Fetches pages from the newest back to where a list broke off. When one doesn't come, the gap stays marked. */
+  /** Fetches pages from the newest back to the gap's beginning. When a page doesn't come, the gap stays open. */
   async closeGap(key: Key, fetchPage: (before: number) => Promise<readonly ChatMsgInfo[] | undefined>): Promise<void> {
     for (let before = 0; this.gaps.has(key); ) {
       const page = await fetchPage(before);

@@ -10,7 +10,7 @@ import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { ChatPrivateNotReadEvent, ChatPrivateSeenEvent } from './chat.api';
 
-/** What friends wrote that the player hasn't read. The red dot goes by the friend server's word, the counts also by what comes. */
+/** Unread messages of friends. The red dot follows the friend server's lists, the counts also each new message. */
 export class PrivateUnread {
   private _chatPrivateNotReadMsg: { fid: string; count: number }[] = [];
   private _chatPrivateNotReadMsgMap = new Map<string, number>();
@@ -32,7 +32,7 @@ export class PrivateUnread {
   }
 
   countOne(fid: string): void {
-    // A list that is on its way may be from before this message.
+    // A list that is on its way may not count this message yet.
     this.lists.changed();
     this._chatPrivateNotReadMsgMap.set(fid, this.countOf(fid) + 1);
   }
@@ -49,7 +49,7 @@ export class PrivateUnread {
     ),
   );
 
-  /** The player has read what a friend wrote. The server is told so until it knows. */
+  /** The player has read what a friend wrote. Tells the server until it has confirmed. */
   markSeen(fid: string, seenTime: number): void {
     const tell = this.readings.get(fid)?.tell ?? mustKnow(() => this.tellSeen(fid));
     this.readings.set(fid, { seenTime, isListed: this.lists.watch(), tell });
@@ -63,7 +63,7 @@ export class PrivateUnread {
   private async tellSeen(fid: string): Promise<Answer<FS2C_SeenPrivateMsg_Ack>> {
     const { seenTime, isListed } = this.readings.get(fid)!;
     const answer = await ask('friend', new C2FS_SeenPrivateMsg({ fid, seenTime }), FS2C_SeenPrivateMsg_Ack);
-    // A list that is on its way, or has come meanwhile, may be from before this.
+    // A list that is on its way, or has come meanwhile, may still count these messages.
     this.lists.changed();
     if (isListed()) void this.getNotReadMsg();
     return answer;

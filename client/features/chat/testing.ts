@@ -26,7 +26,7 @@ export function penFriend(server: GameServer, uid: string, script: Script = {}) 
   };
 }
 
-/** Puts the player into a guild in which nothing was said yet, and gives the others, the chief first. */
+/** Puts the player into a guild without messages, and returns the other members, the chief first. */
 export function talkInGuild({ server, uid }: RunningGame): string[] {
   const others = putInGuild(server, uid, { size: 5 }).members.flatMap((member) =>
     member.uid === uid ? [] : member.uid,

@@ -12,7 +12,7 @@ import { FriendDataMgr } from './friend-data-mgr';
 const game = await playing({ activities: ['wish-bottle'], emptyMeadow: false });
 const { server, uid, taps, does, types, sees, texts, toasts } = game;
 
-test('within five minutes a player alone wins a friend, hears the world talk, and has company at the sea', async () => {
+test('within five minutes a single player gets a friend, world messages and a reply to a wish', async () => {
   const begin = server.clock.now;
   await scrolls(game, 849);
   await pass(2);
@@ -32,7 +32,7 @@ test('within five minutes a player alone wins a friend, hears the world talk, an
   await types('输入聊天内容', '一定会的');
   await does('发送');
   await sees('一定会的');
-  // A prize may lie over the paper.
+  // A prize may have opened in front of the paper.
   PopManagerNew.instance.closeAll();
 
   await does('menu', '世界聊天/row');
@@ -56,7 +56,7 @@ test('within five minutes a player alone wins a friend, hears the world talk, an
   expect([toasts, server.clock.now - begin < 5 * MINUTE]).toEqual([['已提交好友申请'], true]);
 });
 
-test('the small card beside a figure applies too', async () => {
+test('the small card beside a figure can send a friend request too', async () => {
   const { uid: other, fid } = server.town.script({ habits: { accepts: true } });
   await PlayerInfoCard.show({ position: { x: 0, y: 0 }, uid: other, fid, existDuration: -1 });
   await taps('加好友');

@@ -1,6 +1,6 @@
 import type { Mibo } from '#ui/mascot/mibo';
 
-/** Lets a mibo jump in a player's costume, and calls when that is on. */
+/** Lets a mibo jump in a player's costume, and calls `whenDressed` when it is on. */
 export function jump(mibo: Mibo, skin: number, whenDressed?: () => void): void {
   mibo.wear(skin || 1, 'Jump1');
   if (whenDressed) mibo.setSkin(mibo.skinName, whenDressed);

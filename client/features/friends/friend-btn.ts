@@ -7,7 +7,7 @@ import { openDialog, type UiButton } from '#ui/dialog';
 import { Chat } from '../chat/chat.api';
 import { FriendAction, FriendDataMgr, FriendPop, reportFriends } from './friend-data-mgr';
 
-/** Opens the friends, while the server has them open. It also has the chat count what they wrote. */
+/** Opens the list of friends, and starts the count of unread messages. Hidden while the server keeps friends closed. */
 export class FriendBtn extends Component {
   btn!: UiButton;
   private isOpen = false;

@@ -36,14 +36,14 @@ export const FriendPop = ResConfig.dialogFriend;
 export const FriendApplicationPop = ResConfig.dialogFriendApplication;
 export const AddFriendPop = ResConfig.dialogAddFriend;
 
-// Each answers one request. After a failure it has no value.
+// Each event answers one request. After a failure it has no value.
 export const FriendApproveListEvent = new TEvent<[isHere?: true]>();
 export const FriendApplyForApprovalEvent = new TEvent<[ok: true | undefined, approvalStatus: Approval, fid?: string]>();
 export const FriendTopSettingEvent = new TEvent<[fid?: string]>();
 export const FriendRecommendFriendsEvent = new TEvent<[people?: FriendUserInfo[]]>();
 export const FriendSearchFriendsEvent = new TEvent<[found?: FriendUserInfo]>();
 
-/** What is reported of friends. Two of them are also where an application comes from. */
+/** Actions for analytics. `AddRecommended` and `AddFound` also say where an application comes from. */
 export enum FriendAction {
   Open = 1,
   AddRecommended = 2,
@@ -81,9 +81,9 @@ export class FriendDataMgr implements FriendsManager {
   private readonly applications = new UpToDate();
   private readonly recommendations = new Latest();
   private readonly searches = new Latest();
-  /** The player looks at the applicants themselves, and hears of failures. */
+  /** The player has opened the list of applicants, so the red dot no longer asks for them. */
   private isLooking = false;
-  /** The applicants at whom the player has looked. */
+  /** The applicants whom the player has seen. */
   private seen = new Set<string>();
 
   getIsFriendOpen(): boolean {
@@ -114,7 +114,7 @@ export class FriendDataMgr implements FriendsManager {
     if (!(await this.fetchFriends({ Fail: '获取好友列表失败 code: 1' }))) FriendListEvent.emit();
   }
 
-  /** For the red dot it asks until there is an answer, and says nothing when none comes. */
+  /** With `isRed`, for the red dot, it asks until there is an answer, and the player isn't told of failures. */
   async reqGetApproveList(isRed = false): Promise<void> {
     this.isLooking = !isRed;
     await (isRed ? this.learnApplications() : this.fetchApplications({ Fail: '获取申请列表 code: 1' }));
@@ -127,7 +127,7 @@ export class FriendDataMgr implements FriendsManager {
     if (ack) this._approveList = this._approveList?.filter((applicant) => applicant.fid !== fid);
     FriendApplyForApprovalEvent.emit(ack && true, approvalStatus, ack && fid);
     if (!ack) {
-      // They may have been answered on another device.
+      // The applicant may have been answered on another device.
       void this.fetchApplications();
       void this.learnFriends();
       return;
@@ -164,7 +164,7 @@ export class FriendDataMgr implements FriendsManager {
     const { Success, Repeated, IsMyFriend } = FS2C_AddFriend_Ack.AckCode;
     const answer = ack ?? failure.ack;
     const isSent = answer && (answer.code === Success || answer.code === Repeated);
-    // They have agreed meanwhile, or on another device.
+    // The other player has agreed meanwhile, or this one on another device.
     if (answer?.code === IsMyFriend) await this.learnFriends();
     if (isSent && source === FriendAction.AddRecommended) this.reqAddCacheMap.set(fid, true);
     FriendAddEvent.emit(isSent, fid);
@@ -178,17 +178,17 @@ export class FriendDataMgr implements FriendsManager {
     this.friends.changed();
     FriendRemoveEvent.emit(ack && fid);
     if (ack) reportFriends(FriendAction.Remove);
-    // They may have ended it, or the player on another device.
+    // The friend may have ended the friendship, or the player on another device.
     else void this.learnFriends();
   }
 
-  /** Pins a friend to the top of the list, or lets go of one who is pinned: only the server knows which after a lost answer. */
+  /** Pins a friend to the top of the list, or unpins them. After a lost answer only the server knows which. */
   async reqTopSettingFriend(fid: string): Promise<void> {
     const wasPinned = Boolean(this.getFriendInfo(fid)?.toppingTime);
     const action = wasPinned ? '取消置顶' : '置顶';
     const toasts = { Success: `${action}好友成功`, Fail: `${action}好友失败`, busy: '请勿频繁操作' };
     const request = new C2FS_TopSettingFriend({ fid });
-    // A second one would undo what the first is about to do.
+    // Only one at a time, because a second request would undo the first.
     const { ack } = await askFriends(request, FS2C_TopSettingFriend_Ack, toasts, true);
     const friend = this.getFriendInfo(fid);
     this.friends.changed();
@@ -225,7 +225,7 @@ export class FriendDataMgr implements FriendsManager {
 
   private readonly learnApplications = mustKnow(async () => this.isLooking || this.fetchApplications());
 
-  /** For the red dot it has no text for a refusal, and is silent. */
+  /** Without `toasts`, as for the red dot, the player isn't told of failures. */
   private async fetchApplications(toasts?: { Fail: string }): Promise<Answer<FS2C_ApproveList_Ack>> {
     const question = () => askFriends(new C2FS_GetApplyList(), FS2C_ApproveList_Ack, toasts);
     const answer = await this.applications.ask(question, ({ ack }) => this.takeApplications(ack.userInfo, !toasts));
@@ -239,11 +239,11 @@ export class FriendDataMgr implements FriendsManager {
     FriendApproveListEvent.emit(true);
     const { length: count } = applicants.filter(({ fid }) => !this.seen.has(fid));
     RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', count);
-    // The hall asks whenever it shows.
+    // The hall asks whenever it shows, but reports a full list only once.
     if (applicants.length >= this.maxFriendCount && !(isRed && wasFull)) reportFriends(FriendAction.ApplicationsFull);
   }
 
-  /** The player has all applicants before them. */
+  /** The player sees all applicants now. */
   applicantsSeen(): void {
     this.seen = new Set(this._approveList?.map(({ fid }) => fid));
     RedDotManager.instance.setRedDotCount('game,menu,friend,friendApplication', 0);
@@ -251,7 +251,7 @@ export class FriendDataMgr implements FriendsManager {
 
   private readonly learnFriends = mustKnow(() => this.fetchFriends());
 
-  /** Without a text for a refusal all is silent. */
+  /** Without `toasts` the player isn't told of failures. */
   private async fetchFriends(toasts?: { Fail: string }): Promise<boolean> {
     const question = async () => (await askFriends(new C2FS_GetFriendList(), FS2C_FriendList_Ack, toasts)).ack;
     const ack = await this.friends.ask(question, ({ userInfo }) => this.keepFriends(userInfo));

@@ -9,26 +9,26 @@ export const Friends = new Feature<FriendsManager>();
 /** Requests tell the player how they went, and answer by their events. */
 export interface FriendsManager {
   getIsFriendOpen(): boolean;
-  /** In the server's order; nothing before the first answer to `reqGetFriendList`. */
+  /** In the server's order. Undefined before the first answer to `reqGetFriendList`. */
   getFriendList(): readonly FriendUserInfo[] | undefined;
   getFriendInfo(fid: string): FriendUserInfo | undefined;
   getFriendOnce(fid: string): FriendUserInfo | undefined;
-  /** Never empty, also for a stranger. */
+  /** Never empty, even for strangers. */
   getFriendName(fid: string): string;
   reqGetFriendList(): void;
-  /** Fetches who has applied. They light their red dot only with `isRed`. */
+  /** Fetches the players who have applied. With `isRed`, for the red dot, the player isn't told of failures. */
   reqGetApproveList(isRed?: boolean): void;
-  /** Asks somebody to be a friend. False when it didn't even ask: then no `FriendAddEvent` follows. */
+  /** Asks a player to be a friend. False when nothing was asked. Then no `FriendAddEvent` follows. */
   addFriend(fid: string): boolean;
 }
 
 /** The answer to `reqGetFriendList`: true, or nothing after a failure. */
 export const FriendListEvent = new TEvent<[isHere?: true]>();
 
-/** The answer to `addFriend`: the application waits, was refused, or (nothing) didn't reach the server. */
+/** The answer to `addFriend`. `isSent` is false after a refusal, and undefined without an answer. */
 export const FriendAddEvent = new TEvent<[isSent: boolean | undefined, fid: string]>();
 
-/** The answer to a removal: who is no friend any more, or nothing. */
+/** The answer to a removal. Without `fid` it has failed. */
 export const FriendRemoveEvent = new TEvent<[fid?: string]>();
 
 /** What is given to a friend. */
@@ -40,7 +40,7 @@ interface Gift {
   closeFuncCb?: () => void;
 }
 
-/** The giver, by user id, or the receiver, by fid. */
+/** The giver or the receiver of a gift. `userId` is the giver's user id, but the receiver's `fid`. */
 export interface GiftParty {
   userId: string;
   nickname: string;
@@ -54,7 +54,7 @@ declare module '#core/res-config' {
     /** Lets the player choose a friend and confirm. `sendItemNode` is a view of the gift, of which a copy is shown. */
     dialogSendToFriend: Gift & {
       maxSendTimes: number;
-      /** Read anew on a new day. */
+      /** Read again when a new day begins. */
       readonly currentSendTimes: number;
       sendItemNode: Node;
       sendFuncCb(friend: FriendUserInfo): void;

@@ -3,7 +3,7 @@ import { PlayerInfoCard } from '#ui/player-info-card/player-info-card';
 import { FriendDataMgr } from './friend-data-mgr';
 import { Friends } from './friends.api';
 
-/** Players find each other, become friends, and give each other things. */
+/** Players find each other, become friends, and send each other gifts. */
 export const friends: FeatureFile = {
   start() {
     Friends.manager = FriendDataMgr.instance;

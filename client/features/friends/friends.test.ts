@@ -34,7 +34,7 @@ beforeEach(async () => {
   await manager.reqGetFriendList();
 });
 
-/** Makes friends of new residents, who were last here so many hours ago. */
+/** Gives the player new friends by their names, with the hours since their last visit. */
 const befriends = (people: Record<string, number>) =>
   Object.entries(people).map(([nickName, hours]) => {
     const past = { lastSeen: server.clock.seconds - hours * 3600 };
@@ -58,7 +58,7 @@ async function does(...steps: string[]): Promise<void> {
   await pass(0.3);
 }
 
-test('the hall counts who has applied; they are agreed to or refused, the latest first', async () => {
+test('the hall counts applicants, whom the player accepts or refuses, the latest first', async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,menu,friend');
   await pass(0.1);
   const [early, late] = manager.getApproveList()!;
@@ -73,7 +73,7 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   await pass(1.6);
   await taps(await agree());
   await sees('好友数量：1/100');
-  // Nobody who was refused comes back when the next list is lost.
+  // Refused applicants don't come back when the next list is lost.
   onTestFinished(() => void vi.restoreAllMocks());
   loseAnswers(C2FS_GetApplyList);
   await taps('拒绝');
@@ -81,7 +81,7 @@ test('the hall counts who has applied; they are agreed to or refused, the latest
   expect([isSeen('没有更多的申请'), toasts, names()]).toEqual([true, [BROKEN, BROKEN], [late!.name]]);
 });
 
-test('who was answered on another device leaves the applicants with the next tap', async () => {
+test('an applicant who was answered on another device leaves the list with the next tap', async () => {
   const suitor = await TestPlayer.enter(server, 'suitor');
   const { fid } = server.town.profile(uid)!;
   await suitor.ask('friend', new C2FS_AddFriend({ fid }), FS2C_AddFriend_Ack);
@@ -106,7 +106,7 @@ test('a double tap refuses one applicant, and not the next one too', async () =>
   expect(manager.getApproveList()).toHaveLength(before - 1);
 });
 
-test('who applies while the player is in a game is counted when the hall shows again, and no applicant twice', async () => {
+test('players who apply during a game are counted when the hall shows again, and nobody twice', async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,menu,friend');
   await does('咪波友', '申请列表', 'dialog-friend-application/panel/close', 'dialog-friend/panel/close');
   const returns = async (): Promise<number> => {
@@ -121,7 +121,7 @@ test('who applies while the player is in a game is counted when the hall shows a
   await sleeps(4 * 24);
   expect([await returns(), manager.getApproveList()!.length - applicants]).toEqual([1, 1]);
 
-  // Who comes before the player's eyes isn't counted at all.
+  // Applicants who appear in the open list aren't counted at all.
   await does('咪波友', '申请列表');
   await joinGame();
   await sleeps(4 * 24);
@@ -129,7 +129,7 @@ test('who applies while the player is in a game is counted when the hall shows a
   expect([dot(), manager.getApproveList()!.length - applicants, await returns()]).toEqual([0, 2, 0]);
 });
 
-test('nobody hears that the hall can’t count applicants, but who looks for them does', async () => {
+test("players aren't told that the hall can't count applicants, but that their list doesn't load", async () => {
   const fresh = new FriendDataMgr();
   server.failures.set({ [messagePaths.friend]: { status: 502, times: 2 } });
   await fresh.reqGetApproveList(true);
@@ -159,7 +159,7 @@ test.each([
 });
 
 describe('the list', () => {
-  test('has those on top who were pinned last, then who was here last, and closes the gap of one who goes', async () => {
+  test('begins with the last pinned, then the last active friend, and closes the gap after a removal', async () => {
     befriends({ 甲: 30, 乙: 0, 丙: 5, 丁: 800 });
     await does('menu', '俺的咪波友', '丁');
     expect(names()).toEqual(['乙', '丙', '甲', '丁']);
@@ -181,7 +181,7 @@ describe('the list', () => {
     expect([toasts, names(), isSeen('actions')]).toEqual([[BROKEN, BROKEN], ['甲', '乙'], false]);
   });
 
-  test('loses who has ended the friendship with the next tap on them', async () => {
+  test('loses friends who have ended the friendship with the next tap on them', async () => {
     const [one, other] = befriends({ 甲: 0, 乙: 5, 丙: 9 });
     await does('咪波友');
     await sees('甲');
@@ -193,7 +193,7 @@ describe('the list', () => {
     expect([names(), toasts]).toEqual([['丙'], ['已删除好友', '置顶好友失败']]);
   });
 
-  test('a pin whose answer was lost is seen soon, and no further tap undoes it', async () => {
+  test('a pin whose answer was lost shows soon, without another tap', async () => {
     const [friend] = befriends({ 甲: 0, 乙: 5 });
     await does('咪波友', '甲', '置顶');
     server.failures.set({ [messagePaths.friend]: { reply: 'cut', times: 1 } });
@@ -202,7 +202,7 @@ describe('the list', () => {
     expect([toasts, manager.getFriendInfo(friend!.fid)!.toppingTime]).toEqual([[BROKEN], server.clock.seconds]);
   });
 
-  test('who pins again while the first answer is late still has the friend pinned', async () => {
+  test("a second try to pin a friend while the first answer is late doesn't undo it", async () => {
     const [friend] = befriends({ 甲: 0, 乙: 5 });
     await does('咪波友', '甲', '置顶');
     const answer = holdNextAnswer(messagePaths.friend);
@@ -277,7 +277,7 @@ describe('adding', () => {
     ]);
   });
 
-  test('whoever taps twice on a slow line applies once', async () => {
+  test('a player who taps twice on a slow line applies once', async () => {
     const fid = server.cards.of(server.town.script({}).uid)!.fid;
     manager.addFriend(fid);
     manager.addFriend(fid);
@@ -285,7 +285,7 @@ describe('adding', () => {
     expect(toasts).toEqual(['已提交好友申请']);
   });
 
-  test('friends who come late are counted', async () => {
+  test('a list of friends that comes late is counted', async () => {
     const list = holdNextAnswer(messagePaths.friend);
     befriends({ 小明: 1 });
     const coming = manager.reqGetFriendList();
@@ -313,7 +313,7 @@ describe('adding', () => {
     expect([await turns(), toasts]).toEqual([8, ['没有更多推荐好友了']]);
   });
 
-  test('late answers to a dialog that was closed leave the one that was opened after it', async () => {
+  test("late answers to a closed dialog don't change the one that was opened after it", async () => {
     await open(ResConfig.dialogAddFriend);
     await types('search/input', server.town.script({}).friendNumber);
     const finds = holdNextAnswer('friend/search');
@@ -330,7 +330,7 @@ describe('adding', () => {
     expect([recommended().map(({ nameLabel }) => nameLabel.text), isSeen('加为好友')]).toEqual([before, false]);
   });
 
-  test('who was found is shown also when the line of another feature was lost meanwhile', async () => {
+  test('a search still shows its result when another feature has lost its connection meanwhile', async () => {
     await open(ResConfig.dialogAddFriend);
     await types('search/input', server.town.script({}).friendNumber);
     const finds = holdNextAnswer('friend/search');
@@ -341,7 +341,7 @@ describe('adding', () => {
     await sees('加为好友');
   });
 
-  test('a search tells what is wrong with a number, and shows whom a right one means', async () => {
+  test('a search says what is wrong with a number, and shows the player of a right one', async () => {
     await open(ResConfig.dialogAddFriend);
     const { editBox } = shown(DialogAddFriend);
     const { friendNumber } = server.town.script({ habits: { past: { planetName: '<b>星</b>' } } });
@@ -376,7 +376,7 @@ describe('a gift', () => {
     return offer;
   }
 
-  test('goes to the friend who was chosen; only backing out of the question is told', async () => {
+  test('goes to the chosen friend; its caller hears only when the player backs out of the question', async () => {
     const [, second] = befriends({ 甲: 0, 乙: 5 });
     const { sendFuncCb, closeFuncCb } = await offers(2);
     await does('甲', '取消', '乙', '赠送');
@@ -384,7 +384,7 @@ describe('a gift', () => {
     expect(isSeen('选择好友')).toBe(false);
   });
 
-  test('is refused when the day has none left, until midnight', async () => {
+  test('is refused until midnight when none is left for the day', async () => {
     befriends({ 甲: 0 });
     const offer = await offers(4);
     const { sendFuncCb } = offer;
@@ -409,7 +409,7 @@ describe('a gift', () => {
     expect([toasts, isSeen('选择好友')]).toEqual([[BROKEN], false]);
   });
 
-  test('that has arrived leads to the cards of both', async () => {
+  test('that has arrived leads to the cards of both players', async () => {
     const [friend] = befriends({ 甲: 0 });
     const party = { nickname: '', adCode: '', avatar: '', skin: 3 };
     const parties = { selfInfo: { ...party, userId: uid }, friendInfo: { ...party, userId: friend!.fid } };

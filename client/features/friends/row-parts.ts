@@ -7,7 +7,7 @@ import { faded, type TextStyle, texts } from '#ui/theme';
 export const ROW_WIDTH = 610;
 export const quiet: TextStyle = faded(texts.mark);
 
-/** One line that begins at its place, and shrinks rather than leave its width. */
+/** A line of text that begins at its place, and shrinks to fit its width. */
 export const line = (
   parent: Node,
   style: TextStyle,
@@ -27,7 +27,7 @@ export function miboOnLawn(parent: Node, { scale = 1, ...fields }: NodeFields): 
   return miboFigure(node, { scale: 0.43 });
 }
 
-/** What a list shows when nobody is in it; hidden until then. */
+/** Tells the player that a list is empty. Hidden at first. */
 export function nobody(parent: Node, words: string, fields?: NodeFields): Node {
   const { node } = picture(parent, 'friends/alone', { name: 'nobody', active: false, ...fields });
   text(node, words, faded(texts.note), { y: -166 });

@@ -14,7 +14,7 @@ import { WorldChatUserInfo } from './world-chat-user-info';
 import { WorldChatView } from './world-chat-view';
 
 const LIST = { width: 690, height: 868, y: 34 };
-/** The rings around a face are that much wider than the face. */
+/** How much wider the rings around a face are than the face. */
 const RING = 120 / 88;
 
 function commentItem(side: Side): WorldChatCommentBaseItem {

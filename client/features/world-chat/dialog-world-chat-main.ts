@@ -25,7 +25,7 @@ export class DialogWorldChatMain extends UiDialogCloseable<{ index?: EWorldChatT
   private _isInit = false;
 
   override init(): void {
-    // An open dialog that is opened again finds its tab anew.
+    // If the dialog is opened again while it is open, it chooses its tab again.
     this.tabClickEvent(EWorldChatTab.Invalid);
   }
 

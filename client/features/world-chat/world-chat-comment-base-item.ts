@@ -7,7 +7,7 @@ import { EWorldChatLayer } from './world-chat-manager';
 import type { LayerNodes, WorldChatUserInfo } from './world-chat-user-info';
 
 const layers = Object.values(EWorldChatLayer).filter((layer) => typeof layer === 'number');
-/** Between the drawing orders of two layers. */
+/** The distance between the drawing orders of two layers. */
 const LAYER = 1_000_000;
 /** How far a bubble's light reaches. */
 const GLOW = 22;
@@ -19,13 +19,13 @@ export class WorldChatCommentBaseItem extends Component {
   glow!: Node;
   /** The sparkle on the bubble's far corner. */
   contentCover!: Node;
-  /** Nothing fills these two. */
+  /** Nothing in the game fills these two. */
   achievementBoard!: Node;
   achievement!: Label;
-  /** The message's place within its second. */
+  /** The message's number among those of the same second. */
   commentIndex = -1;
 
-  /** All its parts, each with its place in the order in which the list draws. */
+  /** All parts of the message, each with its drawing order in the list. */
   get pieces(): Piece[] {
     return layers.flatMap((layer) => {
       const { nodes, order } = this.getNodesByLayer(layer);

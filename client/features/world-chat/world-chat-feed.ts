@@ -1,17 +1,17 @@
 import type { ChatMsgInfo } from '#messages/chat';
 
-/** The most messages that are shown, and that are made in one frame. */
+/** How many messages are shown at most, and how many are added in one frame. */
 const MAX_COMMENT_COUNT = 99;
 const FRAME_CREATE_COUNT = 10;
 
-/** Negative when `a` comes first. Indexes that are a window apart have begun anew in between. */
+/** Negative when `a` comes first. Indexes start again from 0, so if they are `window` apart, the larger is first. */
 export function compareMsg(a?: ChatMsgInfo, b?: ChatMsgInfo, window = 100): number {
   if (!a || !b) return 0;
   const steps = a.index - b.index;
   return a.sendTime - b.sendTime || (Math.abs(steps) < window ? steps : -steps);
 }
 
-/** Messages to add at one end of the list, the oldest first, and how many leave at its top for them. */
+/** Messages to add at one end of the list, the oldest first. `surplus` messages leave at its top for them. */
 interface Group {
   msgs: ChatMsgInfo[];
   isNew: boolean;
@@ -20,11 +20,11 @@ interface Group {
 
 /** Decides which world messages are shown: each once, in order and without a hole, in small groups. */
 export class WorldChatFeed {
-  /** The oldest first. */
+  /** The shown messages, the oldest first. */
   shown: ChatMsgInfo[] = [];
   /** Batches that wait for their turn. */
   private readonly _netCommentCache: (readonly ChatMsgInfo[])[] = [];
-  /** After a drop: all that has come since, until it reaches back to what is shown. */
+  /** After a drop: the messages since then, collected until they reach back to the shown ones. */
   private missed: ChatMsgInfo[] | null = null;
 
   get isFull(): boolean {
@@ -39,12 +39,12 @@ export class WorldChatFeed {
     return this._netCommentCache.length > 0;
   }
 
-  /** The message before which the next page lies; nothing for the newest page. */
+  /** The next page is the one before this message. Undefined for the newest page. */
   get oldest(): ChatMsgInfo | undefined {
     return (this.missed ?? this.shown)[0];
   }
 
-  /** The channel was joined anew: something may have been said since the last message. */
+  /** The channel was joined again, so there may be messages since the last one. */
   catchUp(): void {
     this.missed = this.shown.length > 0 ? [] : null;
   }
@@ -77,7 +77,7 @@ export class WorldChatFeed {
     return undefined;
   }
 
-  /** Those of a batch that adjoin what is shown. */
+  /** The messages of a batch that come right before or after the shown ones. */
   private nextOf(batch: readonly ChatMsgInfo[]): Omit<Group, 'surplus'> {
     const { shown } = this;
     if (shown.length === 0) return { msgs: batch.slice(-FRAME_CREATE_COUNT), isNew: true };

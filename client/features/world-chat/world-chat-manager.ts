@@ -14,7 +14,7 @@ import type { Net } from '#net/socket/net';
 import { CHAT_OFFLINE, ChatConnection } from '#ui/connection/chat-connection';
 import { compareMsg } from './world-chat-feed';
 
-/** What is drawn together for all messages, from the bottom up. */
+/** The layers of the list, from the bottom up. Each draws the same part of all messages together. */
 export enum EWorldChatLayer {
   BaseInfoBoard = 0,
   BubbleBoard = 1,
@@ -43,12 +43,12 @@ export class WorldChatManager extends ChatConnection {
   readonly msgEvent = {
     onJoinChatSuccess: new TEvent<[channel: EChatChannelT]>(),
     onNetDisconnect: new TEvent(),
-    /** A page, or a new message, in order. Nothing when a page can't be had. */
+    /** A page or a new message, the oldest first. Undefined when a page can't be loaded. */
     onCommentUpdate: new TEvent<[msgs?: ChatMsgInfo[]]>(),
     onSendContent: new TEvent<[isSent: boolean]>(),
   };
 
-  /** Tells whether it was taken. The text itself comes back as all others do, by `onCommentUpdate`. */
+  /** Whether the server has accepted the text. The message itself comes by `onCommentUpdate`, like all others. */
   async reqSendTextContent(content: string): Promise<boolean> {
     const message = new C2CS_SendWorldChatMsg({ msgType: EChatMsgT.TextMsg, content });
     const { ack } = await this.ask(message, CS2C_SendWorldChatMsgAck, { toasts });
@@ -57,7 +57,7 @@ export class WorldChatManager extends ChatConnection {
     return ack !== undefined;
   }
 
-  /** Asks for the page before a message; without one for the newest. `onCommentUpdate` tells it. False when none came. */
+  /** Asks for the page before `ref`, or for the newest. `onCommentUpdate` brings it. False when it doesn't come. */
   async reqHistoryComment(ref?: ChatMsgInfo): Promise<boolean> {
     if (!this.inConnected) {
       tell(CHAT_OFFLINE);

@@ -41,7 +41,7 @@ export class WorldChatView extends Component {
   private _sendCd = 0;
   private readonly lostText = new LostText(1);
 
-  /** Nothing has come, and maybe nothing will. */
+  /** Ends the wait for the first messages, and tells the player that the chat is offline. */
   readonly giveUpLoading = (): void => {
     this.unschedule(this.giveUpLoading);
     this.loadingFlag.active = false;

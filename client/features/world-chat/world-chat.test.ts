@@ -14,7 +14,7 @@ const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
 const ROUTE = '/gateway/ws_chat';
 const OFFLINE = '网络异常，请稍后重试';
 
-/** So long the server waits after the last test's text. Its clock's jumps don't count. */
+/** The server accepts the next text only after this pause. Jumps of its clock don't count. */
 beforeEach(() => pass(3));
 
 async function opens(): Promise<void> {
@@ -28,7 +28,7 @@ async function says(text: string): Promise<void> {
   await taps('input/send');
 }
 
-/** From now on only this one speaks. */
+/** Adds a resident, who is the only one to speak from now on. */
 function speaker() {
   server.town.empty();
   const { uid: from, fid } = server.town.script({ habits: { chats: false } });
@@ -41,7 +41,7 @@ function speaker() {
   return { fid, writes };
 }
 
-test('the world has a past, and moves within a minute', async () => {
+test('the world chat has older messages, and a new one within a minute', async () => {
   await opens();
   const past = rowsOf(game);
   expect(new Set(past).size).toBe(30);
@@ -51,7 +51,7 @@ test('the world has a past, and moves within a minute', async () => {
   expect(rowsOf(game).length).toBeGreaterThan(30);
 });
 
-test('a text comes back to its writer, who then waits three seconds; what is refused stays in the input', async () => {
+test('a text shows for its writer, who then waits three seconds; a refused one stays in the input', async () => {
   speaker();
   await opens();
   await says('');
@@ -66,7 +66,7 @@ test('a text comes back to its writer, who then waits three seconds; what is ref
   expect(rowsOf(game).filter((text) => text === '好'.repeat(50))).toHaveLength(1);
 });
 
-test('whose session ended while they slept hear the world again', async () => {
+test('players whose session ended while they were away hear the world again', async () => {
   const { writes } = speaker();
   await opens();
   server.store.table('sessions').clear();
@@ -79,7 +79,7 @@ test('whose session ended while they slept hear the world again', async () => {
   expect(toasts).toEqual([]);
 });
 
-test('the server holds a player to the pause, to 50 texts a day, and to silence when muted', async () => {
+test('the server enforces the pause, 50 texts a day, and the silence of muted players', async () => {
   await game.sleeps(24);
   await opens();
   const sends = async (after: number) => {
@@ -99,7 +99,7 @@ test('the server holds a player to the pause, to 50 texts a day, and to silence 
   await game.sleeps(24);
 });
 
-test('it pages upward to 99, and trimming moves nothing and leaves every head its card', async () => {
+test('the chat pages upward to 99; trimming moves nothing, and each face still opens its card', async () => {
   const { fid, writes } = speaker();
   writes(numbered(1, 120));
   await opens();
@@ -158,8 +158,8 @@ test.each([4000, 4001])('a line closed with %i is opened anew when a text doesn�
 });
 
 test.each([
-  ['though it stays in the input and is sent again', false],
-  ['also by who had seen no message before', true],
+  ['even if the player sends it again', false],
+  ['even if the player had seen no message before', true],
 ])('a text whose answer was lost is posted once, %s', async (_, isBlind) => {
   speaker().writes(['一']);
   const lose = () => server.failures.set({ [ROUTE]: { socket: 'drop' } });
@@ -175,7 +175,7 @@ test.each([
   expect([rowsOf(game).slice(-2), shown(WorldChatView).commentInput.myString]).toEqual([['一', '在吗'], '']);
 });
 
-test('a text that went into a dead line frees the button', async () => {
+test('the button works again after a text was sent over a dead line', async () => {
   await opens();
   server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
   await says('听得到吗');

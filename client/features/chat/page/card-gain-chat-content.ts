@@ -19,7 +19,7 @@ import { Costume } from '../../costume/costume.api';
 import { ChatMsgUpdateEvent, PlanetChatSendCardSuccEvent } from '../chat.api';
 import { isSame } from '../messages';
 
-/** A member's ask for a card, with the button by which others give it. */
+/** A member's request for a card, with a button for others to give it. */
 export class CardGainChatContent extends Component {
   /** Its `count` is seen only on the copy that the card collection shows. */
   card!: Node;

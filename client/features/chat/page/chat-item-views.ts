@@ -13,7 +13,7 @@ export const ROW_WIDTH = 670;
 const links = [ChatSubType.MahjongInvite, ChatSubType.CardAsk];
 const nameSlip = { tint: colours.night, colour: colours.white };
 
-/** The empty view for a message; nothing for a kind that has none. It needs the atlas `chat-links`. */
+/** An empty view for this kind of message. Undefined for unknown kinds. It needs the atlas `chat-links`. */
 export function chatItemOf(msg: ChatMsgInfo): DialogPlanetChatItem | undefined {
   const { msgType, subType } = msg;
   if (msgType === EChatMsgT.SystemMsg) return joinLine();
@@ -33,7 +33,7 @@ function messageItem(isMine: boolean): DialogPlanetChatItem {
   return node.add(DialogPlanetChatItem, { type, sender, nickname, job, bubble });
 }
 
-/** A small face, a name and the news, in the middle between two lines. */
+/** Says who has joined: a small face, a name and the news, between two lines. */
 function joinLine(): DialogPlanetChatItem {
   const node = new Node({ name: 'join', width: ROW_WIDTH, height: 84, anchorY: 1 });
   const sender = senderLine(node, 'left', [nameSlip, { tint: colours.mint }]);
@@ -43,7 +43,7 @@ function joinLine(): DialogPlanetChatItem {
   head.set({ scale: 0.62, y: nickname!.board.y });
   const lines = [-1, 1].map((side) => divider(node, 0, { anchorX: (1 - side) / 2, y: -44 }));
   const onFitted = (): void => {
-    // The small face moves up to its slips.
+    // Moves the small face close to its slips.
     head.x += 18;
     const [left, right] = [head.x - 26, tip!.board.x + tip!.board.width / 2];
     const half = (right - left) / 2;

@@ -14,7 +14,7 @@ export class Composer extends Component {
   editBox!: EditBoxCtrl;
   sendBtn!: UiButton;
 
-  /** `send` gives the code of the server's answer, if one came. A refusal is told by whoever shows the messages. */
+  /** `send` returns the code of the server's answer, if one came. The page around this tells the player of refusals. */
   onSend(send: Send): void {
     this.sendBtn.onClick(() => void this.onTouchSendBtn(send), SECOND);
   }
@@ -50,7 +50,6 @@ export class Composer extends Component {
   }
 }
 
-/** Such an input. */
 export function composer(parent: Node, maxLength: number, fields: NodeFields): Composer {
   const { node, field, send } = chatInput(parent, { active: canType(), ...fields });
   field.inputTxt.maxLength = maxLength;

@@ -23,7 +23,7 @@ export enum ChatItemType {
 
 const jobColours: Record<number, number> = { [EJob.Chief]: 0xff009c, [EJob.Admin]: 0x0a8f00 };
 
-/** Below a bubble of words. */
+/** The space below a bubble of words. */
 const AIR = 22;
 
 /** One message of the guild's chat or of a private one: who sent it, and its words or its link. */
@@ -31,16 +31,16 @@ export class DialogPlanetChatItem extends Component {
   type = ChatItemType.OTHER_MSG;
   sender!: SenderLine;
   nickname!: Slip;
-  /** The line of a join has neither. */
+  /** The line that says who has joined has neither a job nor a bubble. */
   job: Slip | null = null;
   bubble: ChatBubble | null = null;
-  /** Hook: the slips have their widths. */
+  /** Hook: runs when the slips have their widths. */
   onFitted = (): void => {};
 
   /** Shows a private message. */
   init(msg: ChatMsgInfo, atlas: HeadAtlasDialogBase, friend: ChatFriend): this {
     const { nickName, avatar } = getUserData();
-    // A player whose app has told no name or face goes by those that the server gives.
+    // If the host app hasn't told the player's name or face, the server's are shown.
     const own = { name: nickName || (msg.fromUser?.Name ?? ''), avatar: avatar || (msg.fromUser?.Avatar ?? '') };
     return this.show(msg, atlas, isOwn(msg) ? own : friend);
   }
@@ -70,7 +70,7 @@ export class DialogPlanetChatItem extends Component {
     return this;
   }
 
-  /** Gives the height that the message needs. */
+  /** Fills the bubble, and returns the height that the message needs. */
   private fill(bubble: ChatBubble, msg: ChatMsgInfo): number {
     if (msg.msgType !== EChatMsgT.LinkMsg) {
       bubble.setText(filterEmoji(msg.content));

@@ -6,7 +6,7 @@ import { PopManagerNew, type UiButton } from '#ui/dialog';
 import { Mahjong } from '../../mahjong/mahjong.api';
 import { EPlanetTaskType, PlanetWays } from '../../planet/planet.api';
 
-/** An invitation to a mahjong room. Whether that still has a seat is the game's to say. */
+/** An invitation to a mahjong room. The game itself says whether the room still has a seat. */
 export class MahjongInviteChatContent extends Component {
   joinBtn!: UiButton;
 

@@ -5,17 +5,17 @@ import { type ChatMsgInfo, SendChatMsgAck } from '#messages/chat';
 import type { FlatList } from '#ui/chat/flat-list';
 import { sentBefore } from '../messages';
 
-/** A conversation, as the page that shows it knows it. */
+/** What a page tells its transcript about a conversation. */
 interface Talk {
-  /** All that the chat client holds of it, the oldest first. */
+  /** All its messages that have been loaded, the oldest first. */
   stored(): readonly ChatMsgInfo[];
   reqHistory(): void;
   markSeen(): void;
-  /** Nothing for a kind of message that has no view. */
+  /** Undefined for kinds of messages without a view. */
   createItem(msg: ChatMsgInfo): Node | undefined;
 }
 
-/** Messages that one step upward adds, and how many are shown when the steps end. */
+/** How many messages one step upward adds, and how many are shown at most. */
 const EACH_REQ_CHAT_ITEMS_AMOUNT = 20;
 const MOST = 100;
 
@@ -32,24 +32,24 @@ export function tellRefusal(code: number): void {
   if (refusals[code]) tell(refusals[code]);
 }
 
-/** Keeps a list in step with a conversation: new messages at its end, and older ones when the player scrolls to its top. */
+/** Shows a conversation in a list: new messages at its end, and older ones when the player scrolls to its top. */
 export class Transcript extends Component {
   list!: FlatList;
-  /** Is seen while a conversation that has come is empty. */
+  /** Shows when the conversation has loaded and is empty. */
   blank: Node | null = null;
   /** The messages that are shown, the oldest first. */
   curChatItemsArray: readonly ChatMsgInfo[] = [];
-  /** The server has no older ones. */
+  /** The server has no older messages. */
   canNotReqHistoryChatItems = false;
 
   private talk: Talk | null = null;
 
-  /** Those that are held but not shown, because they are older. */
+  /** Loaded messages that aren't shown yet, because they are older. */
   get older(): readonly ChatMsgInfo[] {
     return sentBefore(this.talk?.stored() ?? [], this.curChatItemsArray[0]?.sendTime ?? 0);
   }
 
-  /** Begins with an empty list. */
+  /** Shows another conversation, beginning with an empty list. */
   follow(talk: Talk): void {
     this.talk = talk;
     this.curChatItemsArray = [];
@@ -69,7 +69,7 @@ export class Transcript extends Component {
     this.talk?.markSeen();
   }
 
-  /** Shows what has come since the first message that is shown: at the end, or after a drop also in between. False for nothing. */
+  /** Shows new messages: at the end, or after a drop also between the others. False if there are none. */
   showNewer(): boolean {
     const shown = this.curChatItemsArray;
     const all = this.talk?.stored().slice(shown.length > 0 ? this.older.length : 0) ?? [];
@@ -80,7 +80,7 @@ export class Transcript extends Component {
       return true;
     }
     if (!goesOn) {
-      // A connection that was replaced begins again with the newest page.
+      // After a new connection only the newest page is loaded, so older ones can be fetched again.
       this.canNotReqHistoryChatItems = false;
       this.list.clear();
     }

@@ -12,7 +12,7 @@ interface PlanetChatTab {
   name: string;
   button: UiButton;
   selected: Node;
-  /** Each visit builds the page anew. */
+  /** Called at each visit, so that the page is always new. */
   build(parent: Node): void;
 }
 
@@ -21,7 +21,7 @@ export class DialogPlanetChat extends UiDialogCloseable<Data> {
   titleBar!: Node;
   titleLabel!: Label;
   tabBar!: Node;
-  /** The chat's comes first. */
+  /** The chat's tab comes first. */
   tabs: PlanetChatTab[] = [];
   container!: Node;
 

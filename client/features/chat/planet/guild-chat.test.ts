@@ -39,7 +39,7 @@ function writes(from: string, texts: string[]): void {
   for (const text of texts) server.guildChat.say(from, text);
 }
 
-/** Whatever the server says of its switches, these count in this test. */
+/** Sets the switches for this test, whatever the server says. */
 function switches(values: Record<string, boolean>): void {
   const spy = vi.spyOn(GameModelDataManager.instance, 'isOpen').mockImplementation((name) => values[name] ?? false);
   onTestFinished(() => spy.mockRestore());
@@ -102,7 +102,7 @@ test.each([
   expect(server.store.table('guildChatsSeen').get(uid)).toBe(chat.getMsgListByType(Planet)[1]!.sendTime);
 });
 
-test('it pages upward until nothing is older, and a gap of two pages is filled in order', async () => {
+test('the chat pages upward until nothing is older, and a gap of two pages is filled in order', async () => {
   const [chief] = talkInGuild(game);
   writes(chief!, numbered(1, 35));
   await opensGuildChat(game);
@@ -131,7 +131,7 @@ test('when the guild replaces the connection, the open page goes on and can be p
   expect(rowsOf(game)).toEqual(numbered(1, 28));
 });
 
-test('a call to the mahjong table over a broken line leaves the chat joined', async () => {
+test("an invitation to mahjong over a broken line doesn't leave the channel", async () => {
   const [chief] = talkInGuild(game);
   await opensGuildChat(game);
   server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
@@ -153,7 +153,7 @@ test('a message that is too old to be kept adds no row', async () => {
   expect([rowsOf(game), chat.getMsgListByType(Planet).length]).toEqual([['一'], 1]);
 });
 
-test('only members write and hear, and only texts; who has left is a plain stranger', async () => {
+test('only members write and hear, and only texts; members who have left show without their name', async () => {
   const [chief, leaver] = talkInGuild(game);
   writes(leaver!, ['再见']);
   server.guilds.remove(leaver!);
@@ -180,7 +180,7 @@ test('a newcomer reads nothing of what was said before they came', async () => {
   expect([rowsOf(game), isSeen('空降到了星球')]).toEqual([['欢迎'], true]);
 });
 
-test('an ask for a card can be answered once its card is known, and shows when anybody has', async () => {
+test('a request for a card can be answered once the card is known, and shows when it was answered', async () => {
   const [chief, other] = talkInGuild(game);
   const ask = server.guildChat.say(chief!, '7', ChatSubType.CardAsk)!;
   await opensGuildChat(game);
@@ -211,7 +211,7 @@ test('an ask for a card can be answered once its card is known, and shows when a
   await sees('已将野餐卡赠送给该玩家');
 });
 
-test('a gift that comes too late marks its ask as answered', async () => {
+test('a gift that comes too late marks its request as answered', async () => {
   server.extras.turnOn(['cards']);
   const [chief, other] = talkInGuild(game);
   const ask = server.guildChat.say(chief!, '150103', ChatSubType.CardAsk)!;
@@ -224,7 +224,7 @@ test('a gift that comes too late marks its ask as answered', async () => {
   expect(chat.getOldMsg(sendTime, chief, Planet)?.toUser?.UserId).toBe('SignHasToUser');
 });
 
-test('an invitation names its room, leaves for the game and closes the chat', async () => {
+test('an invitation leads to its room in the game, and closes the chat', async () => {
   const [chief] = talkInGuild(game);
   const goes = vi.spyOn(use(PlanetWays)!, 'gotoByTaskType').mockImplementation(() => {});
   server.guildChat.say(chief!, '7001', ChatSubType.MahjongInvite);

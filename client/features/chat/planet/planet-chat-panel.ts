@@ -15,7 +15,7 @@ import { type Transcript, tellRefusal } from '../page/transcript';
 
 const CHANNEL = EChatChannelT.Planet;
 
-/** The page of the guild's chat, below the guild's notice. Joining and quitting the channel is the guild's business. */
+/** The page of the guild's chat, below the guild's notice. The guild itself joins and quits the channel. */
 export class PlanetChatPanel extends Component {
   atlas!: HeadAtlasDialogBase;
   transcript!: Transcript;
@@ -56,7 +56,7 @@ export class PlanetChatPanel extends Component {
   private onHistoryMsgArrive(code: number): void {
     if (code !== GetHistoryChatMsgAck.AckCode.Success) return;
     const { transcript } = this;
-    // Pages that bring what was missed say nothing of what is older.
+    // Pages that fill a gap don't show whether there are older messages.
     if (transcript.showNewer() || ChatDataMgr.instance.isCatchingUp(CHANNEL)) return;
     if (transcript.older.length > 0) transcript.pushChatItems();
     else transcript.canNotReqHistoryChatItems = true;

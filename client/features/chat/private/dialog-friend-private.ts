@@ -16,7 +16,7 @@ import { chatItemOf } from '../page/chat-item-views';
 import type { Composer } from '../page/composer';
 import { type Transcript, tellRefusal } from '../page/transcript';
 
-/** The chat with one friend. The channel stays joined when it closes: the list of friends quits it. */
+/** The chat with one friend. Closing it doesn't quit the channel: the list of friends does that. */
 export class DialogFriendPrivate extends UiDialogCloseable<ChatFriend> {
   nameLabel!: Label;
   atlasMgr!: HeadAtlasDialogBase;

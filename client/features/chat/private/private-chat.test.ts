@@ -54,7 +54,7 @@ test('a resident answers within twenty seconds, and what another friend writes i
   await opens(other);
 });
 
-test('what came meanwhile is unread until it was shown, also after a restart', async () => {
+test('messages that came meanwhile are unread until they were shown, also after a restart', async () => {
   const friend = penFriend(server, uid);
   friend.writes('一', '二');
   friend.gets('三');
@@ -65,7 +65,7 @@ test('what came meanwhile is unread until it was shown, also after a restart', a
   expect([chat.getPlayerNotReadMsg(friend.card.fid), await unread(friend.card.fid)]).toEqual([0, 0]);
 });
 
-test('a count from before the messages were read marks them no more', async () => {
+test("a late count from before the messages were read doesn't mark them again", async () => {
   const friend = penFriend(server, uid);
   friend.writes('一', '二');
   const arrives = holdNextAnswer(messagePaths.friend);
@@ -74,7 +74,7 @@ test('a count from before the messages were read marks them no more', async () =
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
-test('what was read has no mark, though nobody hears that the server knows', async () => {
+test("read messages have no mark, even if the server's confirmation is lost", async () => {
   const friend = penFriend(server, uid);
   friend.writes('一');
   loseAnswers(C2FS_SeenPrivateMsg);
@@ -82,7 +82,7 @@ test('what was read has no mark, though nobody hears that the server knows', asy
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
-test('only what is new is unread when the chat closes before its page is here', async () => {
+test('only new messages are unread when the chat closes before its page has loaded', async () => {
   const friend = await opens();
   friend.writes('一', '二');
   await answers();
@@ -97,19 +97,19 @@ test('only what is new is unread when the chat closes before its page is here', 
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(1);
 });
 
-test('what was read is marked so on the server, too, though it misses that at first', async () => {
+test('the server learns which messages were read, even if the first request fails', async () => {
   const friend = await opens();
   server.failures.set({ [messagePaths.friend]: { status: 500, times: 1 } });
   friend.writes('一');
   await answers();
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
-  // Until then a count marks it again.
+  // Until the server knows, a count marks the message again.
   expect(await unread(friend.card.fid)).toBe(1);
   await pass(3);
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(0);
 });
 
-test('however much is read while the server fails, it is told by one row of tries, and soon', async () => {
+test('reading much while the server fails causes few requests, and the server soon knows', async () => {
   const friend = await opens();
   server.failures.set({ [messagePaths.friend]: { status: 500 } });
   for (const text of numbered(1, 8)) {
@@ -125,7 +125,7 @@ test('however much is read while the server fails, it is told by one row of trie
   expect(await unread(friend.card.fid)).toBe(0);
 });
 
-test('after a drop a count from before a friend wrote takes no mark away', async () => {
+test("after a drop a late count doesn't remove the mark of a newer message", async () => {
   const other = penFriend(server, uid);
   void chat.initNet();
   chat.reqJoinType(EChatChannelT.Private);
@@ -141,7 +141,7 @@ test('after a drop a count from before a friend wrote takes no mark away', async
   expect(chat.getPlayerNotReadMsg(other.card.fid)).toBe(2);
 });
 
-test('a friend who wrote during a drop is marked, though the first count is lost', async () => {
+test('a friend who wrote during a drop is marked, even if the first count is lost', async () => {
   const friend = penFriend(server, uid);
   void chat.initNet();
   chat.reqJoinType(EChatChannelT.Private);
@@ -155,7 +155,7 @@ test('a friend who wrote during a drop is marked, though the first count is lost
   expect(chat.getPlayerNotReadMsg(friend.card.fid)).toBe(1);
 });
 
-test('of all friends one writes first, once on a day', async () => {
+test('once a day one of the friends writes first', async () => {
   const friends = [1, 2].map(() => penFriend(server, uid, { habits: { writesFirst: true } }));
   await game.sleeps(24);
   let letters = 0;
@@ -181,7 +181,7 @@ test('120 messages page upward to the newest 100, without a jump', async () => {
   expect(rowsOf(game)).toHaveLength(100);
 });
 
-test('a conversation that is held whole can be paged through when it is opened again', async () => {
+test('a conversation that is loaded completely can be paged through when it is opened again', async () => {
   const friend = penFriend(server, uid);
   friend.writes(...numbered(1, 35));
   await opens(friend);
@@ -192,9 +192,9 @@ test('a conversation that is held whole can be paged through when it is opened a
   expect(rowsOf(game)).toEqual(numbered(1, 35));
 });
 
-test('who leaves while messages are on their way finds all of them the next time', async () => {
+test('players who leave while messages are on their way find all of them the next time', async () => {
   talkInGuild(game);
-  await connectsToGuild(); // its line stays
+  await connectsToGuild(); // this connection stays open
   const friend = penFriend(server, uid);
   friend.writes(...numbered(1, 30));
   server.failures.set({ [ROUTE]: { socket: 'delay', delay: 800 } });
@@ -229,7 +229,7 @@ test('after a cut and a restart each message shows once and in order, and the un
   expect([rowsOf(game).at(-1), await unread(friend.card.fid)]).toEqual(['还在吗', 0]);
 });
 
-test('a friend is still heard when the guild has opened the line anew', async () => {
+test("a friend's messages still come after the guild has opened the connection again", async () => {
   talkInGuild(game);
   const friend = penFriend(server, uid);
   await opens(friend);
@@ -240,7 +240,7 @@ test('a friend is still heard when the guild has opened the line anew', async ()
   friend.writes('在吗');
   await answers();
   expect(rowsOf(game)).toEqual(['在吗']);
-  // Later the guild's line takes the place of one that only the friends' list still wanted.
+  // The guild's connection also replaces one that only the list of friends still needed.
   PopManagerNew.instance.closeAll();
   chat.closeNet();
   await connectsToGuild();
@@ -249,7 +249,7 @@ test('a friend is still heard when the guild has opened the line anew', async ()
   use(Planet)!.resetData();
 });
 
-test('a chat that is opened over a broken line leaves the guild’s joined', async () => {
+test("a private chat that is opened over a broken line doesn't leave the guild's channel", async () => {
   const [chief] = talkInGuild(game);
   await connectsToGuild();
   server.failures.set({ [ROUTE]: { socket: 'cut', times: 1 } });
@@ -273,7 +273,7 @@ test('a line that the server has closed is opened anew when a text doesn’t get
   expect([rowsOf(game), toasts]).toEqual([['在吗', '在'], ['网络异常，请稍后重试']]);
 });
 
-test('a text whose answer was lost is posted once, though it came back and is sent again', async () => {
+test('a text whose answer was lost is posted once, even if the player sends it again', async () => {
   const friend = penFriend(server, uid);
   friend.writes('在吗');
   await opens(friend);
@@ -287,7 +287,7 @@ test('a text whose answer was lost is posted once, though it came back and is se
   expect([rowsOf(game), shown(Composer).editBox.myString]).toEqual([['在吗', '在'], '']);
 });
 
-test('a text that failed before the history was here is sent again, though it was said once before', async () => {
+test('a text that failed before the history had loaded is sent again, even if it repeats an older one', async () => {
   const friend = penFriend(server, uid);
   friend.gets('在吗');
   await game.sleeps(1);
@@ -300,7 +300,7 @@ test('a text that failed before the history was here is sent again, though it wa
   await until(() => rowsOf(game).length === 2);
 });
 
-test('a text that went into a dead line comes back', async () => {
+test('a text that was sent over a dead line comes back into the input', async () => {
   await opens();
   server.failures.set({ [ROUTE]: { socket: 'silent', times: 1 } });
   await says('听得到吗');
@@ -309,7 +309,7 @@ test('a text that went into a dead line comes back', async () => {
   expect(shown(Composer).editBox.myString).toBe('听得到吗');
 });
 
-test('texts that are not sent say why, and come back into the input', async () => {
+test('players are told why a text was not sent, and it comes back into the input', async () => {
   const friend = await opens();
   await says('   ');
   await says('加微信');

@@ -17,11 +17,11 @@ import { showRegion } from '../texts';
 
 export interface Recommended {
   cfg: FriendUserInfo;
-  /** Of all mibos on the page. */
+  /** Lets all mibos on the page jump in step. */
   chorus: Chorus;
 }
 
-/** Somebody whom the server recommends. */
+/** A player whom the server recommends. */
 export class AddFriendItem extends Component implements Row<Recommended> {
   heads!: HeadAtlasDialogBase;
   headSp!: Node;

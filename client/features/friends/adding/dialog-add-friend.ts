@@ -31,9 +31,9 @@ export class DialogAddFriend extends UiDialogCloseable {
   coolDown!: CoolDown;
   membersLabel!: Label;
 
-  /** Whether whom the player has searched for may be shown still. */
+  /** Whether the player still waits here for the result of their search. */
   private isAwaited = () => false;
-  /** Those that haven't been shown. Nothing before the recommendations are here. */
+  /** Recommended players who weren't shown yet. Undefined until the server has answered. */
   private pages: FriendUserInfo[][] | undefined;
 
   protected override onLoad(): void {

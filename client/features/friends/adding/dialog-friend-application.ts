@@ -7,7 +7,7 @@ import { FriendApplyForApprovalEvent, FriendApproveListEvent, FriendDataMgr } fr
 import { FriendListEvent } from '../friends.api';
 import { friendCountText } from '../texts';
 
-/** Lists who has applied, the latest first, for the player to agree or refuse. */
+/** Lists the players who have applied, the latest first, with buttons to agree or refuse. */
 export class DialogFriendApplication extends UiDialogCloseable {
   list!: Rows<FriendUserInfo>;
   emptyNode!: Node;

@@ -11,7 +11,7 @@ import { showRegion } from '../texts';
 
 const bright = (words: string | number): string => `<color=#FFEA00>${words}</color>`;
 
-/** Shows who was found by their friend number. */
+/** Shows a player who was found by their friend number. */
 export class DialogFriendInfo extends UiDialogCloseable<FriendUserInfo> {
   headSp!: CommonPlayerAvatar;
   miboSpineSetter!: Mibo;

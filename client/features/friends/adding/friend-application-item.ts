@@ -15,7 +15,7 @@ import { showRegion } from '../texts';
 
 const { Agree, DisAgree } = C2FS_HandleApply.ApproveEnum;
 
-/** Somebody who wants to be the player's friend. */
+/** A player who wants to be a friend. */
 export class FriendApplicationItem extends Component implements Row<FriendUserInfo> {
   heads!: HeadAtlasDialogBase;
   headSp!: Node;
@@ -31,7 +31,7 @@ export class FriendApplicationItem extends Component implements Row<FriendUserIn
 
   show(who: FriendUserInfo): void {
     if (who.fid !== this.fid) {
-      // Neither the lock nor the pause after a tap goes on to the next applicant in this row.
+      // The row has another applicant now, so the lock and the pause after a tap end.
       this.btnLock = false;
       this.agreeBtn.onClick(() => void this.answer(Agree), 1.5 * SECOND);
       this.refuseBtn.onClick(() => void this.answer(DisAgree), 1.5 * SECOND);

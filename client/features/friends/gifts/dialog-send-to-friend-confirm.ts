@@ -8,7 +8,7 @@ import type { GiftPicture } from './gift-picture';
 
 type Data = Dialogs['dialogSendToFriendConfirm'];
 
-/** Asks whether a gift shall really go. */
+/** Asks before a gift is sent. */
 export class DialogSendToFriendConfirm extends UiDialogCloseable<Data> {
   itemParentNode!: Node;
   sendAmountLabel!: Label;
@@ -35,7 +35,7 @@ export class DialogSendToFriendConfirm extends UiDialogCloseable<Data> {
     this.closeCallBack = closeFuncCb;
     let isUsedUp = sendTimesLimit <= 0;
     OnDayPassedEvent.on(() => {
-      // How many the new day has is not for this question to know.
+      // This dialog doesn't know how many gifts the new day allows.
       isUsedUp = false;
       this.sendTimesLimitLabel.text = '';
     }, this);

@@ -7,7 +7,7 @@ import { texts } from '#ui/theme';
 import { DialogSendToFriendSuccess } from './dialog-send-to-friend-success';
 import { giftPicture } from './gift-picture';
 
-/** How far each of the two stands from the middle. */
+/** How far each of the two mibos stands from the middle. */
 const APART = 170;
 
 export default prefab(() => {

@@ -54,7 +54,7 @@ export class DialogSendToFriendSuccess extends UiDialogCloseable<Data> {
         { x: 70, y: 290 },
         { x: to.x, y: to.y },
       ])
-      // It makes way for the face.
+      // The gift makes way for the friend's face.
       .parallel(bounce, tween(this.itemSprite.node).to(0.2, { scale: 0.6, x: to.x - 52, y: to.y - 30 }))
       .start();
   }

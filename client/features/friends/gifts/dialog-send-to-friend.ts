@@ -11,10 +11,10 @@ import type { Receiver } from './receiver-item';
 
 type Data = Dialogs['dialogSendToFriend'];
 
-/** So many rows are seen before any scrolling. */
+/** How many rows are seen without scrolling. */
 const IN_SIGHT = 6;
 
-/** Lets the player choose the friend who gets a gift. What that is, and how it gets there, only its opener knows. */
+/** Lets the player choose the friend who gets a gift. The caller decides what it is, and sends it. */
 export class DialogSendToFriend extends UiDialogCloseable<Data> {
   list!: Rows<Receiver>;
   noFriendTipNode!: Node;

@@ -13,7 +13,7 @@ import { line, miboOnLawn, ROW_WIDTH } from '../row-parts';
 
 export interface Receiver {
   friend: FriendUserInfo;
-  /** For those who are seen first: they come one after the other, and then jump in step. */
+  /** Only for the rows that are seen first: their mibos come one after the other, and then jump in step. */
   chorus?: Chorus;
   choose(): void;
 }

@@ -9,7 +9,7 @@ interface RemoveData {
   confirmFunc?: () => void;
 }
 
-/** Asks whether a friend shall really go. */
+/** Asks before a friend is removed. */
 export class DialogFriendRemove extends UiDialogCloseable<RemoveData> {
   confirmBtn!: UiButton;
   miboSpine!: Mibo;

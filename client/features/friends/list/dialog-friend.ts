@@ -10,7 +10,7 @@ import { FriendListEvent, FriendRemoveEvent } from '../friends.api';
 import { FriendListItem } from './friend-list-item';
 import type { FriendMembersConsole } from './friend-members-console';
 
-/** Who was pinned last comes first; after all who are pinned, who was here last. */
+/** Pinned friends come first, the last pinned at the top. Then come the others, the last active first. */
 export const friendSort = (friends: readonly FriendUserInfo[]): FriendUserInfo[] =>
   [...friends].sort((one, other) =>
     one.toppingTime || other.toppingTime

@@ -68,7 +68,7 @@ export function friendListItem(parent: Node, parts: Pick<FriendListItem, 'heads'
   const havePlanet = node.addChild(new Node({ name: 'planet', x: -172, y: -32 }));
   picture(havePlanet, 'friends/planet', { scale: 0.85 });
   const word = text(havePlanet, '星球', quiet, { x: 22, anchorX: 0 }).node;
-  // Other languages need more room for it.
+  // In other languages this word may need more room.
   const x = word.x + word.width + 14;
   const nonePlanet = node.addChild(new Node({ name: 'no-planet', x: -172, y: -32 }));
   picture(nonePlanet, 'friends/no-planet', { scale: 0.85 });

@@ -72,7 +72,7 @@ export class FriendMembersConsole extends Component {
     const { fid, toppingTime } = this.userInfo;
     const friends = FriendDataMgr.instance;
     const confirmCb = (): void => {
-      // A list that has come meanwhile may tell that it is done.
+      // A list that has come meanwhile may show that this is done already.
       const isDone = Boolean(friends.getFriendInfo(fid)?.toppingTime) !== Boolean(toppingTime);
       if (!isDone) void friends.reqTopSettingFriend(fid);
       this.leave();
