@@ -8,7 +8,7 @@ import type { Spine } from '#ui/mascot/spine';
 import { closeLadder, openLadder, runningGameId } from './linkage-dialogs';
 import { LinkageTaskMgr } from './linkage-task-mgr';
 
-/** The way to the ladder as a guest of the hall, in place of the act's entrance. It has no place there at present. */
+/** A button of the hall that opens the ladder. At present the act's entrance stands there instead. */
 class LinkageTaskLaunchBtn extends MainBtnBase {
   btnSpine!: Spine;
   protected override _activityType = EActivityType.JumpActivity;

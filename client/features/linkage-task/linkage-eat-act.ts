@@ -12,7 +12,7 @@ import { ELinkageTaskMaskValue, LinkageTaskMgr } from './linkage-task-mgr';
 
 const tasks = LinkageTaskMgr.instance;
 
-/** The linked game's sticker in the hall. Once a run its ladder comes by itself, to one who has lost the day's game. */
+/** The linked game's sticker in the hall. Once a run it opens the ladder by itself, after a lost daily game. */
 export class LinkageEatAct extends DynamicAct {
   readonly actType = EActType.MarketLinkage;
   readonly activityType = EActivityType.JumpActivity;
@@ -50,7 +50,7 @@ export class LinkageEatAct extends DynamicAct {
 
   private readonly learnMissions = mustKnow(async () => {
     const [games] = await tasks.loadCfg();
-    // The phase may have ended meanwhile.
+    // The event may have ended while the tables were loading.
     if (this.status !== EActivityStatus.Effective) return true;
     const id = runningActivityId();
     const game = tasks.getGameDataByAct(id);

@@ -22,7 +22,7 @@ export const popRes = {
 
 export const ENTRANCE = task('btn');
 
-/** What analytics hear of the partner's views. */
+/** What players do in the partner's views, for analytics. */
 export enum TakeawayAction {
   Entrance = 1,
   Join,

@@ -26,7 +26,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { claim, claims } from '#ui/reward/claim';
 import { popRes } from './linkage-res';
 
-/** A linked game with the ways to it: for players, and for testers. */
+/** A linked game with the app id and query of its released app, and of the one for testers (`text…`). */
 export interface LinkageGameCfg extends LinkedGame {
   appid: string;
   extension: string;
@@ -34,7 +34,7 @@ export interface LinkageGameCfg extends LinkedGame {
   textExtension: string;
 }
 
-/** Bits of the masks: the partner's dialog, and the linked game's welcome, have been shown. */
+/** Bits of the players' masks: the partner's dialog, or the linked game's welcome, has been shown. */
 export enum ELinkageTaskMaskValue {
   isShowFirstRed,
   isWelcomeShow,
@@ -61,7 +61,7 @@ export class LinkageTaskMgr {
     /** The server says that the game's activity isn't open. */
     onGameStatusUpdateEvent: new TEvent<[gameId: number]>(),
     onGetJumpInfoEvent: new TEvent<[gameId: number, ok: boolean]>(),
-    /** A claim was answered. */
+    /** A claim was answered, or its mission is unknown. */
     onUpdateJumpMissionEvent: new TEvent<[missionId: number, paramIndex: number]>(),
   };
   readonly getTakeawayMask = runMask(EActivityType.TakeawayActivity);
@@ -78,7 +78,7 @@ export class LinkageTaskMgr {
     return this._maskValueMgr;
   }
 
-  /** A table that didn't come is asked for again the next time. */
+  /** Loads both tables. One that fails to load is tried again at the next call. */
   async loadCfg(): Promise<[LinkageGameCfg[], LinkageMissionCfg[]]> {
     const games = async () => (await loadJsonData<LinkedGame>('data/gd_skip_game_data')).map(withWays);
     [this._gameData, this._awardData] = await Promise.all([
@@ -88,7 +88,7 @@ export class LinkageTaskMgr {
     return [this._gameData, this._awardData];
   }
 
-  /** Only WeChat can open the others. */
+  /** Only WeChat can open the partners' apps. Testers see the events everywhere. */
   enableAcivity(): boolean {
     return checkIsTest() || isPlatform(Platform.wx);
   }
@@ -124,7 +124,7 @@ export class LinkageTaskMgr {
     return this.getMissionList(gameId).find((mission) => mission.missionId === missionId) ?? null;
   }
 
-  /** In seconds; 0 while it isn't known. */
+  /** When the missions end, in seconds. 0 while that is unknown. */
   getExpireTime(): number {
     return this._expireTime;
   }
@@ -155,7 +155,7 @@ export class LinkageTaskMgr {
     return answer;
   }
 
-  /** @param paramIndex The place in the list: the steps of a ladder have one mission id. */
+  /** @param paramIndex The step's place in the list, because all steps of a ladder share one mission id. */
   async reqClaimJumpReward(gameId: number, missionId: number, paramIndex: number): Promise<void> {
     const { Success, ActivityNotOpen, AlreadyGot, NotReach } = ClaimAck.AckCode;
     if (!this.getMissionInfo(gameId, missionId)) {
@@ -184,7 +184,7 @@ export class LinkageTaskMgr {
     this.eventMgr.onUpdateJumpMissionEvent.emit(missionId, paramIndex);
   }
 
-  /** The bind code tells the other game who comes. */
+  /** The bind code tells the other game which player comes. */
   async jumpToGame(gameId: number): Promise<void> {
     const game = this.getGameData(gameId);
     if (!game) return tell('跳转游戏失败，没有找到对应的游戏配置');

@@ -5,7 +5,7 @@ import { LinkageTaskMgr } from './linkage-task-mgr';
 
 const when = () => LinkageTaskMgr.instance.enableAcivity();
 
-/** What the game does together with others in WeChat: a linked game's ladder, and a delivery partner's red packet. */
+/** Two events with partners in WeChat: a linked game's ladder, and a delivery service's red packet. */
 export const linkageTask: FeatureFile = {
   acts: [LinkageEatAct],
   guests: [{ at: 'hall/top-left', order: 44, when, res: () => import('./takeaway/launch-btn.prefab') }],

@@ -40,7 +40,7 @@ export class MiboShearingAct extends DynamicAct {
     this.onUnFocus(event);
   }
 
-  /** Not on the way into the game: when the player comes back to the hall. */
+  /** Asks for the hand when the player comes back to the hall, and not at the game's start. */
   checkFocusGuideEvent(): void {
     const isBack = ActMaster.instance.getSceneEnterCount(EActSceneType.MainScene) >= 2;
     if (isBack && data.hasEntrance && this.actState === EActState.Active && !data.checkHaveGuide())
@@ -54,7 +54,7 @@ export class MiboShearingAct extends DynamicAct {
   protected override onActInfoStatusToEffective(): void {
     data.event.loadBtnFinish.off(this.checkFocusGuideEvent, this);
     data.event.loadBtnFinish.on(this.checkFocusGuideEvent, this);
-    // The bar at the end of a game shows where the scissors are.
+    // The daily game's progress bar needs this to show where players win scissors.
     void ActivityDataMgr.instance.reqActivityInfo(this.activityType);
   }
 }

@@ -7,7 +7,7 @@ import { resConfig } from './shearing-config';
 
 const data = MiboShearingDataManager.instance;
 
-/** The way into the hunt. */
+/** The hunt's button in the hall. */
 class MiboShearingBtn extends ActEntranceComp {
   protected override onLoad(): void {
     data.hasEntrance = true;

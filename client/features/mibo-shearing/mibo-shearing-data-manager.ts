@@ -22,7 +22,7 @@ export enum EShearingActivityMaskValue {
 }
 
 const items = ItemDataManager.instance;
-/** What a cut costs, booked with what it brings. */
+/** What a cut costs. It is booked together with the cut's rewards. */
 const usedScissors = { ItemId: ItemId.Scissors, ItemType: ItemType.prop, ItemCount: -1 };
 
 export const cutTag = (index: number, blockId: number): string => `${index}-${blockId}`;
@@ -35,19 +35,19 @@ export class MiboShearingDataManager {
   readonly audioConfig = audioConfig;
   readonly event = {
     shearingSuccess: new TEvent<[realRewards: Item[], tag: string]>(),
-    /** A cut got no answer, or was refused: the pen that is shown may not be the server's. */
+    /** A cut got no answer, or was refused. So the pen on the screen may be out of date. */
     shearingDoubt: new TEvent(),
     shearingEffect: new TEvent<[wool: Node, tag: string]>(),
     showGuide: new TEvent(),
     loadBtnFinish: new TEvent(),
   };
   shearingActivityInfo: LS2C_GetShearingActivityInfo_Ack | undefined;
-  /** The entrance stands in the hall, so that the hand has something to point at. */
+  /** True while the entrance is in the hall. The hand points at it. */
   hasEntrance = false;
 
-  /** The cut that is on its way. */
+  /** The cut that the server hasn't answered yet. */
   private cutting: Promise<unknown> | undefined;
-  /** What cuts have won and the player hasn't been shown, by their tags. */
+  /** Rewards that the player hasn't been shown yet, by the tag of their cut. */
   private readonly owed = new Map<string, Item[]>();
   private readonly mask = runMask(this.activityType, [EActivityStatus.Effective, EActivityStatus.Settle]);
 
@@ -63,9 +63,9 @@ export class MiboShearingDataManager {
     this.maskValueMgr?.changeMaskValueAt(true, EShearingActivityMaskValue.isHaveGuide);
   }
 
-  /** After a stage's last reward it brings the next stage. */
+  /** Loads the pen. After a stage's last reward this is the next stage's. */
   async reqGetShearingActivityInfo(): Promise<boolean> {
-    // A state that overtook a cut would lack it, or have its scissors taken twice.
+    // Beside a cut, the answer could lack that cut, or its scissors would be taken twice.
     await this.cutting;
     const { ack } = await items.counts.askPart(
       () => ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack),
@@ -77,7 +77,7 @@ export class MiboShearingDataManager {
     return Boolean(ack);
   }
 
-  /** The show of what it wins waits for `handOver`. */
+  /** Cuts a block of wool. The player sees the rewards at `handOver`. */
   async reqShearing(index: number, blockId: number): Promise<LS2C_Shearing_Ack | false> {
     const refusal = this.whyNoCut();
     if (refusal) {
@@ -102,7 +102,7 @@ export class MiboShearingDataManager {
     return ack;
   }
 
-  /** Shows the player what one cut has won, or all cuts. True after the last dialog; false when there was nothing. */
+  /** Shows the rewards of one cut, or of all. Gives true after the last dialog, and false if there were none. */
   async handOver(tag?: string): Promise<boolean> {
     const tags = tag ? [tag] : [...this.owed.keys()];
     const rewards = tags.flatMap((each) => this.owed.get(each) ?? []);

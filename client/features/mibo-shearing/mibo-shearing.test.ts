@@ -7,6 +7,7 @@ import { sleepsDays } from '#live/testing';
 import { C2LS_Shearing, LS2C_Shearing_Ack } from '#messages/seasonal-shearing';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { UiDialog } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -21,7 +22,7 @@ const { server, uid, sees, isSeen, does, toasts } = game;
 const goods = [ItemId.Scissors, ItemId.PlanetCoin, ItemId.AdCard];
 const GUIDE = '快去参与新活动吧！';
 
-/** Taps on wool without waiting for what comes of it. */
+/** Taps on wool, and doesn't wait for the cut. */
 const snips = ([mibo, block]: readonly number[]) =>
   game.shown(MiboShearingMain).node.getAllBelow(MiboShearingMiboItem)[mibo!]!.wool[block!]!.click();
 
@@ -39,7 +40,7 @@ test('the hand points at the entrance once, when the player comes back to the ha
   expect([isSeen(GUIDE), MiboShearingDataManager.instance.checkHaveGuide()]).toEqual([false, true]);
 });
 
-test('one cut at a time, and none twice', async () => {
+test('only one cut runs at a time, and no wool is cut twice', async () => {
   await does('寻宝节');
   const [first, second] = cutsLeft(game, 4);
   for (const cut of [first!, second!, [(first![0] + 1) % 6, 0]]) snips(cut);
@@ -52,7 +53,7 @@ test('one cut at a time, and none twice', async () => {
 test.each([
   ['while the scissors are at work', 0.3],
   ['before the answer', undefined],
-])('a pen that is closed %s hands over what the cut has won', async (_, seconds) => {
+])('a player who closes the pen %s still sees what the cut has won', async (_, seconds) => {
   await opensPen(game);
   const pen = game.shown(MiboShearingMain);
   snips(cutsLeft(game, 1)[0]!);
@@ -67,7 +68,7 @@ test.each([
   expectGoodsOfServer();
 });
 
-test('after a lost answer pen and goods are the server’s', async () => {
+test('after a lost answer the player sees the pen and goods that the server has', async () => {
   await opensPen(game);
   const cut = cutsLeft(game, 1)[0]!;
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
@@ -77,7 +78,7 @@ test('after a lost answer pen and goods are the server’s', async () => {
   expectGoodsOfServer();
 });
 
-test('a cut that fails while the one before it is shown doesn’t count that one’s coins twice', async () => {
+test('a cut that fails while the last one is shown doesn’t count the last one’s coins twice', async () => {
   await opensPen(game);
   const [first, second] = cutsLeft(game, 1);
   snips(first!);
@@ -88,10 +89,10 @@ test('a cut that fails while the one before it is shown doesn’t count that one
   expectGoodsOfServer();
 });
 
-test('a pen that is opened again before a slow answer has that cut in it', async () => {
+test('a pen that is opened again before a slow cut is answered shows that cut', async () => {
   await opensPen(game);
   const cut = cutsLeft(game, 4)[0]!;
-  server.failures.set({ [messagePaths.logic]: { delay: 300, times: 1 } });
+  server.failures.set({ [messagePaths.logic]: { delay: 0.3 * SECOND, times: 1 } });
   snips(cut);
   game.shown(MiboShearingMain).close();
   await opensPen(game);
@@ -112,7 +113,7 @@ test('the stage’s last reward brings one new pen', async () => {
   expectGoodsOfServer();
 });
 
-test('after a cut on another device pen and goods are the server’s', async () => {
+test('after a cut on another device the player sees the pen and goods that the server has', async () => {
   await opensPen(game);
   const [index, blockId] = cutsLeft(game, 1)[0]!;
   const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
@@ -123,7 +124,7 @@ test('after a cut on another device pen and goods are the server’s', async () 
   expectGoodsOfServer();
 });
 
-test('without scissors nothing is cut, and without its state the pen closes', async () => {
+test('without scissors nothing is cut, and a pen that fails to load closes', async () => {
   server.wallet.pay(uid, { id: ItemId.Scissors, count: server.wallet.count(uid, ItemId.Scissors) });
   await opensPen(game);
   await tapsWool(game, [0, 0]);
@@ -134,7 +135,7 @@ test('without scissors nothing is cut, and without its state the pen closes', as
   expect([toasts, isSeen('scissors')]).toEqual([['剪刀数量不足', '活动数据请求失败'], false]);
 });
 
-test('a package whose dialog is closed during the order brings its scissors', async () => {
+test('a player who closes the package during the payment still gets the scissors', async () => {
   const app = playIn(Platform.wx, {
     getDeviceInfo: { platform: 'android' },
     getSystemInfoSync: { platform: 'android' },
@@ -151,17 +152,17 @@ test('a package whose dialog is closed during the order brings its scissors', as
   expectGoodsOfServer();
 });
 
-test('the hunt goes and the next one comes without a reload, clean and with its guide', async () => {
+test('the hunt ends and the next one begins without a reload, with a fresh pen and the guide', async () => {
   await opensPen(game);
   await sleepsDays(game, 7);
-  // Who still has the pen open is told why nothing is cut.
+  // In a pen that is still open, a toast tells why nothing is cut.
   await tapsWool(game, cutsLeft(game, 1)[0]!);
   expect([toasts.at(-1), isSeen('scissors')]).toEqual(['活动已结束', true]);
   await does('screen/back');
   await pass(12);
   expect(isSeen('寻宝节')).toBe(false);
   await sleepsDays(game, 48);
-  // The hand goes after some seconds, which the rest of a longer sleep may take.
+  // The hand is there for some seconds only. After a longer sleep it could be gone.
   await game.sleeps(24);
   await sees(GUIDE);
   await pass(12);

@@ -7,7 +7,7 @@ export const resConfig = {
   MiboShearingHelp: dialog('help'),
   package: dialog('package'),
 };
-/** The game has no way to it: there is no entrance before the hunt opens. */
+/** The game never opens this dialog, because there is no entrance before the hunt begins. */
 export const preheatPop = dialog('preheat');
 export const ENTRANCE = 'mibo-shearing/prefab/mibo-shearing-main-btn';
 

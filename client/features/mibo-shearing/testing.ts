@@ -13,10 +13,10 @@ export const opensPen = ({ open }: RunningGame): Promise<void> => open(resConfig
 export const tapsWool = ({ taps }: RunningGame, [mibo, block]: readonly number[]): Promise<void> =>
   taps(`mibo-${mibo}/wool-${block}`);
 
-/** The cuts that are left to free the rewards under so many blocks of wool. */
+/** The cuts that are still needed to find all rewards of these sizes. A size is 1, 2 or 4 blocks of wool. */
 export const cutsLeft = ({ server, uid }: RunningGame, ...sizes: number[]) => cutsFor(penOf(server, uid), ...sizes);
 
-/** Makes cuts, and takes what they bring. */
+/** Makes cuts, and confirms their rewards. */
 export async function shears(game: RunningGame, cuts: readonly (readonly number[])[]): Promise<void> {
   for (const cut of cuts) {
     await tapsWool(game, cut);

@@ -30,7 +30,7 @@ await closesWelcome(game);
 
 afterEach(() => void vi.restoreAllMocks());
 
-/** How the claim of a game fails the first time. */
+/** Two ways in which a game's first claim fails. */
 const lost: Failure[] = [{ status: 502 }, { reply: 'cut' }];
 
 test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, action: number]>([
@@ -39,7 +39,7 @@ test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, a
   ['Zandor通关', GAMETYPE.GAME_Planet, Type.ERaceCarZandor, { kind: 'zandor' }, 120, 10],
   ['挑战Fennix', GAMETYPE.GAME_Fennix, Type.ERaceCarFennix, { kind: 'fennix', score: 100 }, 180, 11],
   ['泳池救援通关', GAMETYPE.GAME_StackCard, Type.ERaceCarStackCard, { kind: 'stackCard' }, 120, 14],
-])('%s leads to its game, and its fuel back to the road', async (mission, place, type, outcome, fuel, action) => {
+])('%s leads to its game, and the fuel leads back to the road', async (mission, place, type, outcome, fuel, action) => {
   const { frameRate } = clock;
   const report = vi.spyOn(analytics, 'reportTACommon');
   await skipsRun(game);
@@ -50,7 +50,7 @@ test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, a
   expect([ActMaster.instance.gameType, isSeen('race-car/touch-zone'), hearsRace()]).toEqual([place, false, false]);
 
   server.gameEnded.tell({ uid, won: true, ...outcome });
-  // A claim that doesn't come through, or whose answer doesn't, is made again.
+  // The first claim is lost, or its answer is. The game has to claim again.
   server.failures.set({ '/mibo/v1/game/race_car/mission_reward': { ...lost[type % 2], times: 1 } });
   data.reqClaimRaceCarMissionReward(type);
   await sees(`x${fuel}`);
@@ -66,7 +66,7 @@ test.each<[string, GAMETYPE, Type, Omit<Outcome, 'uid' | 'won'>, fuel: number, a
   expect(clicks).toEqual([{ action: 6 }, { action }, { action: 5 }]);
 });
 
-test('a mission that has paid all leads nowhere', async () => {
+test('a mission that has paid all its fuel starts no game', async () => {
   await skipsRun(game);
   await does('开始挑战', 'Zandor通关');
   expect([game.toasts, isSeen('任务目标')]).toEqual([['当前任务已完成!'], true]);
@@ -89,12 +89,12 @@ test('coins, a block, a costume and both cards from the road are the player’s 
   expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
 });
 
-test('who asks for missions when the last day has just ended hears that it is over', async () => {
+test('a player who asks for missions just after the last day is told that the race is over', async () => {
   await data.reqMissionInfo();
   expect(game.toasts).toEqual(['活动已结束']);
 });
 
-test('who has just come back sees the race only with their first fuel, which flies to it', async () => {
+test('a returning player sees the race only after their first fuel, which flies to the entrance', async () => {
   await sleepsDays(game, 20);
   server.returners.begin(uid, EReturnType.GM);
   await joinGame();

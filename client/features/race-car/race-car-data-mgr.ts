@@ -51,7 +51,7 @@ export class RaceCarDataMgr implements RaceCarManager {
   private readonly rooms = new UpToDate(claims);
   private _roomInfo: { room: RoomInfo; activityId: number | undefined } | undefined;
 
-  /** Of the race that runs; nothing while none does. */
+  /** The mask of the race that runs now. Undefined while none runs. */
   get activityMask(): ActivityMask | undefined {
     return this._activityMask();
   }
@@ -73,7 +73,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     return this._awardCfgList;
   }
 
-  /** Nothing until the room of this race was fetched. */
+  /** Undefined until the room of the present race was fetched. */
   getRoomInfo(): RoomInfo | undefined {
     const kept = this._roomInfo;
     return kept?.activityId === this.activityId ? kept?.room : undefined;
@@ -87,7 +87,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     this.activityMask?.changeMaskValueAt(wasShown, ERaceCarActivityMask.welcome);
   }
 
-  /** A refusal leaves an empty room. Without an answer it rejects, and the room stays as it was. */
+  /** Fetches the room, which is empty if the server refuses. Without an answer this rejects, and the old room stays. */
   async reqRoomInfo(): Promise<void> {
     await this.loadCfg();
     const { activityId } = this;
@@ -103,19 +103,19 @@ export class RaceCarDataMgr implements RaceCarManager {
     if (!room) throw new Error(NO_ANSWER);
   }
 
-  /** Who has older ones before them isn't told of a bad line: the new ones are asked for until they come. */
+  /** `hasOlder`: the dialog shows older missions and asks until the new ones come, so a bad line needs no toast. */
   async reqMissionInfo(hasOlder = false): Promise<Answer<LS2C_GetRaceCarMissionInfoAck>> {
     const toasts = hasOlder ? undefined : { error: NO_ANSWER };
     const answer = await ask(`GET ${PATH}/mission_info`, null, LS2C_GetRaceCarMissionInfoAck, { toasts });
     const { ack, failure } = answer;
-    // The last day may have ended while the question was on its way, or before anybody knew.
+    // The server refuses when the last day has ended, which the player may not have noticed yet.
     const isOver = !ActivityDataMgr.instance.isStillOpen(this.activityType);
     if (failure?.kind === 'refused') tell(isOver ? '活动已结束' : `请求任务信息失败${failure.code}`);
     Log.Info('请求任务信息', ack ?? failure);
     return answer;
   }
 
-  /** Takes a reward at the road. */
+  /** Claims a reward at the road. */
   async reqClaimReward(awardId: number): Promise<void> {
     const items = await this.claim('claim_reward', new C2LS_ClaimRaceCarReward({ awardId }), '领取奖励');
     if (!items) return;
@@ -131,7 +131,7 @@ export class RaceCarDataMgr implements RaceCarManager {
     }
   }
 
-  /** Takes the reward for the player's place. The room's `isSettlement` tells whether it worked. */
+  /** Claims the reward for the player's place. The room's `isSettlement` tells whether it worked. */
   async reqClaimRankReward(): Promise<void> {
     const items = await this.claim('claim_rank_reward', new C2LS_ClaimRaceCarRankReward(), '领取排行奖励');
     if (!items) return;
@@ -164,9 +164,9 @@ export class RaceCarDataMgr implements RaceCarManager {
     return answer;
   }
 
-  /** Gives what a claim has paid, which is nothing for one that was made before. A failure is told, and gives no list. */
+  /** Gives what a claim has paid: an empty list if it was made before, and undefined (with a toast) if it fails. */
   private async claim(path: string, message: object, what: string): Promise<Item[] | undefined> {
-    // What is left unclaimed at the end of a race comes by mail.
+    // Without a room the race is over. Its unclaimed rewards come by mail.
     const refused = this.getRoomInfo() ? `${what}失败: {code}` : '活动已结束';
     const toasts = { AlreadyClaimed: '', refused, else: `${what}失败` };
     const { AlreadyClaimed } = ClaimRewardAck.AckCode;

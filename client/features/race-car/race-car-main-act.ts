@@ -49,7 +49,7 @@ export class RaceCarMainAct extends DynamicAct {
     });
   }
 
-  /** The close may have given the player a lane that the last room hadn't: so it is asked for anew. */
+  /** When the race closed, unclaimed fuel may have given the player a lane. So this fetches the room anew. */
   private async enterSettlement(): Promise<boolean> {
     const isStillHere = watchPlace();
     if (!data.getRoomInfo()) tell('正在获得活动信息，请稍后');

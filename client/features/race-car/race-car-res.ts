@@ -16,7 +16,7 @@ export interface GetGasPopData {
 }
 
 export interface SettlePopData {
-  /** It has the faces already. */
+  /** An atlas that has the drivers' faces already. */
   atlasMgr?: HeadAtlasDialogBase;
 }
 
@@ -36,7 +36,7 @@ export const raceView = { mainRes: new ResStruct('race-car/prefab/race-car-main'
 export const ENTRANCE = 'race-car/prefab/race-car-main-btn-s';
 export const GAS_ICON = 'race-car/image/gas-small';
 
-/** What analytics hear of. */
+/** What players do in the race, for analytics. */
 export enum Click {
   Reward = 1,
   Preview,

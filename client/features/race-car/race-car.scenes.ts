@@ -8,7 +8,7 @@ import { closesWelcome, earnsFuel, opensRoad, raceDay, skipsRun } from './testin
 
 const driver = { ...raceDay, with: ['race-car-driver'] };
 
-/** A scene that begins when the welcome is gone. */
+/** A scene that closes the welcome first. */
 const later = (options: typeof raceDay & { after?: number }, steps: (game: RunningGame) => Promise<unknown>) =>
   scene({ after: 0, ...options }, async (game) => {
     await closesWelcome(game);

@@ -30,7 +30,7 @@ function tapsAt({ worldPosition }: Node): void {
 const leaves = () => does('race-car/back');
 
 describe('a race from its first day on', () => {
-  test('the welcome leads to a road without a room, whose missions ask for a guild where they need one', async () => {
+  test('the welcome leads to a road without a room, and a mission that needs a guild offers one', async () => {
     loseFiles(/racecar_award/);
     await does('立即参与');
     await sees('0/900');
@@ -60,7 +60,7 @@ describe('a race from its first day on', () => {
     expect([view.currentState, view.selfPlayer.currentDistance]).toEqual([RaceCarViewState.end, 180 * 30]);
   });
 
-  test('a later visit races only the gain, and a skip brings every kart to its fuel', async () => {
+  test('a later visit shows only the new part of the race, and a skip moves every kart to its end', async () => {
     earnsFuel(game, 65);
     await sees('x240');
     await does('返回');
@@ -76,7 +76,7 @@ describe('a race from its first day on', () => {
     for (const { index, currentDistance } of view.playerArray) expect(currentDistance).toBe(30 * fuelOf(index));
   });
 
-  test('rewards that were passed are taken from the nearest one back; a lost answer costs nothing', async () => {
+  test('players can claim rewards that they have passed, the nearest first; a lost answer costs nothing', async () => {
     await skipsRun(game);
     await does('earlier-reward');
     expect(data.getRoomInfo()!.claimedList).toEqual([2]);
@@ -90,7 +90,7 @@ describe('a race from its first day on', () => {
     expect([isSeen('earlier-reward'), coins(), coinsOnServer()]).toEqual([false, before + 200, before + 200]);
   });
 
-  test('the road is dragged between its ends; a face at the edge is followed, and one in sight opens its card', async () => {
+  test('players drag the road between its ends; a tap on a face leads to its kart, or opens its card', async () => {
     const view = await skipsRun(game);
     const { camera } = view.road;
     for (let times = 0; times < 4; times++) {
@@ -110,7 +110,7 @@ describe('a race from its first day on', () => {
     await sees(data.getRoomInfo()!.runWays.find(({ index }) => index === far.index)!.user!.name);
   });
 
-  test('karts and mibos share one sheet, also after it was emptied, and the road leaves nothing behind', async () => {
+  test('karts and mibos share one sheet, even after it was emptied, and the road leaves nothing behind', async () => {
     const frameRate = clock.frameRate;
     const visit = async () => {
       const view = await skipsRun(game);
@@ -124,7 +124,7 @@ describe('a race from its first day on', () => {
     expect([...machine.speaker.voices].filter(({ address }) => address.includes('race-car'))).toEqual([]);
   });
 
-  test('when its last day has ended under the player’s eyes the road says so', async () => {
+  test('when the last day ends while the player is on the road, a toast says so', async () => {
     await skipsRun(game);
     const status = ActivityDataMgr.instance.getActivityStatus(data.activityType)!;
     const { endTime } = status;
@@ -134,13 +134,13 @@ describe('a race from its first day on', () => {
     expect([toasts, isSeen('任务目标')]).toEqual([['活动已结束'], false]);
   });
 
-  test('a spoilt cache counts as none', async () => {
+  test('a broken cache counts as none', async () => {
     deviceStorage.set(`race-car-room${data.activityId}`, '{"runWays":[{}]');
     const view = await opensRoad(game);
     await until(() => view.startSpine.node.active);
   });
 
-  test('a room that never comes leads back to the hall', async () => {
+  test('a player whose room never loads gets back to the hall', async () => {
     const runOut = watchLimits();
     server.failures.set({ [`${PATH}/info`]: { reply: 'never' } });
     await game.taps('拉力赛');
@@ -150,7 +150,7 @@ describe('a race from its first day on', () => {
     expect([toasts, isSeen('touch-zone')]).toEqual([['网络异常，请稍后再试'], false]);
   });
 
-  test.each<Failure>([{ reply: 'cut' }, { code: 10001 }])('missions that don’t come are told: %j', async (failure) => {
+  test.each<Failure>([{ reply: 'cut' }, { code: 10001 }])('a toast tells when missions fail: %j', async (failure) => {
     await skipsRun(game);
     server.failures.set({ [`${PATH}/mission_info`]: failure });
     await does('开始挑战');
@@ -158,7 +158,7 @@ describe('a race from its first day on', () => {
     expect([toasts, isSeen('任务目标')]).toEqual([[NO_ANSWER], false]);
   });
 
-  test('missions that are open at midnight give way to those of the new day, though their first answers are lost', async () => {
+  test('at midnight open missions change to the new day’s, even if the first answers are lost', async () => {
     server.gameEnded.tell({ uid, kind: 'zandor', won: true });
     await skipsRun(game);
     await does('开始挑战');
@@ -169,7 +169,7 @@ describe('a race from its first day on', () => {
     expect([isSeen('Zandor通关'), toasts]).toEqual([true, []]);
   });
 
-  test('missions from before midnight that come late take the place of no newer ones', async () => {
+  test('missions from before midnight that come late don’t replace newer ones', async () => {
     await skipsRun(game);
     const arrives = holdNextAnswer(`${PATH}/mission_info`);
     await does('开始挑战');
@@ -182,7 +182,7 @@ describe('a race from its first day on', () => {
     expect(isSeen('已完成')).toBe(true);
   });
 
-  test('the podium offers a way out when its claim fails, and ends when the reward was had', async () => {
+  test('the podium can be closed when its claim fails, and closes itself if the reward was paid before', async () => {
     await sleepsDays(game, 6);
     await does('拉力赛');
     const before = coinsOnServer();
@@ -198,7 +198,7 @@ describe('a race from its first day on', () => {
     expect(coinsOnServer()).toBeGreaterThan(before);
   });
 
-  test('the next race begins clean, and who has no fuel at its end is told so', async () => {
+  test('the next race begins without a room, and at its end tells a player without fuel that it is over', async () => {
     await sleepsDays(game, 21);
     expect(data.getRoomInfo()).toBeUndefined();
     await closesWelcome(game);
@@ -208,7 +208,7 @@ describe('a race from its first day on', () => {
     expect(toasts).toContain('正在获得活动信息，请稍后');
   });
 
-  test('a podium that is still open when its race is over says so', async () => {
+  test('a podium that is still open after the settlement says that the race is over', async () => {
     await sleepsDays(game, 21);
     await closesWelcome(game);
     earnsFuel(game);

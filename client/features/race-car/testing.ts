@@ -25,7 +25,7 @@ export async function opensRoad(game: RunningGame): Promise<RaceCarMain> {
   return view;
 }
 
-/** The player's car has arrived. */
+/** Opens the road, and skips the run. Then all cars have arrived. */
 export async function skipsRun(game: RunningGame): Promise<RaceCarMain> {
   const view = await opensRoad(game);
   await until(() => view.currentState >= RaceCarViewState.running);

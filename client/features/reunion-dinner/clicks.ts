@@ -1,6 +1,6 @@
 import { reportTACommon } from '#core/analytics/analytics';
 
-/** What analytics hear of. */
+/** What players do at the dinner, for analytics. */
 export enum Click {
   Entrance = 1,
   Live,

@@ -3,12 +3,12 @@ import { assets, Letters } from '#engine';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { UiDialogCloseable } from '#ui/dialog';
 
-/** Prizes are named in letters that the first download lacks. */
+/** Loads the letters of the prizes' names. The first download lacks some of them. */
 export function bringPrizeLetters(): void {
   assets.load('letters/dinner-prizes', Letters).catch((error) => Log.Warn('字体加载失败', error));
 }
 
-/** A dialog of the dinner that a tap beside it closes. The hall's queue of pop-ups hears when the player leaves it. */
+/** A dialog that also closes when the player taps beside it. It tells the hall's queue of pop-ups when it closes. */
 export class DinnerLeaf<Data extends object> extends UiDialogCloseable<Data> {
   override onTouchVeil(): void {
     this.leave();

@@ -8,7 +8,7 @@ import { PopManagerNew } from '#ui/dialog';
 import { Click, reportClick } from './clicks';
 import { openDinner } from './pre-newyear-btn';
 
-/** Stands in the hall while the dinner is served. */
+/** The dinner's button in the hall. */
 class PreNewYearLaunchBtn extends MainBtnBase {
   protected override _activityType = EActivityType.ReunionDinnerActivity;
 

@@ -27,11 +27,11 @@ export type PreNewYearTask = NewYearDinnerTask;
 export type PreNewYearReward = NewYearDinnerReward;
 
 export interface PreNewYearPlayerInfo {
-  /** Where goods are to be sent. They are in no log. */
+  /** Name, phone number and address say where goods are to be sent. They must never be logged. */
   name: string;
   phoneNumber: string;
   address: string;
-  /** Draws left. */
+  /** How many cards the player can still scratch. */
   scratchCardCount: number;
   /** The oldest first. */
   rewardList: PreNewYearReward[];
@@ -41,7 +41,7 @@ export interface PreNewYearPlayerInfo {
 export interface PreNewYearClaimInfo {
   code: number;
   scratchCardCount: number;
-  /** All that the player has won; the last is the new one. */
+  /** All prizes that the player has won. The last one is new. */
   rewards: PreNewYearReward[];
 }
 
@@ -50,7 +50,7 @@ const prizesIn = (rewards: readonly NewYearDinnerReward[]): PreNewYearReward[] =
     .filter(({ id }) => id)
     .map((reward) => Object.assign(reward, { items: reward.items.filter((item) => item.ItemId) }));
 
-/** The server's answer whatever its code. Throws when there is none. */
+/** Gives the server's answer, even a refusal. Throws when no answer came. */
 function heard<Ack>({ ack, failure }: Answer<Ack>): Ack {
   const answer = ack ?? failure?.ack;
   if (!answer) throw new Error(NO_ANSWER);
@@ -64,7 +64,7 @@ export class PreNewYearDataManager {
   preNewYearClaimRewardInfo: PreNewYearClaimInfo | undefined;
   private readonly visits = new UpToDate(claims);
 
-  /** An empty record when the server refuses. Rejects when it doesn't answer. */
+  /** Gives an empty record when the server refuses, and rejects when it doesn't answer. */
   async getUserInfoData(force = false): Promise<PreNewYearPlayerInfo> {
     if (force || !this.preNewYearPlayerInfo) await this.reqGetUserInfo();
     return (
@@ -103,7 +103,7 @@ export class PreNewYearDataManager {
     return this.preNewYearClaimRewardInfo;
   }
 
-  /** The last draw. Without one it draws. */
+  /** Gives the last draw's result. Draws now if there was no draw. */
   async getPrizeDataList(): Promise<PreNewYearClaimInfo> {
     if (!this.preNewYearClaimRewardInfo) await this.getRewardDataList();
     return this.preNewYearClaimRewardInfo ?? { code: 0, scratchCardCount: 0, rewards: [] };
@@ -156,7 +156,7 @@ export class PreNewYearDataManager {
     if (requireWeChat('尝试跳转小程序，但并不支持当前平台')) void WxSdk.jumpToOther(appId, path);
   }
 
-  /** Shares the player's link. Without their id in it no friend would count: false when that can't be had. */
+  /** Shares the player's link. Gives false without the player's share id, because no friend would count. */
   async anniversaryShare(): Promise<boolean> {
     if (!Share.shareId) await use(Invite)?.reqInviteInfo();
     if (!Share.shareId) return false;

@@ -10,7 +10,7 @@ import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { PreNewyearBtn, type TicketWays } from './pre-newyear-btn';
 
-/** Nothing in the hall has it at present. */
+/** No view of the game has this button, so the test builds one. */
 const button = prefab(
   () => {
     const { node, mainBtn } = sticker({ name: '年夜饭', picture: 'dinner-entrance/sign', paint: 'coral' });

@@ -15,7 +15,7 @@ export interface TicketWays {
   planetGainCb(): void;
 }
 
-/** Leads WeChat's players to the reunion dinner, whether or not it is its time. No view has one at present. */
+/** Opens the reunion dinner for players in WeChat, even when it isn't running. No view has this button at present. */
 export class PreNewyearBtn extends Component {
   pareNewYearBtn!: UiButton;
 

@@ -1,6 +1,6 @@
 import type { FeatureFile } from '#live/feature-file';
 
-/** Scratch cards before the new year. Nobody else calls it, so even its manager comes with its dialogs. */
+/** Scratch cards before the new year. No other feature calls this one, so even its manager loads with its dialogs. */
 export const reunionDinner: FeatureFile = {
   prefabs: {
     preNewYearmain: () => import('./table/pre-new-year-main.prefab'),

@@ -24,7 +24,7 @@ const { server, uid, sees, isSeen, does, types, toasts } = game;
 const { Code, Goods, Items } = PreNewYearRewardType;
 const manager = PreNewYearDataManager.instance;
 
-test('without a card nothing is drawn, and a share waits for the player’s link', async () => {
+test('without a card nothing is drawn, and without the player’s link nothing is shared', async () => {
   const app = playIn(Platform.wx);
   server.failures.set({ '/mibo/v1/game/invite/info': { status: 500 } });
   await does('年夜饭', '抽奖', 'task-2/go');
@@ -41,7 +41,7 @@ test('a task that can’t be done here says why', async () => {
   expect(toasts).toEqual(['请在微信小游戏中预约直播']);
 });
 
-test('a friend’s link counts for their dinner, but not one that asks for a card', async () => {
+test('opening a friend’s link counts for the friend’s dinner, but not if the link asks for a card', async () => {
   const app = playIn(Platform.wx);
   await game.backToHall();
   const shareId = server.invitations.linkOf((await TestPlayer.enter(server, 'test654321')).uid);
@@ -53,7 +53,7 @@ test('a friend’s link counts for their dinner, but not one that asks for a car
   expect(toasts).toContain('助力成功');
 });
 
-test('a link with which the game is started counts too', async () => {
+test('a link that starts the game counts, too', async () => {
   const shareId = server.invitations.linkOf((await TestPlayer.enter(server, 'test654322')).uid);
   playIn(Platform.wx, { getLaunchOptionsSync: { scene: 1007, query: { shareId } } });
   await game.backToHall();
@@ -123,7 +123,7 @@ test('a booking and a draw whose answers are lost are shown as the server has th
   expect([count(), Block.manager!.getHaveBlockList().includes(block!)]).toEqual(['0', true]);
 });
 
-test('who leaves the table before a draw is answered sees their prize all the same, but over no game', async () => {
+test('a player who leaves before a draw is answered still sees the prize, but not during a game', async () => {
   server.store.table('dinner/guests').delete(uid);
   rigDinner(server, uid, Items);
   playIn(Platform.wx);
@@ -147,7 +147,7 @@ test('who leaves the table before a draw is answered sees their prize all the sa
   await sees('限定砖块兑换卡');
 });
 
-test('what was asked before a booking, and heard after it, takes neither card nor address back', async () => {
+test('an old answer that arrives after a booking takes away neither the card nor the address', async () => {
   server.store.table('dinner/guests').delete(uid);
   const arrives = holdNextAnswer(messagePaths.logic);
   const info = manager.getUserInfoData(true);
@@ -158,12 +158,12 @@ test('what was asked before a booking, and heard after it, takes neither card no
   expect(await info).toMatchObject({ scratchCardCount: 1, address: '咪波村1号' });
 });
 
-test('a finished task says so, also where it can’t be done', async () => {
+test('a finished task says so, even where it can’t be done', async () => {
   await does('年夜饭', 'task-1/go');
   expect(toasts).toEqual(['任务已完成']);
 });
 
-test('the table outlasts the dinner’s last day with its dates, and closes when the run ends', async () => {
+test('the table stays open for a day after the dinner, with its dates, and then closes', async () => {
   await does('年夜饭');
   await sleepsDays(game, 14);
   await does('help');

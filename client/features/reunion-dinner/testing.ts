@@ -7,7 +7,7 @@ import { rigDinner } from '../../../server/features/reunion-dinner/testing';
 /** The options of a game on the first day of a dinner. */
 export const dinnerDay = { activities: ['dinner'], day: 16 };
 
-/** In WeChat, the player does all three tasks, and is at the table with cards that will win these. */
+/** The player does all three tasks in WeChat, and opens the table. The cards will win `prizes`. */
 export async function earnsCards(game: RunningGame, ...prizes: PreNewYearRewardType[]) {
   const { server, uid, does } = game;
   const app = playIn(Platform.wx);

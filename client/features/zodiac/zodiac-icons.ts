@@ -4,7 +4,7 @@ import { CAMPS } from '#schema/zodiac';
 export const iconPath = (size: 'big' | 'small', camp: number): string =>
   `pop-dialog/dialog-zodiac/image/icon-${size}/${camp}`;
 
-/** The camps' pictures, by a camp's number less one. The big ones need the atlas `zodiac-signs`. */
+/** The camps' pictures. That of camp 1 is the first. The big ones need the atlas `zodiac-signs`. */
 export class ZodiacIcons extends Component {
   get bigIconSfs(): Picture[] {
     return CAMPS.map((camp) => assets.picture(iconPath('big', camp)));

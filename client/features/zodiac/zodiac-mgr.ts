@@ -34,7 +34,7 @@ export class ZodiacMgr implements ZodiacManager {
     return this.state && this.zodiacNames2[this.state.selectZodiac - 1];
   }
 
-  /** Opens the ranking for who has a camp, and the picker for who hasn't. */
+  /** Opens the ranking for players who have a camp, and the picker for all others. */
   readonly reqInfo = shared(async (): Promise<SS2C_ZodiacModeInfo | null> => {
     const isStillHere = watchPlace();
     const { ack, failure } = await ask(`GET ${PATH}/info`, null, SS2C_ZodiacModeInfo);
@@ -42,14 +42,14 @@ export class ZodiacMgr implements ZodiacManager {
     if (!ack) return null;
     this.state = ack;
     if (!isStillHere()) return ack;
-    // When it is over nobody can join any more, but anybody may look.
+    // After the event nobody can join a camp any more, but everybody can see the ranking.
     const canJoin = ActivityDataMgr.instance.isStillOpen(EActivityType.ZodiacActivity);
     if (ack.selectZodiac || !canJoin) openDialog(this.popRes.race, { data: ack });
     else openDialog(this.popRes.select, { index: ack.recommendZodiac });
     return ack;
   });
 
-  /** Gives the server's code, 0 when the player has joined; nothing when no answer came. */
+  /** Gives the server's code, which is 0 when the player has joined, or undefined without an answer. */
   async reqJoin(camp: number): Promise<number | undefined> {
     const reply = await post({ url: `${PATH}/game_join`, data: { type: camp } }).catch((error) => {
       Log.Error('选择阵营失败', error);
@@ -65,7 +65,7 @@ export class ZodiacMgr implements ZodiacManager {
 
   async reqRanking(): Promise<Answer<LS2C_GetZodiacMatchInfo_Ack>> {
     const answer = await ask(`GET ${PATH}/match_info`, null, LS2C_GetZodiacMatchInfo_Ack);
-    // The server has paid at midnight.
+    // The server has paid these coins already, at midnight.
     if (answer.ack?.items.length) use(GuildKeeper)?.reqGetPlanetCoinNum();
     return answer;
   }

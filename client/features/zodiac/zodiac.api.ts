@@ -4,8 +4,8 @@ import { Feature } from '#core/feature';
 export const Zodiac = new Feature<ZodiacManager>();
 
 export interface ZodiacManager {
-  /** The player's camp, as "子鼠"; nothing while none is known. */
+  /** The player's camp, as in "子鼠". Undefined while it is unknown. */
   readonly campName: string | undefined;
-  /** The welcome joins the dialogs that may greet the player, if it is due. */
+  /** Adds the welcome to the dialogs that greet the player, if it is due. */
   checkShowWelcome(): Promise<void>;
 }

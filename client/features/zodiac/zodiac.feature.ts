@@ -5,7 +5,7 @@ import { ZodiacMgr } from './zodiac-mgr';
 
 const { popRes } = ZodiacCfg;
 
-/** Twelve camps, which are ranked each day by how many of their players clear a level. */
+/** Twelve camps. Each day ranks them by how many of their players clear a level. */
 export const zodiac: FeatureFile = {
   start() {
     Zodiac.manager = ZodiacMgr.instance;

@@ -26,7 +26,7 @@ const widths = () => rows().map(({ bar }) => bar.width);
 const coins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
 const winsWith = () => open(ResConfig.winPop, { ...noGrants, isPending: false, gameType: GAMETYPE.GAME_Zodiac });
 
-test('the welcome only registers, and leads to the picker once it is opened', async () => {
+test('the welcome waits among the greetings, and leads to the picker', async () => {
   const greetings = MainAutoPopShowQueueMgr.instance;
   await until(() => greetings.hasFunc(popRes.welcome));
   expect([greetings.isZodiacWelcome, PopManagerNew.instance.hasAnyPop()]).toEqual([true, false]);
@@ -37,7 +37,7 @@ test('the welcome only registers, and leads to the picker once it is opened', as
   expect([userSetting.zodiac_first, greetings.isZodiacWelcome]).toEqual([1, false]);
 });
 
-test('who taps the entrance again on a slow line sees the picker once', async () => {
+test('a player who taps the entrance again on a slow line sees the picker once', async () => {
   const opens = vi.spyOn(PopManagerNew.instance, 'open');
   const arrives = holdNextAnswer(`${PATH}/info`);
   await taps(ENTRANCE);
@@ -48,12 +48,12 @@ test('who taps the entrance again on a slow line sees the picker once', async ()
   expect(opens).toHaveBeenCalledTimes(1);
 });
 
-test('without a camp a win joins nobody', async () => {
+test('the win dialog names no camp while the player has none', async () => {
   await winsWith();
   await sees('挑战成功');
 });
 
-test('the picker goes round, and hands its camp to the question', async () => {
+test('the picker goes round, and the question names the camp that was picked', async () => {
   await open(popRes.select, {});
   await sees('猪');
   await does('panel/right');
@@ -77,13 +77,13 @@ test.each([
   ]);
 });
 
-test('the win names the camp', async () => {
+test('the win dialog names the player’s camp', async () => {
   await clearsFor(game, 3);
   await winsWith();
   await sees('加入寅虎');
 });
 
-test('without its ranking the dialog tells so, starts nothing and can be left', async () => {
+test('when the ranking fails to load, the dialog says so, starts no level and can be closed', async () => {
   server.failures.set({ [`${PATH}/match_info`]: { status: 502 } });
   await does(ENTRANCE, '挑战限定关卡');
   expect([toasts, rows()]).toEqual([['获取排名信息失败'], []]);
@@ -91,7 +91,7 @@ test('without its ranking the dialog tells so, starts nothing and can be left', 
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
-test('bars grow when they are first seen, and a close only finishes that', async () => {
+test('bars grow when they are first seen, and the first tap on close only ends their growth', async () => {
   await taps(ENTRANCE);
   await sees('container/camp');
   expect(new Set(widths())).toEqual(new Set([100]));
@@ -111,7 +111,7 @@ test('bars grow when they are first seen, and a close only finishes that', async
 });
 
 test.each(['获取排名奖励', CLOSE])(
-  'the reward of yesterday is shown once, by %s, also after a lost answer',
+  'a tap on %s shows yesterday’s reward once, even after a lost answer',
   async (way) => {
     await clearsFor(game, 3);
     await sleepsDays(game, 1);
@@ -129,7 +129,7 @@ test.each(['获取排名奖励', CLOSE])(
   },
 );
 
-test('at midnight an open ranking has its winners, and then the new level', async () => {
+test('at midnight an open ranking shows the winners, and then leads to the new level', async () => {
   await clearsFor(game, 3);
   await opensRanking(game);
   await sees('今日已通关');
@@ -144,7 +144,7 @@ test('at midnight an open ranking has its winners, and then the new level', asyn
 test('after the end the button gives the last reward, and then only closes', async () => {
   await sleepsDays(game, 3);
   await clearsFor(game, 3);
-  // Also for who hasn't heard of it yet.
+  // The game can't ask whether the event has ended, so it must tell by the clock.
   server.failures.set({ '/mibo/v1/game/activity/status': { status: 502 } });
   await sleepsDays(game, 1);
   await opensRanking(game);
@@ -157,14 +157,14 @@ test('after the end the button gives the last reward, and then only closes', asy
   expect([PopManagerNew.instance.hasAnyPop(), toasts, server.store.table('games').size]).toEqual([false, [], 0]);
 });
 
-test('after the end who has no camp sees the ranking, for none can be chosen any more', async () => {
+test('after the end a player without a camp sees the ranking instead of the picker', async () => {
   server.store.transaction(() => server.store.table('zodiacCampers').delete(uid));
   await opensRanking(game);
   await does('已结束');
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
-test('the button goes with its run; after a reload the next one is announced, unless it is switched off', async () => {
+test('the button goes when the run ends; a reload announces the next run, unless it is switched off', async () => {
   await sleepsDays(game, 1);
   await pass(1);
   expect(isSeen(ENTRANCE)).toBe(false);

@@ -12,7 +12,7 @@ import { LinkageTaskScrollActivity } from './linkage-task-scroll-activity';
 import { LinkageTaskScrollActivityItem } from './linkage-task-scroll-activity-item';
 
 const VIEW = { width: 652, height: 400 };
-/** Where the shelf's board and the string of lamps are in a step. */
+/** The heights of the shelf's board and of the string of lamps in a step. */
 const [BOARD, STRING] = [28, -96];
 
 /** A prize stands on the shelf, and its lamp hangs below. */

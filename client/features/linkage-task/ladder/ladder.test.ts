@@ -32,7 +32,7 @@ const hasDot = () =>
     .getAllBelow(RedDotUi)
     .some(({ path, node }) => path === 'game,linkageTask' && node.active && node.opacity > 0);
 
-/** The act looks at its host on each new day, which the hall would tell at a random moment. */
+/** The act looks anew which app the game runs in when a day begins. The hall would notice that at a random moment. */
 async function setsUpAnew(): Promise<void> {
   OnDayPassedEvent.emit();
   await sleepsDays(game, 1);
@@ -83,7 +83,7 @@ test('a claim whose answer is lost costs nothing, and its repeat marks the step'
   expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
 });
 
-test('the dot goes with the last claim, and unknown or unreached steps are told', async () => {
+test('the dot goes with the last claim, and claims of unknown or unreached steps get a toast', async () => {
   await sees(ENTRANCE);
   for (const [missionId, step] of [
     [7, 0],
@@ -97,7 +97,7 @@ test('the dot goes with the last claim, and unknown or unreached steps are told'
   expect([toasts, hasDot()]).toEqual([['没有找到该任务', '任务未完成'], false]);
 });
 
-test('without an answer the ladder shows what it knew, and a failed jump is told', async () => {
+test('without an answer the ladder shows what it knew, and a failed jump gets a toast', async () => {
   server.failures.set({ [messagePaths.logic]: { status: 502 } });
   await does(ENTRANCE);
   expect(states()).toEqual(['taken', 'taken', 'taken']);
@@ -112,7 +112,7 @@ test('other apps have no entrance', async () => {
   expect([isSeen(ENTRANCE), tasks.gameIsOpen(4)]).toEqual([false, false]);
 });
 
-test('the ladder closes with its run, and the next one comes without a reload', async () => {
+test('the ladder closes when its run ends, and the next run opens without a reload', async () => {
   await setsUpAnew();
   await does(ENTRANCE);
   await sleepsDays(game, 12);

@@ -83,7 +83,7 @@ export class LinkageTaskScrollActivity extends UiDialogCloseable<LadderData> {
     this.close();
   }
 
-  /** The rows are built once: when the dialog stands, and the server has answered. */
+  /** Builds the rows once: after the dialog has opened and the server has answered. */
   private initItems(): void {
     if (!this.isStanding || !this.isAnswered || this.rows.length > 0) return;
     const { missions, listContent } = this;

@@ -13,16 +13,16 @@ import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import { popRes, reportTakeaway, TakeawayAction } from '../linkage-res';
 import { LinkageTaskMgr } from '../linkage-task-mgr';
 
-/** The percent of the daily game from which there is a red packet. */
+/** Players who reach this percent of the daily game get a red packet. */
 const ENOUGH = 50;
 
-/** Only a result tells the percent, so after a reload there is none. That the day is won is known all the same. */
+/** The percent comes with a game's result, so it is unknown after a reload. A won day is known even then. */
 function bestOfToday(): number {
   if (todayIsWin() === ETodayWinState.win) return 100;
   return ActivityDataMgr.instance.getGameRaceData('common')?.today_highest_progress ?? 0;
 }
 
-/** The way into the daily game, for one who hasn't come far enough. */
+/** The button into the daily game, for players who haven't earned the red packet yet. */
 export class LinkageTakeawayJoinBtn extends GameTypeJoinBtnTip {
   override stateTip = ['前往挑战', '前往挑战'];
 
@@ -40,14 +40,14 @@ export class LinkageTakeawayJoinBtn extends GameTypeJoinBtnTip {
 export class LinkageTakeawayActivity extends GreetingDialog<NoData> {
   ruleBtn!: UiButton;
   time!: GameTypeTimeCalc;
-  /** It is one of those that close the dialog. */
+  /** Says that the event hasn't begun yet. A tap closes the dialog. */
   preBtn!: UiButton;
   joinBtn!: Node;
   jumpBtn!: UiButton;
   dateLabel!: Label;
 
   protected override onLoad(): void {
-    // What was announced may begin while it is read.
+    // The event may begin while the player reads its announcement.
     ActivityInfoUpdateEvent.on(() => this.preBtn.node.active && this.init(), this);
   }
 

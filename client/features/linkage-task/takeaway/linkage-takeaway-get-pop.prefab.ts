@@ -10,7 +10,7 @@ import { texts } from '#ui/theme';
 import { reportTakeaway, TakeawayAction } from '../linkage-res';
 import { LinkageTaskMgr } from '../linkage-task-mgr';
 
-/** The partner's red packet as a gift. It is taken at the partner's. */
+/** Shows the partner's red packet as a gift. Players take it in the partner's app. */
 class LinkageTakeawayGetPop extends UiDialog {
   bgFlashSP!: Light;
   sureBtn!: UiButton;

@@ -19,7 +19,7 @@ const ENTRANCE = '外卖红包/body';
 const offered = () => ['敬请期待', '前往挑战', '前往领取'].filter(isSeen);
 const reaches = (percent: number) => takeGrants(server.gameEnded.tell({ uid, kind: 'daily', won: false, percent }));
 
-test('the dialog is registered until it was seen, and leads into the daily game', async () => {
+test('the dialog is among the greetings until the player has seen it, and leads into the daily game', async () => {
   await sees(ENTRANCE);
   expect(MainAutoPopShowQueueMgr.instance.hasFunc(popRes.takeaway.activiy)).toBe(true);
   await does(ENTRANCE);
@@ -65,7 +65,7 @@ test('other apps have no button', async () => {
   expect(isSeen(ENTRANCE)).toBe(false);
 });
 
-test('its dialogs close when the run is over, and the next run is announced with its own dates', async () => {
+test('the dialogs close when the run is over, and the next run is announced with its own dates', async () => {
   await does(ENTRANCE, '规则');
   expect(game.texts().join()).toContain('2月21日00:00----3月6日24:00');
   await sleepsDays(game, 14);
@@ -81,7 +81,7 @@ test('its dialogs close when the run is over, and the next run is announced with
   expect(game.texts().join()).toContain('4月18日00:00----5月1日24:00');
   await does('确定');
 
-  // It begins under the player's eyes.
+  // The next run begins while the dialog is open.
   await game.sleeps(24);
   await sees('前往挑战');
   expect(['敬请期待', '活动已结束'].filter(isSeen)).toEqual([]);

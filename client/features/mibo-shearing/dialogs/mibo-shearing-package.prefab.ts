@@ -9,7 +9,7 @@ import { texts } from '#ui/theme';
 import { Pay } from '../../pay/pay.api';
 import { MiboShearingDataManager } from '../mibo-shearing-data-manager';
 
-/** More scissors, for money. */
+/** Sells more scissors. */
 class MiboShearingPackage extends UiDialogCloseable {
   priceLabel!: Label;
   oldPriceLabel!: Label;
@@ -35,7 +35,7 @@ class MiboShearingPackage extends UiDialogCloseable {
       itemIcon(this.rewardContainer, 160).init({ id, type, count, details: true });
   }
 
-  /** The goods come also when the dialog is closed meanwhile. */
+  /** The goods arrive even if the player closes the dialog during the payment. */
   private async buy(skuId: number): Promise<void> {
     if (this.isBought) tell('您已经购买过了');
     else if (await this.wait(use(Pay)!.buy(skuId))) {

@@ -23,13 +23,13 @@ export class MiboShearingMain extends UiDialogCloseable {
   packageBtn!: UiButton;
   timeLabel!: Label;
   levelLabel!: Label;
-  /** Takes the pens, and makes an empty one. */
+  /** Adds an empty pen. */
   makePen!: () => Node;
-  /** What stands for each reward of the stage until it is got. */
+  /** The gift boxes on the airplane's banner. Each is there until its reward is found. */
   rewardPlaces!: Node[];
   gotContainer!: Node;
   effectLayer!: Node;
-  /** Keeps fingers from the pen while it changes. */
+  /** Blocks taps on the pen while it changes. */
   penCover!: Node;
 
   private pen!: Node;

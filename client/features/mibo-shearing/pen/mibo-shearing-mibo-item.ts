@@ -12,10 +12,10 @@ const data = MiboShearingDataManager.instance;
 export const SNIP = 0.8;
 /** How large a reward is, by the blocks of wool over it. */
 const SIZES = [0, 66, 88, 100, 140];
-/** Each mibo has a flavour of its own. */
+/** The wool's colours: another one for each mibo of a pen. */
 const FLAVOURS = [0xffc9e0, 0xc9e4ff, 0xfff0b0, 0xdccfff, 0xc4f2dc, 0xffd6b8];
 
-/** A mibo in the pen, with six blocks of wool and what is seen of the rewards under them. */
+/** A mibo in the pen, with six blocks of wool and the rewards under them. */
 export class MiboShearingMiboItem extends Component {
   wool!: UiButton[];
   rewardContainer!: Node;
@@ -38,7 +38,7 @@ export class MiboShearingMiboItem extends Component {
     this.updateDisplay();
   }
 
-  /** In full wool, at a place of the pen. */
+  /** Puts the mibo at its place in the pen, in full wool. */
   defaultInit(index: number): void {
     this.record = undefined;
     this.node.name = `mibo-${index}`;
@@ -82,7 +82,7 @@ export class MiboShearingMiboItem extends Component {
     this.isCutting = false;
     if (!ack) return;
     const tag = cutTag(index, block);
-    // The pen was closed meanwhile.
+    // The player has closed the pen, so there are no scissors to wait for.
     if (!this.isValid) return void data.handOver(tag);
     this.record = ack.mibo!;
     const { node } = this.wool[block]!;
@@ -101,7 +101,7 @@ export function woollyMibo(parent: Node): MiboShearingMiboItem {
   const rewardContainer = node.addChild(new Node('rewards'));
   const wool = [0, 1, 2, 3, 4, 5].map((block) => {
     const tuft = node.addChild(new Node({ name: `wool-${block}`, ...placeOf(`${block}`) }));
-    // Its picture overlaps its neighbours, what takes the tap doesn't.
+    // The pictures of neighbours overlap, so the button is smaller than its picture.
     picture(tuft, `mibo-shearing/wool-${block % 3}`);
     tuft.setSize(92, 80);
     return tuft.add(UiButton);

@@ -4,7 +4,7 @@ import { ItemId, ItemType } from '#schema/items';
 import { itemIcon } from '#ui/item/item-views';
 import { miboFigure } from '#ui/mascot/figure';
 
-/** Where a reward lies on a mibo, by the blocks of wool over it. The wool itself lies where single rewards do. */
+/** Where a reward lies on a mibo, by the blocks of wool over it. Each block lies where a reward under it alone does. */
 const places: Record<string, [x: number, y: number]> = {
   0: [-85.5, 19.5],
   1: [-2.5, -5.5],
@@ -30,7 +30,7 @@ export function placeOf(tag: string): Point {
   return { x, y };
 }
 
-/** A thing of some size, or a mibo in a costume. */
+/** Shows a reward: an item's icon, or a mibo in the costume. */
 export function treasure(
   parent: Node,
   { itemId, itemType }: Pick<ShearingRewardItem, 'itemId' | 'itemType'>,

@@ -10,7 +10,7 @@ import { popIn } from '#ui/motion';
 import { GiftDialog } from '#ui/reward/gift-dialog';
 import { type GetGasPopData, raceView } from '../race-car-res';
 
-/** A game has earned fuel. */
+/** Shows the fuel that a game has earned. */
 export class RaceCarGetGasPop extends GiftDialog<GetGasPopData> {
   item!: ItemIcon;
   nameLabel!: Label;

@@ -21,7 +21,7 @@ interface Kind {
   click: Click;
   game: GAMETYPE;
   picture: string;
-  /** What follows the number of the next step. Missions without steps have none. */
+  /** The unit behind the number of the next step. Undefined for missions without steps. */
   unit?: string;
   needsGuild?: boolean;
 }
@@ -52,7 +52,7 @@ const kinds: Partial<Record<Type, Kind>> = {
   },
 };
 
-/** One mission: how far it is, what it has paid, and the way to its game. */
+/** One mission: its progress, the fuel that it has paid, and the button to its game. */
 export class RaceCarTaskItem extends Component implements Row<Task> {
   con!: Node;
   gameIcon!: Node;
@@ -100,7 +100,7 @@ export class RaceCarTaskItem extends Component implements Row<Task> {
     PopManagerNew.instance.close(popRes.taskPop);
   }
 
-  /** Who has no guild is offered one. */
+  /** Offers a guild to players who have none. */
   checkPlanet(): boolean {
     const planet = use(Planet);
     if (planet?.inPlanet) return true;

@@ -10,7 +10,7 @@ import { RaceCarDataMgr } from '../race-car-data-mgr';
 import type { TaskPopData } from '../race-car-res';
 import type { Task } from './race-car-task-item';
 
-/** Today's missions. Those of the next day take their place at midnight. */
+/** Today's missions. At midnight the new day's missions replace them. */
 export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
   tasks!: Rows<Task>;
   private _closeTarget: Node | undefined;
@@ -34,7 +34,7 @@ export class RaceCarTaskPop extends UiDialogCloseable<TaskPopData> {
     super.onTouchCloseBtn();
   }
 
-  /** Those that are shown stay until the new ones are here. */
+  /** Old missions stay on the screen until the new ones have come. */
   private readonly fill = mustKnow(async () => {
     const isWanted = this.questions.ask();
     const table = bringJsonData<RaceCarMissionCfg>('data/gd_racecar_mission_data');

@@ -10,7 +10,7 @@ import { openRules } from './open-rules';
 
 const { RaceCarActivity } = EActivityType;
 
-/** Says when the race opens, or that it has. */
+/** Says when the race opens, or that it is open. */
 export class RaceCarWelcomePop extends UiDialogCloseable {
   titleTxt!: Label;
   timeTxt!: Label;

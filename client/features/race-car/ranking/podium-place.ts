@@ -15,11 +15,11 @@ import { texts } from '#ui/theme';
 import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { playSound } from '../road/race-sounds';
 
-/** The winner's size. */
+/** The size of the winner's place. */
 const BOX = { width: 170, height: 190 };
 const MIBO = 0.58;
 
-/** Things side by side. */
+/** Shows rewards side by side. */
 export function itemRow(parent: Node, rewards: readonly Reward[], at: Point): Node {
   const node = parent.addChild(new Node({ name: 'prize', ...at, zIndex: 3 }));
   node.add(Layout, { flow: 'row', spacingX: 22 });
@@ -35,7 +35,7 @@ export function itemRow(parent: Node, rewards: readonly Reward[], at: Point): No
 export class PodiumPlace {
   readonly node: Node;
   readonly mibo: Mibo;
-  /** Against the winner. */
+  /** The winner's is 1. */
   readonly size: number;
 
   constructor(
@@ -61,7 +61,7 @@ export class PodiumPlace {
     popIn(label, { delay: delay + 0.3, seconds: 0.1, scale: index < 3 ? 1 : 0.85 });
   }
 
-  /** Three coins fall onto it. */
+  /** Three coins fall onto the driver. */
   coinBurst(delay: number, amount: number): void {
     const { x, y } = this.above;
     const count = text(this.list, `x${amount}`, texts.label, { x: x + 15, y: y - 30, zIndex: 5, scale: 0 }).node;
@@ -73,7 +73,7 @@ export class PodiumPlace {
     this.clink(delay);
   }
 
-  /** Who has finished gets what the winner gets. */
+  /** Drivers who have reached the finish get the winner's rewards. */
   itemBurst(delay: number, rewards: readonly Reward[]): void {
     this.drop(itemRow(this.list, rewards, this.above), delay + 0.07, 0.5);
     this.clink(delay);

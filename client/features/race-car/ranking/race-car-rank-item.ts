@@ -42,7 +42,7 @@ export class RaceCarRankItem extends Component implements Row<Standing> {
   heads!: HeadAtlasDialogBase;
   boxBg!: Node;
   proBar!: Node;
-  /** Of the bar at the finishing line. */
+  /** The bar's width when a driver has finished. */
   fullWidth!: number;
   light!: Node;
   nameBg!: Node;

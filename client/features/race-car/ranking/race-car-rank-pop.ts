@@ -5,7 +5,7 @@ import type { Rows } from '#ui/rows';
 import { RaceCarDataMgr } from '../race-car-data-mgr';
 import type { RaceCarRankItem, Standing } from './race-car-rank-item';
 
-/** Who has come how far in the player's room. */
+/** Ranks the drivers of the player's room. */
 export class RaceCarRankPop extends UiDialogCloseable {
   list!: Rows<Standing>;
   selfItem!: RaceCarRankItem;

@@ -10,7 +10,7 @@ const steps = [
   { x: 206, y: 250 },
 ];
 
-/** The others stand before it in three rows. */
+/** The other drivers stand before the podium, in three rows. */
 const crowd = [5, 6, 6].flatMap((count, row) =>
   Array.from({ length: count }, (_, index) => ({ x: (index - (count - 1) / 2) * 106 + 4, y: -40 - 154 * row })),
 );

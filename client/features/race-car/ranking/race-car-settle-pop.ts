@@ -18,7 +18,7 @@ const data = RaceCarDataMgr.instance;
 /** Seconds that the ceremony waits for the table of its prizes. */
 const PATIENCE = 5;
 
-/** The ceremony after a race. It ends with the claim; only when that fails is there another way out. */
+/** The ceremony after a race. Claiming the reward closes it. The close button shows only after a failed claim. */
 export class RaceCarSettlePop extends UiDialogCloseable<SettlePopData> {
   receiveBtn!: UiButton;
   selfBg!: Node;

@@ -49,7 +49,7 @@ export class Drive {
     return this.length - this.downLength * this.throttleAt(time);
   }
 
-  /** From 0 at rest to 1: the part of the way to full speed that lies behind, or of the way to a stop that lies ahead. */
+  /** From 0 at rest to 1 at full speed: how much of the speed-up is done, or how much of the braking is left. */
   throttleAt(time: number): number {
     const state = this.stateAt(time);
     if (state === 'up') return 1 - Math.cos((QUARTER * time) / this.upDuration);

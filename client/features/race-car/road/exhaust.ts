@@ -4,7 +4,7 @@ import { picture } from '#ui/kit';
 
 /** Seconds of one run of puffs. */
 const RUN = 0.1;
-/** So many strengths there are: the canvas renderer keeps a copy of the puff for each colour. */
+/** How many strengths there are. They are few, because the canvas renderer copies the puff for each colour. */
 const GEARS = 8;
 
 export interface Exhaust {
@@ -13,7 +13,7 @@ export interface Exhaust {
   rainbow: Node;
 }
 
-/** What leaves the player's kart: grey puffs at rest, and a glowing rainbow at full speed. */
+/** The exhaust of the player's kart: grey puffs at rest, and a glowing rainbow at full speed. */
 export function exhaust(parent: Node): Exhaust {
   const node = parent.addChild(new Node('exhaust'));
   const smoke = node.addChild(new Node({ name: 'smoke', width: 4 })).add(Particles, {
@@ -29,7 +29,7 @@ export function exhaust(parent: Node): Exhaust {
   return made;
 }
 
-/** From 0 at rest to 1. */
+/** @param throttle From 0 at rest to 1 at full speed. */
 export function setThrottle({ smoke, rainbow }: Exhaust, throttle: number, isAdditive: boolean): void {
   const flicker = 1 + 0.06 * Math.random();
   rainbow.scaleX = throttle * flicker;

@@ -5,15 +5,15 @@ import { picture } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 import { GrassDynamicalAtlasSpine } from '#ui/mascot/grass-dynamical-atlas-spine';
 
-/** All karts wait for the same figure, and one toast tells that it doesn't come. */
+/** All karts load the same figure, so one toast is enough when that fails. */
 let isTold = false;
 
-/** A kart, which is drawn from the sheet of the mibos who sit in them. */
+/** A kart without its driver, drawn from the same sheet as the mibos. */
 export class RaceCarDynamicalAtlasSpine extends GrassDynamicalAtlasSpine {
   protected override readonly path = 'race-car/spine/Kart3';
   protected override readonly sharpness = 1;
 
-  /** Rejects when the kart is gone before its figure has come. */
+  /** Rejects if the kart is removed before its figure has loaded. */
   override async ensureSkeletonDataLoaded(): Promise<boolean> {
     const isShown = await super.ensureSkeletonDataLoaded();
     if (!this.isValid) throw new Error('对象已经被释放了, 不再需要后续处理');
@@ -34,7 +34,7 @@ export interface Kart {
   face: Node;
 }
 
-/** A mibo in a kart. Its bubble lies in another layer, so that no kart hides one. */
+/** A mibo in a kart. Its bubble lies in another layer, so that no kart hides a bubble. */
 export function kart(cars: Node, heads: Node, costume: number | 'own', isSelf: boolean): Kart {
   const node = cars.addChild(new Node('car'));
   const seat = node.addChild(new Node({ name: 'mibo', x: -2, y: 16, scale: 0.31 }));

@@ -1,4 +1,4 @@
-/** The slots of the starting grid in the order in which rooms take them as they grow. */
+/** The slots of the starting grid, in the order in which growing rooms fill them. */
 const FILLING = [9, 5, 12, 8, 10, 6, 13, 4, 11, 0, 14, 1, 15, 2, 16, 3, 17, 7, 18, 19];
 
 /** The slots of a room's lanes. The middle lane is the player's, and always has slot 9. */
@@ -12,17 +12,17 @@ export const RaceCarConfig = {
   run: {
     /** Units of road for a point of fuel. */
     scaleOfScoreToDistance: 30,
-    /** A gain of so much fuel adds the top speed to the base speed. */
+    /** A kart that has gained this much fuel adds the top speed to its base speed. Less fuel adds less. */
     speedScoreThreshold: 800,
     speed: [400, 1500],
     speedUpDuration: 1.5,
     speedDownDuration: 1.5,
-    /** Cars brake softly at first too. */
+    /** Cars begin to brake softly. */
     isUseCosOutOfPI: true as boolean,
   },
   layout: {
     runWayHeight: 640,
-    /** By the number of lanes. */
+    /** The slots of all lanes, by the number of lanes. */
     readyIndexConfig: Array.from({ length: FILLING.length + 1 }, (_, lanes) => (lanes ? slotsFor(lanes) : [])),
   },
 } as const;

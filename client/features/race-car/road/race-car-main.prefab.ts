@@ -13,7 +13,7 @@ import { RaceCarMain } from './race-car-main';
 import { RaceMood } from './race-sounds';
 import { Road } from './road';
 
-/** The middle of the road, seen from that of the screen. Its verges are so far from it. */
+/** The road's middle, from the middle of the screen, and how far its verges are from there. */
 const ROAD_Y = -118;
 const VERGE = 372;
 /** Wider and higher than any screen. */
@@ -21,7 +21,7 @@ const ALL = 2000;
 
 const image = (name: string): string => `race-car/image/${name}`;
 
-/** Two tiles of each picture side by side, which reach across the screen wherever the road has moved them. */
+/** Puts two tiles of each picture side by side. They cover the screen wherever the road has moved them. */
 function layer(parent: Node, name: string, tile: number, bands: [picture: string, y: number][]): Node {
   const node = parent.addChild(new Node(name));
   for (const [band, y] of bands) for (const side of [-1, 1]) picture(node, image(band), { x: (side * tile) / 2, y });
@@ -72,7 +72,7 @@ function topBar(parent: Node) {
   };
 }
 
-/** Its parts wait below the screen. */
+/** The buttons at the bottom. They wait below the screen until they slide in. */
 function bottomBar(parent: Node) {
   const foot = parent.addChild(new Node({ name: 'foot', height: 130 }));
   foot.add(Align, { to: 'screen', bottom: 24 });
@@ -107,7 +107,7 @@ export default prefab(
     const road = landscape(node);
     const touchZoonNode = node.addChild(new Node({ name: 'touch-zone', width: ALL, height: ALL }));
     const progressMgr = fuelStrip(node, ROAD_Y, VERGE);
-    // A car's place is that of its wheels; the lanes reach a little further down than up.
+    // A car's position is that of its wheels, so the lanes lie lower than the middle of the road.
     const onRoad = (name: string, y: number) => node.addChild(new Node({ name, y: ROAD_Y - 72 + y }));
     const smokeContainer = onRoad('smoke', -4);
     const carContainer = onRoad('cars', 0);

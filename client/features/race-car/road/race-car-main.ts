@@ -218,7 +218,7 @@ export class RaceCarMain extends GameTypeBase {
     this.scheduleOnce(() => this.startRun(), ready + 2.9);
   }
 
-  /** What the player has earned since the last visit flies into the car. */
+  /** The fuel that the player has earned since the last visit flies into the car. */
   private refuel(): void {
     const { playerNode: car, headNode, primaryDistance, targetDistance } = this.selfPlayer;
     if (Math.round((targetDistance - primaryDistance) / SCALE) <= 0) {
@@ -288,7 +288,7 @@ export class RaceCarMain extends GameTypeBase {
       openDialog(popRes.settlePop, { atlasMgr: this.headAtlasMgr });
   }
 
-  // ---------------------------------------------------------------- after it
+  // ---------------------------------------------------------------- after the run
 
   private onTouchEnd({ point, start }: Touch): void {
     this.offerSkip();
@@ -321,7 +321,7 @@ export class RaceCarMain extends GameTypeBase {
   }
 }
 
-/** From below the screen. */
+/** Slides buttons in from below the screen. */
 function slideIn(node: Node, seconds: number): void {
   node.active = true;
   tween(node).to(seconds, { y: 0 }, { easing: 'sineOut' }).start();

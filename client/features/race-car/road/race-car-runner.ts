@@ -6,14 +6,14 @@ import type { Kart } from './kart';
 import { RaceCarConfig } from './race-car-config';
 
 const { runWayHeight } = RaceCarConfig.layout;
-/** Seen from the car. */
+/** Where the face and the smoke are, seen from the car. */
 const HEAD_Y = 81;
 const SMOKE = { x: -44.579, y: 30 };
 /** How far a car strays from its lane. */
 const DRIFT = 100;
 
 export interface RaceCarCamera {
-  /** From the starting line. */
+  /** How far the camera is from the starting line. */
   distance: number;
 }
 
@@ -26,7 +26,7 @@ export class RaceCarRunner {
   readonly drive: Drive;
   readonly playerNode: Node;
   readonly headNode: Node;
-  /** Only the player's own car has some. */
+  /** Only the player's own car has an exhaust. */
   smoke: Exhaust | null = null;
 
   private currentDuration = 0;

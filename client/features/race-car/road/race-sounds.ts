@@ -7,7 +7,7 @@ const ENGINES = 'race-car/sound/engine';
 export const playSound = (name: 'ready' | 'start' | 'get-fuel'): void =>
   void AudioManager.playSound(`race-car/sound/${name}`);
 
-/** What holds while the road is shown: its music, and the hum of the engines, which counts as music. */
+/** Plays the road's music and the hum of the engines. Players who switch the music off don't hear the hum either. */
 export class RaceMood extends Component {
   /** Karts are on the road. */
   hasEngines = false;

@@ -2,7 +2,7 @@ import { clamp } from '#core/numbers';
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
 import type { RaceCarCamera } from './race-car-runner';
 
-/** Seconds in which the road glides on after a drag, and how far that takes it at the finger's speed. */
+/** How many seconds the road glides on after a drag, and how far it gets for each unit of the finger's speed. */
 const easingDuration = 1;
 const GLIDE = (2 / Math.PI) * easingDuration;
 
@@ -11,7 +11,7 @@ export class Road extends Component {
   bgPicNode!: Node;
   mountainPicNode!: Node;
   roadDecorNode!: Node;
-  /** What is painted at the start. */
+  /** The lines that are painted at the start. */
   startLines!: Node;
   readonly camera: RaceCarCamera = { distance: 0 };
   /** How far a drag can take the camera. */
@@ -27,7 +27,7 @@ export class Road extends Component {
     this.startLines.x = -distance;
   }
 
-  /** A finger is down. */
+  /** Stops the road under the player's finger. */
   hold(): void {
     this.primarySpeed = 0;
     stopTweens(this.camera);
@@ -38,7 +38,7 @@ export class Road extends Component {
     this.primarySpeed = x / 0.016;
   }
 
-  /** Goes on after a drag, slower and slower. */
+  /** The road goes on after a drag, slower and slower. */
   fling(): void {
     this.glideTo(this.after(-this.primarySpeed * GLIDE), easingDuration);
   }
@@ -50,7 +50,7 @@ export class Road extends Component {
 
   private after(way: number): number {
     const { distance } = this.camera;
-    // A glide may have taken it beyond an end.
+    // A glide may have taken the camera beyond an end of the road.
     return clamp(distance + way, Math.min(0, distance), Math.max(this.end, distance));
   }
 }

@@ -9,7 +9,7 @@ function keyNow(): string | undefined {
   return activityId === undefined ? undefined : `${cacheKey}${activityId}`;
 }
 
-/** Everybody's fuel as this device showed it last, by their ids. Nothing before the first visit, or when it is spoilt. */
+/** The drivers' fuel as this device last showed it, by user id. Undefined before the first visit, or if broken. */
 export function getRecordRoomInfo(): Map<string, number> | undefined {
   const key = keyNow();
   try {

@@ -9,7 +9,7 @@ import { RaceCarMainProgressManager } from './race-car-main-progress-manager';
 
 const image = (name: string): string => `race-car/image/${name}`;
 
-/** The strip along the far side of a road, whose middle is at `y` and whose verges are `verge` from that. */
+/** The strip along the far side of a road. The road's middle is at `y`, and its verges are `verge` from there. */
 export function fuelStrip(parent: Node, y: number, verge: number): RaceCarMainProgressManager {
   const node = parent.addChild(new Node({ name: 'strip', y, active: false }));
   const across = { height: 2 * verge - 16 };

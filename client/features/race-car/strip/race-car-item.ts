@@ -2,9 +2,9 @@ import { ItemId, ItemType } from '#schema/items';
 import { DynamicItem, type DynamicItemData } from '#ui/item/dynamic-item';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 
-/** Below this, a drop's first id is a costume's. */
+/** In a drop, ids below this are costumes. */
 const FIRST_BLOCK = 10000;
-/** Above this, items are exchange cards. */
+/** Items with ids above this are exchange cards. */
 const CARDS = 80000;
 
 const likeAnyItem: number[] = [ItemType.block, ItemType.blockRandom, ItemType.advanceSkin];
@@ -21,7 +21,7 @@ export class RaceCarItem extends DynamicItem {
     if (this.bg) this.bg.active = data.showBg ?? false;
   }
 
-  /** Coins and cards look like themselves; for all else the drop tells which costume or block it is. */
+  /** Coins and cards have icons of their own. For other rewards the drop tells which costume or block to show. */
   setPropBlock(id: number, count: number, dropId: number): void {
     this.clear();
     const [first] = ItemDataManager.instance.getDropCfg(dropId)?.itemId ?? [];

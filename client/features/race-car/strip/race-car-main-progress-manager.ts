@@ -12,17 +12,17 @@ import type { RaceCarItem } from './race-car-item';
 
 const data = RaceCarDataMgr.instance;
 const lightGreenColor = 0x82fc4d;
-/** Things count as seen so far beyond the screen's edges. */
+/** Rewards up to this far beyond the screen's edges count as seen. */
 const MARGIN = 100;
 const FAR_AWAY = -2000;
-/** Half of the reward's signpost. */
+/** Half the width of a reward's signpost. */
 const POST = 63;
 
 function showAward(item: RaceCarItem, { icon, digital, levelAwardId }: RaceCarAward): void {
   item.init({ id: icon, type: ItemType.ClientShow, count: digital, showBg: true, levelAward: levelAwardId });
 }
 
-/** The strip along the road: the player's fuel, the reward that is in sight, and one that was passed without taking it. */
+/** The strip along the road: the player's fuel, the reward in sight, and an earlier one that wasn't claimed yet. */
 export class RaceCarMainProgressManager extends Component {
   progressNode!: Node;
   fuelNumNode!: Node;
@@ -36,7 +36,7 @@ export class RaceCarMainProgressManager extends Component {
   endLineNode!: Node;
   rewardItem!: RaceCarItem;
   preRewardItem!: RaceCarItem;
-  /** What shows the earlier reward. */
+  /** Shows the earlier reward. */
   preRewardNode!: Node;
   getRewardBtn!: UiButton;
   getPreRewardBtn!: UiButton;
@@ -44,7 +44,7 @@ export class RaceCarMainProgressManager extends Component {
   private readonly alreadyGetRewardMap = new Set<number>();
   private currentItemId = -1;
   private currentUserScore = 0;
-  /** The fuel at the left end of what is seen. */
+  /** Rewards for less fuel than this have left the screen on the left. */
   private leftScore = 0;
 
   protected override onLoad(): void {
@@ -81,7 +81,7 @@ export class RaceCarMainProgressManager extends Component {
     if (isEnd) this.tryShowPreReward();
   }
 
-  /** With `refresh` it learns what the room says was claimed. */
+  /** Shows the earlier reward, if there is one. `refresh` first reads from the room which ones were claimed. */
   tryShowPreReward(refresh = false): void {
     if (!this.isValid) return;
     if (refresh) for (const id of data.getRoomInfo()?.claimedList ?? []) this.alreadyGetRewardMap.add(id);
@@ -106,7 +106,7 @@ export class RaceCarMainProgressManager extends Component {
     if (row.levelAwardId !== this.rewardItem.levelAward) showAward(this.rewardItem, row);
   }
 
-  /** The nearest one that has left the screen and is still to be had. */
+  /** The nearest reward that has left the screen and can still be claimed. */
   private getNotGetPreReward(): RaceCarAward | undefined {
     const claimed = data.getRoomInfo()?.claimedList;
     const isDue = ({ id, fuelNum }: RaceCarAward) =>

@@ -4,7 +4,7 @@ import { TestSceneBase, testScene } from '#live/test-scenes/test-scene-base';
 import { LS2C_GetRaceCarRoomInfoAck, RaceCarRunWayInfo, RunWayUserInfo } from '#messages/race-car';
 import { RaceCarMain } from '../road/race-car-main';
 
-/** A full room that no server knows races once. */
+/** One race of a full room, which is made up here. */
 class RaceCarTest extends TestSceneBase {
   content!: Node;
 

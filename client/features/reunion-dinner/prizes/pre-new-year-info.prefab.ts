@@ -16,7 +16,7 @@ const FIELDS = [
   ['address', '收件地址', '省、市、区和详细地址'],
 ] as const;
 
-/** Where goods are to be sent. The server says whether it will do. */
+/** Asks where goods are to be sent. The server checks the answer. */
 class DialogPreNewYearInfo extends DinnerLeaf<AddressData> {
   okBtn!: UiButton;
   editBox!: [name: EditBox, phone: EditBox, address: EditBox];

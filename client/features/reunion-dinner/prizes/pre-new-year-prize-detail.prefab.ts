@@ -16,7 +16,7 @@ import { type PrizeDetailData, PrizeFrom } from './prize-detail-data';
 
 const manager = PreNewYearDataManager.instance;
 
-/** One prize, and the way to get at it: a code, an address, or things that the player has already. */
+/** Shows a prize, and how the player gets it: with a code, by mail, or at once. */
 class DialogPreNewYearPrizeDetail extends DinnerLeaf<PrizeDetailData> {
   prizeTxt!: Label;
   prizeNode!: Node;

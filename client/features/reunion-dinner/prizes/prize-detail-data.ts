@@ -6,10 +6,10 @@ export enum PrizeFrom {
 }
 
 export interface PrizeDetailData {
-  /** Among all that the player has won. */
+  /** The prize's place among all that the player has won. */
   itemIndex: number;
   type: PrizeFrom;
-  /** The draw, for one that comes from it. */
+  /** The draw's result, if the player has just won the prize. */
   data?: PreNewYearClaimInfo;
 }
 

@@ -19,7 +19,7 @@ import { PreNewYearDataManager, type PreNewYearTask } from '../pre-new-year-data
 import type { TicketWays } from '../pre-newyear-btn';
 
 export interface TaskRow {
-  /** What fades when the task is done. */
+  /** The part of the row that fades when the task is done. */
   content: Node;
   progressBar: ProgressBar;
   progressLabel: Label;
@@ -39,7 +39,7 @@ function partDone({ progress, maxProgress }: PreNewYearTask): number {
 
 const isDone = (task: PreNewYearTask): boolean => task.missionCount === task.maxMissionCount;
 
-/** Why a way leads nowhere: only WeChat has the live show, and some hosts share nothing. */
+/** Why the player can't do a task here, if so. Only WeChat has the live show, and some hosts can't share. */
 function obstacleOf(id: number): string {
   if (id === liveMisiion && !isPlatform(Platform.wx)) return '请在微信小游戏中预约直播';
   return id === shareMission && !host().share ? '当前平台暂不支持分享' : '';
@@ -53,7 +53,7 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   helpBtn!: UiButton;
   /** In the order of the tasks' ids. */
   rows!: TaskRow[];
-  /** Rides on the bar of the invitations. */
+  /** The tag that moves along the progress bar of the invitations. */
   shareProgress!: { node: Node; label: Label };
 
   private scratchNum = 0;
@@ -113,10 +113,10 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
   private async draw(): Promise<void> {
     const newGame = InPlay.watch();
     const claim = await data.getRewardDataList().catch(() => undefined);
-    // Who has left the table meanwhile sees what was drawn all the same, but not over a game.
+    // Players who have left the table still see their prize, but not during a game.
     if (claim?.code === Success) await newGame();
     else if (!this.isValid) return;
-    // The card may be used all the same: then its prize is in the list.
+    // The server may have drawn, and only the answer was lost. Then the prize is in the list that is loaded here.
     if (!claim) await this.fetch();
     else if (claim.code === Success) {
       reportClick(Click.Draw, { desc: claim.rewards.at(-1)?.title ?? '异常奖励' });
@@ -134,10 +134,10 @@ export class DialogPreNewYearMain extends UiDialogCloseable<TicketWays> {
     if (!task) return;
     reportClick(Click.Live);
     const question = { title: '预约直播', content: '预约直播，获取抽奖次数', confirmText: '预约' };
-    // Elsewhere there is nothing to book, and only the row of a finished task leads here.
+    // Outside WeChat nothing can be booked, so only the row of a finished task leads here.
     if (!(isPlatform(Platform.wx) ? await WxSdk.reserveLive(question) : isDone(task))) return;
     if (isDone(task)) return tell('任务已完成');
-    // Only the answer may have been lost: then the server refuses every further booking.
+    // The booking may count, and only the answer was lost. So this asks the server what the player has.
     if (!(await this.wait(data.reqLiveReservation()))) return void this.fetch();
     this.showCount(this.scratchNum + 1);
     this.fillRows();

@@ -32,7 +32,7 @@ function taskRow(panel: Node, words: string, index: number): TaskRow {
   text(content, words, texts.note, { x: -196, y: 24, anchorX: 0 });
   return {
     content,
-    // A full bar that fades would look empty.
+    // Not in `content`, because a full bar that fades would look empty.
     progressBar: progress(node, { x: -72, y: -20, width: 250 }),
     progressLabel: text(node, '0/1', texts.note, { x: 118, y: -20 }),
     go: button(node, '前往', { name: 'go', size: 'small', paint: 'sun', width: 132, x: 220, active: false }),

@@ -29,7 +29,7 @@ function rulesText(info: ActivityStatusInfo): string {
   ].join('\n');
 }
 
-/** One prize of the table. The one that all others get is a single wide cell. */
+/** One prize of the table. The prize of all cards that win nothing else has no quantity, and fills its row. */
 class DialogPreNewYearHelpItem extends Component implements Row<DinnerPrize> {
   labels!: [name: Label, quantity: Label, chance: Label];
   ground!: Node;

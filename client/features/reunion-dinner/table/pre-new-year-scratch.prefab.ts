@@ -25,7 +25,7 @@ const WOBBLE = [
 ] as const;
 const COVER = { width: 400, height: 200 };
 
-/** A card scratches itself, and hands over to its prize. */
+/** A card that scratches itself free, and then opens its prize. */
 class DialogPreNewYearScratch extends DinnerLeaf<{ data?: PreNewYearClaimInfo }> {
   prizeLabel!: Label;
   upgradeParticle!: Light;

@@ -6,7 +6,7 @@ import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { ZodiacMgr } from '../zodiac-mgr';
 import { CampDialog } from './camp-dialog';
 
-/** Asks once more, for the choice holds for the whole run, and then begins the level. */
+/** Asks before the player joins a camp, because the choice holds for the whole run. Then the level begins. */
 export class DialogZodiacConfirm extends CampDialog {
   protected override onLoad(): void {
     this.playBtn.onClick(() => void this.join());

@@ -7,7 +7,7 @@ import { SECOND } from '#schema/times';
 import type { Button } from '#ui/kit';
 import { ZodiacMgr } from '../zodiac-mgr';
 
-/** Says that the camps are coming, or leads to them. */
+/** Announces the event before it begins. After that it leads to the camps. */
 export class DialogZodiacWelcome extends GreetingDialog<NoData> {
   playBtn!: Button;
 

@@ -4,11 +4,11 @@ import { ZodiacCfg } from '../zodiac-cfg';
 
 const OWN = 0xff0300;
 const OTHER = 0xffb8b8;
-/** The width of the shortest bar, and how far from the left an icon stands without any. */
+/** The width of the shortest bar, and the icon's distance from the left where a camp has no bar. */
 const LEAST = 100;
 const ICON_AT_REST = 45;
 
-/** One camp of the ranking. As it is built it shows the longest bar; icon and number keep their distance from its end. */
+/** One camp of the ranking. The prefab shows the longest bar. Icon and number move with the end of the real one. */
 export class CampRow extends Component {
   bar!: Node;
   icon!: Sprite;
@@ -18,7 +18,7 @@ export class CampRow extends Component {
   private numberOffset = 0;
   private growth: Playing | undefined;
 
-  /** @param most The count of the best camp. */
+  /** @param most The best camp's `winCount`. */
   init({ zodiac, winCount }: ZodiacData, most: number, picture: Picture, isOwn: boolean): void {
     const { bar, numTxt } = this;
     this.numberOffset = bar.x + bar.width - numTxt.node.x;

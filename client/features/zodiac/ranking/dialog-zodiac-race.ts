@@ -20,7 +20,7 @@ import type { ZodiacIcons } from '../zodiac-icons';
 import { ZodiacMgr } from '../zodiac-mgr';
 import { CampRow } from './camp-row';
 
-/** The camps by their clears of a day, and the button to that day's reward or to today's level. */
+/** Ranks the camps by a day's clears. The button gives that day's reward, or leads to today's level. */
 export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   iconSf!: ZodiacIcons;
   getBtn!: Button;
@@ -46,7 +46,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   }
 
   override async animAfter({ data }: RaceData): Promise<void> {
-    // Opened twice, it would ask twice, and have each camp twice.
+    // An open dialog can be opened again. Asking again would show each camp twice.
     const isAsked = this.state !== undefined;
     this.state = data;
     if (isAsked) return;
@@ -60,7 +60,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     else this.leave();
   }
 
-  /** The day has its winners now, and there is a new level. */
+  /** At midnight the winners are known and a new level begins, so the dialog closes and opens anew. */
   private beginDay(): void {
     this.leave();
     void ZodiacMgr.instance.reqInfo();
@@ -79,7 +79,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     this.showButton(seconds);
   }
 
-  /** A camp's bar grows only the first time that it is seen with clears. */
+  /** A camp's bar grows only the first time that the player sees it with clears. */
   private showRows({ lastMatchTime, zodiacData }: Ranking): void {
     const before: Partial<Ranking> = getItem(STORAGEKEY.ZodiacRace);
     const seen = (before.lastMatchTime === lastMatchTime && before.zodiacData) || [];
@@ -109,7 +109,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     } else if (this.isEnded) label.text = '已结束';
     else if (this.isToday && this.state.todayPassed) label.text = '今日已通关';
     else if (this.isToday) {
-      // The button scales itself under the finger, so the node around it beats.
+      // The button scales itself under the finger, so the beat is the surrounding node's.
       const around = node.parent!;
       const beat = tween(around).to(0.1, { scale: 1.1 }).to(0.1, { scale: 1 });
       tween(around).delay(pulseAfter).forever(tween(around).repeat(2, beat).delay(2)).start();
