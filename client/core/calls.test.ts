@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { clock } from '#engine';
 import { headless, pass, run } from '#engine/testing';
-import { SECOND } from '#schema/times';
+import { HOUR, SECOND } from '#schema/times';
 import {
   delayCallbackOnce,
   ensureApiSuccess,
@@ -17,7 +17,7 @@ import {
 
 const machine = headless();
 
-test('one call at a time; the next may come after a failure too', async () => {
+test('only one call runs at a time; the next may come after a failure too', async () => {
   const complaint = vi.spyOn(console, 'error');
   let fail!: (error: Error) => void;
   const work = vi.fn(() => new Promise((_, reject) => (fail = reject)));
@@ -32,7 +32,7 @@ test('one call at a time; the next may come after a failure too', async () => {
   expect(work).toHaveBeenCalledTimes(2);
 });
 
-test('one after the other, in spite of a failure', async () => {
+test('queued calls run one after the other, also after a failure', async () => {
   const queue = inTurn();
   const steps: string[] = [];
   const call = (name: string, end: () => Promise<void>) => async () => {
@@ -46,7 +46,7 @@ test('one after the other, in spite of a failure', async () => {
   expect(steps).toEqual(['first begins', 'first ends', 'second begins', 'second ends']);
 });
 
-test('a button that starts something rests after each call', async () => {
+test('a button that starts something ignores taps for a while after each call', async () => {
   const work = vi.fn(async (_: number) => {});
   const press = throttlingAndNoReenter(work, SECOND);
   await press(1);
@@ -57,7 +57,7 @@ test('a button that starts something rests after each call', async () => {
   expect(work.mock.calls).toEqual([[1], [3]]);
 });
 
-test('sleeps in the time of the engine', async () => {
+test("sleep goes by the engine's time", async () => {
   const wake = vi.fn();
   const sleeping = sleep(0.5 * SECOND).then(wake);
   run(0.4);
@@ -75,7 +75,7 @@ test('tries again, but not for ever', async () => {
   expect(await retry(3, attempt)).toBe('here');
 });
 
-test('what the line has lost for minutes comes within one when it is back', async () => {
+test('after minutes without a connection, an answer comes within a minute of its return', async () => {
   const back = clock.time + 130;
   const brought = vi.fn();
   const ask = async () => {
@@ -87,9 +87,9 @@ test('what the line has lost for minutes comes within one when it is back', asyn
 });
 
 test.each([
-  ['while the game was hidden', 5000],
-  ['when the clock was set back', -3_600_000],
-])('a throttle is over %s', (_, jump) => {
+  ['while the game is hidden', 5 * SECOND],
+  ['when the clock is set back', -HOUR],
+])('a throttle ends %s', (_, jump) => {
   const calmly = throttleify();
   const taps: string[] = [];
   for (const who of ['one', 'another']) calmly(() => taps.push(who));
@@ -114,7 +114,7 @@ test('pauses between tries, and says how many failed', async () => {
   await expect(ensureApiSuccess(attempt, 0)).rejects.toThrow();
 });
 
-test('a delayed call keeps its first time, unless it is taken back', () => {
+test('a delayed call keeps its first time when it is asked for again, and can be taken back', () => {
   const [kept, removed] = [vi.fn(), vi.fn()];
   for (const call of [kept, removed]) delayCallbackOnce(call, 1);
   run(0.6);

@@ -8,8 +8,8 @@ export { shared } from '#engine';
 export const sleep = (ms: number): Promise<void> => pause(ms / 1000);
 
 /**
- * Rejects when something takes longer than so many milliseconds, which pass on the device's clock and not by frames.
- * `late` hears of it before those who wait.
+ * Rejects when `coming` takes longer than `limit` milliseconds. They pass on the device's clock, even while no frames
+ * are drawn. `late` is called then, before the caller hears of it.
  */
 export function inTime<Result>(limit: number, coming: Promise<Result>, late?: () => void): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -21,7 +21,7 @@ export function inTime<Result>(limit: number, coming: Promise<Result>, late?: ()
   });
 }
 
-/** Tries so many times in a row, without a pause; rejects with what the last try said. */
+/** Tries up to `times` times without a pause. Rejects with the error of the last try. */
 export async function retry<Result>(times: number, attempt: () => Promise<Result>): Promise<Result> {
   for (let left = times - 1; ; left--) {
     try {
@@ -32,15 +32,15 @@ export async function retry<Result>(times: number, attempt: () => Promise<Result
   }
 }
 
-/** Says that no other try can help, so that nobody insists. */
+/** An error after which no other try can help, so `insist` gives up. */
 export class Futile extends Error {}
 
-/** Seconds of the longest pause of who insists: when a line is back, nobody waits for long. */
+/** The longest pause of `insist`, so that nobody waits for long when the connection is back. */
 const LONGEST = 60;
 
 /**
- * For what is worth having whenever it comes: asks until it works, after ever longer pauses, and with a `view` only while that
- * is shown. Rejects with the last error once nobody wants it any more, and at once when no other try can help.
+ * Asks until it works, after ever longer pauses. With a `view` it asks only while that is shown. Rejects with the last
+ * error when `isWanted` says no, and at once when no other try can help.
  */
 export async function insist<Result>(
   ask: () => Promise<Result>,
@@ -58,7 +58,7 @@ export async function insist<Result>(
   }
 }
 
-/** Gives a queue: each call that it is handed begins when the one before has ended, however that went. */
+/** Gives a queue, a function that takes calls. Each begins when the one before has ended, also after a failure. */
 export function inTurn() {
   let last: Promise<unknown> = Promise.resolve();
   return <Result>(call: () => Promise<Result>): Promise<Result> => {
@@ -96,8 +96,8 @@ export function noReenter<Args extends unknown[]>(call: (...args: Args) => Promi
 }
 
 /**
- * Whether so many milliseconds have passed on the device's clock, which goes on while the game is hidden. A clock that
- * was set back makes nobody wait for it.
+ * Whether `ms` milliseconds have passed on the device's clock, which goes on while the game is hidden. If the clock was
+ * set back, they count as passed.
  */
 export function hasPassed(ms: number, since: number): boolean {
   const passed = machine().date() - since;
@@ -120,11 +120,14 @@ export function throttlingRun<Args extends unknown[], Result>(call: (...args: Ar
  */
 export const throttleify = (ms = SECOND) => throttlingRun((act: () => unknown) => act(), ms);
 
-/** For buttons that start something: ignores what comes too soon, and what comes while the last call still runs. */
+/** For buttons that start something: ignores taps that come too soon, or while the last call still runs. */
 export const throttlingAndNoReenter = <Args extends unknown[]>(call: (...args: Args) => Promise<unknown>, ms: number) =>
   throttlingRun(noReenter(call), ms);
 
-/** For who has to go on: tries so many times, `delay` milliseconds after each failure. −1 tries are without end. */
+/**
+ * For callers who have to go on: gives up after `tries` failures. `delay` milliseconds pass after each. −1 never gives
+ * up.
+ */
 export async function ensureApiSuccess<Result>(
   call: () => Promise<Result>,
   tries = 3,
@@ -141,14 +144,14 @@ export async function ensureApiSuccess<Result>(
   throw new Error('This line should never be reached.');
 }
 
-/** Calls with a list of at most ten arguments; with more it doesn't. */
+/** Calls with a list of arguments. With more than ten it does nothing. */
 export function multicall<Args extends unknown[]>(call: (...args: Args) => unknown, args: Args): void {
   if (args.length <= 10) call(...args);
 }
 
 const delayed = {};
 
-/** Calls once after some seconds. A call that is waiting already keeps its time. */
+/** Calls once after some seconds. If the same call is waiting already, that one keeps its time. */
 export const delayCallbackOnce = (call: () => void, seconds: number): void =>
   timers.add(delayed, call, { delay: seconds, repeat: 0 });
 

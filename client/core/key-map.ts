@@ -13,7 +13,7 @@ export enum KeyCode {
 type Call = () => void;
 type Calls = Map<string, Call[]>;
 
-/** Shortcuts of the keyboard, for the whole run. A key goes by the first sign of its name, in either case. */
+/** Keyboard shortcuts, for the whole run. A key is named by its first character, in upper or lower case. */
 export const KeyMap = {
   downList: new Map() as Calls,
   upList: new Map() as Calls,

@@ -27,7 +27,7 @@ test.each([
   expect(shown.map((words) => words.at(-1))).toEqual(kinds.map(() => 'word'));
 });
 
-test('messages are shown without what names a player or opens an account', async () => {
+test('logged messages hide what names a player or opens an account', async () => {
   const { Log, shown } = await open(0);
   Log.C2S('to', new C2LS_NewYearDinnerFillAddress({ name: '小雨', address: '花园路1号', phone: '13800000000' }));
   Log.S2C({ code: 1, members: [{ nickname: 'Mo', uid: '7', phoneNumber: 138 }], adToken: 't', bindCode: 'b7' });

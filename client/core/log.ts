@@ -2,10 +2,10 @@ import { getLogLevel } from './environment/build-only';
 
 type Write = (...words: unknown[]) => void;
 
-/** Fields that say who somebody is, or let others act as them. */
+/** Fields that identify a player, or let others act in the player's name. */
 const personal =
   /token|secret|key$|session|openid|name|avatar|icon|headurl|address|phone|mobile|email|idno|userip|signature|rawdata|encrypted|purchasedata/i;
-/** These do so as texts. Their numbers only tell how something went. */
+/** These fields do so when they are texts. As numbers they are result codes. */
 const personalAsText = /code$/i;
 
 /** A printable copy of a message with personal values covered. */
@@ -44,7 +44,7 @@ export const Log = {
   Warn: line(1, ' | Warn  | ', (...words) => console.warn(...words)),
   Error: line(2, ' | Error | ', (...words) => console.error(...words)),
   Fatal: line(3, ' | Fatal | ', (...words) => console.error(...words)),
-  /** Says so when something isn't as it must be; never stops the client. */
+  /** Logs the message when the condition doesn't hold. It never stops the client. */
   Assert(condition: unknown, message: string, ...details: unknown[]): void {
     console.assert(Boolean(condition), [message, ...details]);
   },

@@ -35,7 +35,7 @@ export const unsignInt = (value: number, mode?: Rounding): number =>
 export const isInt = (value: number, min = -Infinity, max = Infinity): boolean =>
   Number.isInteger(value) && value >= min && value <= max;
 
-/** The edges belong to it. */
+/** Points on the edges are inside. */
 export const inRect = (x: number, y: number, left: number, bottom: number, width: number, height: number): boolean =>
   x >= left && x <= left + width && y >= bottom && y <= bottom + height;
 

@@ -1,4 +1,4 @@
-/** For what no server has to agree with; everything else draws from `#rules/xor-shift`. */
+/** Random numbers that the server needn't agree with. All others come from `#rules/xor-shift`. */
 
 /** A whole number from `from` to `to`, both included; with one number, from 0 to it. */
 export function rnd(to: number): number;

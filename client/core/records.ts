@@ -1,6 +1,6 @@
 /**
- * Small questions to records and lists, of which only `copy` is called at present. Servers write numbers as texts, too, so
- * here 1 and '1' are equal.
+ * Small helpers for records and lists, of which the game uses only `copy`. Servers write some numbers as texts, so 1
+ * and '1' are equal here.
  */
 
 type Values<Value> = Readonly<Record<string, Value>>;
@@ -49,7 +49,7 @@ export const getSum = (record: Values<number>): number => Object.values(record).
 
 export const getAverage = (record: Values<number>): number => getSum(record) / getObjectLen(record);
 
-/** What stands at a path such as `a.b.c`; a value that is given is put there first. */
+/** The value at a path such as `a.b.c`. With `value` it writes that there first. */
 export function parseToObject(record: object, path: string, value?: unknown, separator = '.'): unknown {
   const steps = path.split(separator);
   const last = steps.pop()!;

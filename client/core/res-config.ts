@@ -1,13 +1,13 @@
 import type { PrefabTable } from '#engine';
 
 /**
- * What dialogs are opened with, by their names in `ResConfig`. The feature adds the row: in its door, or beside the dialog
- * when nobody else opens it. A dialog without a row takes nothing.
+ * The data that a dialog is opened with, by its name in `ResConfig`. The feature adds the row: in its door, or beside
+ * the dialog when no other feature opens it. A dialog without a row takes no data.
  */
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it
 export interface Dialogs {}
 
-/** For a dialog that takes nothing. */
+/** For a dialog that takes no data. */
 export type NoData = Record<string, never>;
 
 /** A dialog or a module by the path of its prefab. Two of the same path mean the same dialog. */
@@ -243,7 +243,7 @@ const dialogs = {
   ttRecordTipPop: 'pop-dialog/dialog-record/prefab/dialog-tt-record-tip',
   veltraOtherGame: 'pop-dialog/dialog-veltra-other-game/prefab/dialog-veltra-other-game',
 
-  // Not opened by anybody today.
+  // Nothing opens these today.
   playPlayFly: 'pop-dialog/dialog-play-play/prefab/playPlayFly',
   wxPublicAccount: 'pop-dialog/dialog-wxPublicAccount/prefab/wxPublicAccount',
   stagePop: 'pop-dialog/dialog-stagePop/prefab/stagePop',
@@ -269,12 +269,15 @@ const paths = { ...views, ...dialogs };
 type Name = keyof typeof paths;
 type DataOf<N extends Name> = N extends keyof Dialogs ? Dialogs[N] : N extends keyof typeof views ? unknown : NoData;
 
-/** Everything that features open of each other. The code behind a path is named by the file of its feature. */
+/**
+ * All dialogs and modules that features open of each other. The `.feature.ts` of their feature says where their code
+ * is.
+ */
 export const ResConfig = Object.fromEntries(
   Object.entries(paths).map(([name, path]) => [name, new ResStruct(path)]),
 ) as { [N in Name]: ResStruct<DataOf<N>> };
 
-/** What loads the code of prefabs: by their name in `ResConfig`, or by a path of their own. */
+/** The functions that load the code of prefabs, by their name in `ResConfig` or by a path of their own. */
 export type Prefabs = { [N in Name | `${string}/${string}`]?: PrefabTable[string] };
 
 export const pathOfPrefab = (name: string): string => paths[name as Name] ?? name;

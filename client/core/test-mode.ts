@@ -1,2 +1,2 @@
-/** `isTest` holds from the start of a test scene on. It ships, unlike those scenes, for views read it. */
+/** `isTest` is true from the start of a test scene on. It ships, unlike those scenes, because views read it. */
 export const TestMode = { isTest: false };

@@ -30,7 +30,7 @@ beforeEach(() => {
   setBaseConfig({ report: { beta: 1 } });
 });
 
-test('what happens before the login waits for it', () => {
+test('events before the login wait for it', () => {
   const queue = new ReportQueue();
   queue.post = post;
   queue.add({ name: 'fatal_error', time: 1, properties: {} });
@@ -41,7 +41,7 @@ test('what happens before the login waits for it', () => {
   expect(events()).toEqual(['fatal_error']);
 });
 
-test('only environments that are switched on tell events, except for those that must be heard', () => {
+test('only environments that are switched on send events, fatal errors aside; iOS sends none', () => {
   for (const report of [{ beta: 0 }, { wx: 1 }, undefined, { beta: 1 }]) {
     setBaseConfig({ report });
     reportTACommon('click');
@@ -54,7 +54,7 @@ test('only environments that are switched on tell events, except for those that 
   expect(post).toHaveBeenCalledOnce();
 });
 
-test('a report tells what everybody knows of the player, but its own words win', () => {
+test('a report carries the public information, but its own values win', () => {
   Object.assign(getUserData(), { userID: '42', token: 'secret', nickName: 'Mo' });
   getUserData().registerTime = String(Date.parse('2024-03-01T08:05:09.700'));
   let coin = 7;
@@ -77,7 +77,7 @@ test('a report tells what everybody knows of the player, but its own words win',
   expect(latest('user_set')).toMatchObject({ coin: 8, daily_win_num: 3 });
 });
 
-test('what the receiver missed goes along with the next; leaving the page sends at once', async () => {
+test('events that could not be sent go along with the next report; leaving the page sends at once', async () => {
   post.mockRejectedValueOnce(new Error('offline'));
   reportTACommon('ad_start');
   run(2);
@@ -90,7 +90,7 @@ test('what the receiver missed goes along with the next; leaving the page sends 
   expect(events().at(-1)).toBe('app_show');
 });
 
-test('the events of a game tell which it is', () => {
+test('the events of a game say which game it is', () => {
   reportMatchStart({ matchType: 'GAME_WORLD', mapMd5: 'a,b' });
   reportMatchEvent('revive', { mapMd5: 'b' });
   run(2);

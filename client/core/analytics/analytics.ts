@@ -14,8 +14,8 @@ import type { ReportKey } from './report-key';
 import { type Properties, ReportQueue } from './report-queue';
 
 /**
- * What the makers count. Every report also tells the public information, which floors and features add to. Nobody's
- * name, address or token belongs in here.
+ * Events for the analytics. Each also carries the public information, to which floors and features add. Names,
+ * addresses and tokens of players don't belong in it.
  */
 export const reports = new ReportQueue();
 
@@ -23,7 +23,7 @@ const sources: (() => Properties)[] = [];
 let stranger = '';
 let known: Properties = {};
 
-/** Hook: adds to the public information. It is asked for each report. */
+/** Hook: adds to the public information. `source` is called for each report. */
 export function addPublicInfo(source: () => Properties): void {
   sources.push(source);
 }
@@ -37,7 +37,7 @@ function publicInfo(): Properties {
     registerTime: `${format('yyyy-mm-dd hh:mm:ss', new Date(Number(registerTime)))}.000`,
     total_ad_num: player.total_ad_num,
     amount: player.payAmount,
-    // Until the features are there that know better.
+    // Defaults, until the features that know these values add them.
     coin: 0,
     diamond: 0,
     skin: 0,
@@ -47,7 +47,7 @@ function publicInfo(): Properties {
   };
 }
 
-/** The player is logged in: reports may go out, where the environment has somebody to count them. */
+/** Called after the login. Reports go out from now on, if the environment has an analytics project. */
 export function initTA(): void {
   stranger = String(Math.floor(1e8 * Math.random() * Math.random()));
   if (!getEnvConfig().appId) {
@@ -67,9 +67,9 @@ function reportHide(): void {
   void reports.send();
 }
 
-/** Reports an event, if the makers want to hear of this environment's; forced ones always. */
+/** Reports an event, if events of this environment are switched on. `force` reports it anyway. */
 export function reportTACommon(key: ReportKey, props: Properties = {}, force = false): void {
-  // Our app for iOS tells nothing.
+  // Our app for iOS reports nothing.
   if (getPlatform() === Platform.ios) return;
   const { reportPrefix } = getEnvConfig();
   if (!force && reportPrefix && !getBaseConfig().report?.[reportPrefix]) return;
@@ -91,14 +91,14 @@ export function reportTACommon(key: ReportKey, props: Properties = {}, force = f
   reports.add({ name: 'user_set', time, properties: about });
 }
 
-/** Something happened that must not. `payload` says what. */
+/** Reports something that must never happen. `payload` says what. */
 export function reportFatalError(props: { payload: string } & Properties): void {
   reportTACommon('fatal_error', props, true);
 }
 
 let match: Properties | undefined;
 
-/** A game begins: its events will tell this, too. */
+/** Called when a game begins. All events of that game carry `base` too. */
 export function reportMatchStart(base: Properties): void {
   match = base;
 }

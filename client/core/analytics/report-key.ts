@@ -1,4 +1,4 @@
-/** Everything that the makers count, by the name under which they find it. */
+/** All events, by the names that the analytics knows. */
 export type ReportKey =
   | 'register'
   | 'login'

@@ -11,19 +11,19 @@ export interface Report {
   properties: Properties;
 }
 
-/** Waits a moment for more, so that a busy second is one request. */
+/** A report waits this long for others, so that a busy second takes only one request. */
 const PATIENCE = 1;
-/** When they can't go out for long, the oldest are given up. */
+/** While reports can't be sent, the oldest beyond this number are dropped. */
 const MOST = 200;
 
-/** Brings reports to their receiver. */
+/** Sends reports to the analytics, several at a time. */
 export class ReportQueue {
-  /** Hook: posts reports; rejects when nobody answered. `net/` fills it. */
+  /** Hook: posts reports. It rejects when there is no answer. `net/` fills it. */
   post: (reports: Report[]) => Promise<void> = () => Promise.reject(new Error('Nobody takes reports yet'));
   private waiting: Report[] = [];
   private isOpen = false;
 
-  /** From now on reports go out, also those that have waited for this. */
+  /** Sends reports from now on, also those that were added before. */
   open(): void {
     this.isOpen = true;
     this.plan();
@@ -38,7 +38,7 @@ export class ReportQueue {
     timers.add(this, this.send, { delay: PATIENCE, repeat: 0 });
   }
 
-  /** Sends what waits, now. */
+  /** Sends all waiting reports now. */
   readonly send = async (): Promise<void> => {
     if (!this.isOpen || this.waiting.length === 0) return;
     const going = this.waiting;
@@ -46,7 +46,7 @@ export class ReportQueue {
     try {
       await this.post(going);
     } catch {
-      // They go along with the next.
+      // Events that could not be sent go along with the next report.
       this.waiting = [...going, ...this.waiting].slice(-MOST);
     }
   };

@@ -22,14 +22,14 @@ beforeEach(() => {
 });
 afterEach(() => view.node.destroy());
 
-/** Loads fail. Each asks twice. */
+/** Lets the next loads fail. Each load reads twice. */
 function fails(loads: number): void {
   for (let reads = 0; reads < 2 * loads; reads++) read.mockRejectedValueOnce(new Error('offline'));
 }
 
 const arrive = () => new Promise((resolve) => setImmediate(resolve));
 
-/** A handle that is loading, and what it was given. */
+/** A handle that is loading, and the assets that its callback gets. */
 function ask(owner: Component = view) {
   const given: Asset[] = [];
   const handler = new AssetHandler('items', Json, owner);
@@ -47,7 +47,7 @@ test('two handles share one load, and free the asset with the last release', asy
   expect([asset!.isValid, ask().given[0]]).toEqual([true, asset]);
 });
 
-test('who lets go while loading gets nothing, keeps nothing, and takes nothing from others', async () => {
+test('a handle that is released while loading gets nothing, keeps nothing, and takes nothing from others', async () => {
   for (const isShared of [true, false]) {
     const early = ask();
     const other = isShared ? ask() : null;
@@ -60,7 +60,7 @@ test('who lets go while loading gets nothing, keeps nothing, and takes nothing f
   expect(read).toHaveBeenCalledTimes(2);
 });
 
-test('an asset that is here stays for who asks, though all others let go at the same moment', async () => {
+test('a loaded asset stays for a new handle, though all others are released at the same moment', async () => {
   const first = new AssetHandler('items', Json);
   const asset = await first.loadAsync();
   const next = new AssetHandler('items', Json);
@@ -71,7 +71,7 @@ test('an asset that is here stays for who asks, though all others let go at the 
   expect(asset.isValid).toBe(false);
 });
 
-test('a handle ends with its owner, also with one that was never seen', async () => {
+test('a handle ends with its owner, even if the owner was never shown', async () => {
   const gone = new Node().add(Owner);
   const [early, late] = [ask(gone), ask()];
   gone.node.destroy();
@@ -89,7 +89,7 @@ test('the same path is another asset for each kind', async () => {
   expect([json.isValid, text.isValid]).toEqual([false, false]);
 });
 
-test('a failed load is told to who awaits it, and the next request tries again', async () => {
+test('a failed load rejects, and the next request tries again', async () => {
   const complaint = vi.spyOn(console, 'warn');
   fails(1);
   const silent = ask();
@@ -100,7 +100,7 @@ test('a failed load is told to who awaits it, and the next request tries again',
   expect([silent.given.length, next.given.length]).toEqual([0, 1]);
 });
 
-test('what a view brings is asked for until it is here, but only while that is shown and wants it', async () => {
+test('an asset for a view is asked for until it loads, but only while the view is shown and wants it', async () => {
   stage.root.addChild(view.node);
   fails(3);
   const brought = vi.fn();

@@ -3,8 +3,8 @@ import { insist } from '../calls';
 import { Log } from '../log';
 
 /**
- * A view's hold on one of the game's assets, or on a file from the web. It ends with `release`, at the latest with its
- * owner. A copied view needs one of its own, so keep it in a field whose name begins with `#`.
+ * Keeps an asset, or a file from the web, loaded for a view: until `release`, or until the view is gone. A copy of the
+ * view needs a handler of its own, so keep it in a field whose name begins with `#`.
  */
 export class AssetHandler<T extends Asset> {
   private asset: T | null = null;
@@ -17,7 +17,9 @@ export class AssetHandler<T extends Asset> {
     private readonly owner?: Component,
   ) {}
 
-  /** Calls with the asset: at once if it is here already, and never if it isn't wanted any more. It is brought to an owner. */
+  /**
+   * Calls with the asset, at once if it has loaded already, and never after `release`. With an owner it uses `bring`.
+   */
   loadOnComplete(call: (asset: T) => void): void {
     const here = assets.find(this.path, this.kind);
     if (here) {
@@ -32,17 +34,22 @@ export class AssetHandler<T extends Asset> {
     );
   }
 
-  /** Gives the asset, whatever became of the owner: ask before you go on. Rejects when it can't be loaded. */
+  /**
+   * Gives the asset even if the owner is gone by then, so check that before you go on. Rejects when it can't be loaded.
+   */
   async loadAsync(): Promise<T> {
     const asset = await assets.hold(this.path, this.kind);
-    // All others who waited for it take hold before this one may let go.
+    // Others who wait for the same load take hold of the asset first, so that letting go here doesn't free it.
     await null;
     this.hold(asset);
     asset.decRef();
     return asset;
   }
 
-  /** Gives the asset. While its owner is shown, one that failed is asked for again until `release`; `failed` hears of it. */
+  /**
+   * Gives the asset. After a failure it tries again until `release`, while the owner is shown. `failed` gets each
+   * error.
+   */
   bring(failed = (error: unknown): void => Log.Warn('资源加载失败', this.path, error)): Promise<T> {
     const load = (): Promise<T> =>
       this.loadAsync().catch((error) => {

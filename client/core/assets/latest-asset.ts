@@ -2,8 +2,8 @@ import type { Asset, Component, Kind } from '#engine';
 import { AssetHandler } from './asset-handler';
 
 /**
- * What a view shows of all that it asks for: the latest wins, and the one before stays until it is here. A copied view
- * needs one of its own, so keep it in a field whose name begins with `#`.
+ * For a view that shows one asset at a time. The one that it asked for last wins, and the one before stays until that
+ * has loaded. A copy of the view needs a `LatestAsset` of its own, so keep it in a field whose name begins with `#`.
  */
 export class LatestAsset<T extends Asset> {
   private held: AssetHandler<T> | null = null;
@@ -12,8 +12,8 @@ export class LatestAsset<T extends Asset> {
   constructor(private readonly owner: Component) {}
 
   /**
-   * Gives the asset, or nothing when something else is wanted by then. Rejects when it can't be loaded; if `failed` wants to
-   * hear of that, it is asked for until it is here.
+   * Gives the asset, or nothing when the view wants another one by then. Rejects when it can't be loaded. With `failed`
+   * it tries again instead, and `failed` gets each error.
    */
   async load(path: string, kind: Kind<T>, failed?: (error: unknown) => void): Promise<T | null> {
     this.coming?.release();
@@ -34,7 +34,7 @@ export class LatestAsset<T extends Asset> {
     return asset;
   }
 
-  /** Lets go. What is on its way isn't wanted any more. True when something was here. */
+  /** Releases the asset, and forgets one that is still loading. True when there was one to show. */
   clear(): boolean {
     const { held } = this;
     this.coming?.release();

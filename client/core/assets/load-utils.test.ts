@@ -9,13 +9,13 @@ const read = vi.spyOn(machine, 'read');
 const complaint = vi.spyOn(console, 'error');
 beforeEach(() => void complaint.mockClear());
 
-test('a table that is missing has no rows, and says why to who wants to know', async () => {
+test('a missing table counts as empty, or rejects for callers who want to know why', async () => {
   expect(await loadJsonData('data/gd_nothing')).toEqual([]);
   expect(complaint).toHaveBeenCalledOnce();
   await expect(loadJsonDataAsync('data/gd_nothing')).rejects.toThrow('gd_nothing');
 });
 
-test('remote files are asked for anew each minute of the server', async () => {
+test('remote files are loaded anew in each minute of the server', async () => {
   const time = vi.spyOn(DateManager.instance, 'serverSeconds', 'get');
   read.mockImplementation(async () => new TextEncoder().encode('{"bgm":1}'));
   for (const seconds of [119, 120, 179]) {
@@ -28,7 +28,7 @@ test('remote files are asked for anew each minute of the server', async () => {
   expect(complaint).toHaveBeenCalledOnce();
 });
 
-test('a remote file is given up after ten seconds; where each takes longer, who asks again has the one before, unless it is old', async () => {
+test('a remote file is given up after ten seconds; a late one serves the next call that fails, unless it is old', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   read.mockImplementation(async () => {
@@ -40,9 +40,9 @@ test('a remote file is given up after ten seconds; where each takes longer, who 
   for (const seconds of [0, 90, 4 * 3600, 3 * 3600]) {
     time.mockReturnValue(seconds);
     const file = loadRemoteJson('datas/baseconfig.json');
-    await vi.advanceTimersByTimeAsync(10_000);
+    await vi.advanceTimersByTimeAsync(10 * SECOND);
     answers.push(await file);
-    await vi.advanceTimersByTimeAsync(5000);
+    await vi.advanceTimersByTimeAsync(5 * SECOND);
   }
   expect(answers).toEqual([undefined, { bgm: 0 }, undefined, undefined]);
 });

@@ -5,11 +5,11 @@ import { getEnvConfig } from '../environment/data-env';
 import { Log } from '../log';
 import { DateManager } from '../time/date-manager';
 
-/** What one of the game's tables holds. All who ask get the same object. */
+/** The content of one of the game's tables. All callers get the same object. */
 export async function loadJsonDataAsync<Content>(path: string): Promise<Content> {
   const table = await assets.load(path, Json);
   if (Array.isArray(table.content)) return table.content as Content;
-  // Somebody else has answered in its place. The next load asks again.
+  // The answer isn't our table. It is forgotten, so that the next load asks again.
   table.destroy();
   throw new Error(`"${path}" is no table`);
 }
@@ -27,25 +27,29 @@ async function readRows<Row>(path: string): Promise<Row[]> {
 export const loadJsonData = <Row>(path: string): Promise<Row[]> => readRows<Row>(path).catch(() => []);
 
 /**
- * The same for who is drawn only once with them: the table is asked for until it is here, or only so many times by those who
- * have to go on.
+ * The same for views that are drawn only once with the rows: the table is asked for until it loads. Callers who have to
+ * go on without it say how many times.
  */
 export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]> => {
   const read = () => readRows<Row>(path);
   return (times ? ensureApiSuccess(read, times) : insist(read)).catch(() => []);
 };
 
-/** Milliseconds for a remote file: the start and the hall go on without it. */
+/** How long callers wait for a remote file. The start and the hall go on without it. */
 const PATIENCE = 10 * SECOND;
-/** For so many minutes one that came too late is still news. Who must know it asks again within three. */
+/**
+ * For this many minutes a file that came too late is still used. Callers who need it ask again within three minutes.
+ */
 const FRESH = 5;
 
-/** By path, those that nobody has had yet: they came too late for who asked, and count for who asks next in vain. */
+/**
+ * Files that came too late for their caller, by path. The next caller gets one if its own file doesn't come in time.
+ */
 const late = new Map<string, { file: Json; minute: number }>();
 
-/** What a file holds that changes without a release; nothing when it can't be loaded. */
+/** The content of a file that changes without a release; nothing when it can't be loaded. */
 export async function loadRemoteJson<Content>(path: string): Promise<Content | undefined> {
-  // A copy that the device keeps is a minute old at the most.
+  // The address changes each minute, so a copy that the device keeps is a minute old at the most.
   const minute = Math.floor(DateManager.instance.serverSeconds / 60);
   const coming = assets.loadRemote(`${getEnvConfig().cfgHost}${path}?t=${minute}`, Json, '.json');
   coming.then((file) => late.set(path, { file, minute })).catch(() => {});

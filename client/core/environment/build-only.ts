@@ -1,12 +1,12 @@
 /** What the build writes into the client. Each is a function, so that a test can play another build. */
 
-/** Pins the shared test servers when true; leaves the choice to the host when it gives no boolean. */
+/** True for a build that always plays on the shared test servers. Else the host decides. */
 export const isBetaEnv = (): boolean | undefined => false;
 
 /** Sent with every request; an older build than the server allows is turned away. */
 export const getBuildNumber = (): number => 1069;
 
-/** 0 writes everything, 1 leaves out information and message traces, 2 warnings too. */
+/** 0 writes everything, 1 leaves out information and message traces, 2 also leaves out warnings. */
 export const getLogLevel = (): number => 1;
 
 /** The farm edition of the Alipay host. */
@@ -19,7 +19,7 @@ export const getBuildEnvName = (): string => 'dasmirCn';
 export const getBuildLocalIP = (): string | undefined => undefined;
 
 /**
- * Videos come from the ad service, not from the older classes, which no player's build may hold. This one is no
- * function, for so the bundler sees that it can leave them out.
+ * Videos come from the ad service, not from the older classes. This is a constant and not a function, so that the
+ * bundler leaves those classes out of players' builds.
  */
 export const _adV2Flag: boolean = true;

@@ -4,7 +4,7 @@ import { release } from './release';
 const { servers, overseas, files, analytics, wechatShop, wechatBetaShop } = release;
 
 const countedBy = ({ project, address }: typeof analytics) => ({ appId: project, reportServerUrl: address });
-/** Events are counted at home and abroad; on our own clusters they aren't. */
+/** At home and abroad events go to the analytics; on our own clusters they don't. */
 const domestic = { cfgHost: files, ...countedBy(analytics) };
 const abroad = (site: typeof overseas.test) => ({
   host: [site.server],

@@ -40,7 +40,7 @@ test.each<[Platform, Host, Record<string, unknown>?]>([
   expect(isPlatform(Platform.alipay_farm)).toBe(platform === Platform.alipay);
 });
 
-test('the app stays the one that was seen first', () => {
+test('the platform stays the one that was recognised first', () => {
   on('wechat', { wx: {} });
   getPlatform();
   vi.stubGlobal('qq', {});
@@ -67,7 +67,7 @@ test.each<[string, OperatingSystem, Host, Record<string, unknown>?]>([
   expect(getOperatingSystem()).toBe(expected);
 });
 
-test('a host that fails to tell its system has none', () => {
+test("a host whose system can't be read has none", () => {
   on('alipay', { my: {} });
   expect(getOperatingSystem()).toBe(OperatingSystem.None);
 });

@@ -4,7 +4,7 @@ import { Platform } from './platform';
 
 export { Platform };
 
-/** Also the numbers that servers know. */
+/** Servers know these numbers too. */
 export enum OperatingSystem {
   None = 0,
   Android = 1,
@@ -26,7 +26,7 @@ export const isXhsEnv = (): boolean => Boolean(hosts.wx && hosts.xhs);
 export const isJdEnv = (): boolean => Boolean(hosts.wx && hosts.jd);
 export const isQQEnv = (): boolean => Boolean(hosts.qq);
 
-/** How each is recognised. The first that fits is it: several bring the API of WeChat along. */
+/** How each platform is recognised. The first that fits counts, because several hosts also have the API of WeChat. */
 const signs: [Platform, () => boolean][] = [
   [Platform.android, () => machine().host === 'android'],
   [Platform.ios, () => machine().host === 'ios'],
@@ -46,7 +46,7 @@ const signs: [Platform, () => boolean][] = [
 
 const recognised = new Map<string, Platform>();
 
-/** It is looked for once on a machine, and holds for the run. */
+/** Recognises the platform once for each machine, and then remembers it. */
 export function getPlatform(): Platform {
   const { host } = machine();
   if (!recognised.has(host)) recognised.set(host, recognise());

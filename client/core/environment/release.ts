@@ -13,10 +13,10 @@ const otherGame = (number: number) => ({
  */
 export const release = {
   servers: {
-    /** Those of all players; the first has the sockets. */
+    /** The servers of all players. The first also has the sockets. */
     first: '',
     second: '',
-    /** Those of testers, by their environments. */
+    /** The servers of testers, by their environments. */
     beta: '',
     betaLocal: '',
     betaK3s: '',
@@ -26,7 +26,7 @@ export const release = {
     betaCloud: '',
     dasMirCnTest: '',
   },
-  /** What the partner has abroad, for its players and for its testers. */
+  /** The partner's servers abroad, for players and for testers. */
   overseas: {
     released: { server: '', files: '/' },
     test: { server: '', files: '/' },
@@ -34,7 +34,7 @@ export const release = {
   },
   /** Where our notices, pictures and level maps lie. Ends with a slash. */
   files: '/',
-  /** Who counts what happens, and our project there. */
+  /** The analytics service, and our project there. */
   analytics: { address: '/analytics', project: '0'.repeat(32) },
   /** The maker's account platform for players, and for testers. An empty one is on the game server. */
   accounts: { released: '', beta: '', others: '' },
@@ -49,7 +49,7 @@ export const release = {
   /** What the packages call the game. The quick games know it by an id in the form of a class path. */
   packages: { title: '咪波三合一', quickGameId: 'com.example.tufflo', douyinAppId: `tt${'1'.repeat(18)}` },
   huaweiAppId: '',
-  /** Our places for rewarded videos. */
+  /** Our ad units for rewarded videos. */
   videos: {
     [Platform.wx]: `adunit-${'0'.repeat(16)}`,
     [Platform.tt]: '0'.repeat(18),
@@ -77,12 +77,12 @@ export const release = {
     channels: 'sph0',
     strollGame: `wx${'0'.repeat(16)}`,
     groupBanner: '',
-    /** The five copies of the game for testers. Logins tell them by their places here, which count from 1. */
+    /** The five copies of the game for testers. Logins number them from 1, in this order. */
     copies: Array.from({ length: 5 }, () => `wx${'0'.repeat(16)}`),
   },
-  /** When WeChat's welfare week begins, and when it is over, on the player's own clocks. */
+  /** When WeChat's welfare week begins and ends, by the player's own clock. */
   welfareWeek: { from: '2025-09-23T10:00', to: '2025-10-08T00:00' },
-  /** By which QQ names itself when it runs WeChat's games. */
+  /** The app id that QQ gives itself when it runs WeChat's games. */
   qqHostAppId: 'wxf14070172bb44e41',
   /** In WeChat: the maker's other games, each with our campaign there and what more its path needs, as `key=value`. */
   otherGames: {
@@ -92,7 +92,7 @@ export const release = {
     pulvo: otherGame(4),
     orrim: otherGame(5),
     quadrel: otherGame(6),
-    /** The one that the dialogs at a game's end lead to. */
+    /** The game to which the dialogs at a game's end lead. */
     linked: otherGame(7),
   },
   /** In WeChat: the games whose missions pay here, by their numbers, and what testers open in their place. */
@@ -122,7 +122,7 @@ export const release = {
   kuaishouPage: '',
   /** Channels of the partner's app at home that are the partner's own. */
   officialChannels: ['100000', '100001', '100002'],
-  /** What is agreed with those who build our own apps: `docs/app-shell.md`. */
+  /** Names that we have agreed on with those who build our own apps: `docs/app-shell.md`. */
   app: {
     /** Where the newest `build/app/` lies. Ends with a slash. */
     updates: '/app/',
@@ -136,19 +136,19 @@ export const release = {
       analyticsEvent: 'analyticsEventReport',
     },
     ios: { analytics: 'AnalyticsManager' },
-    /** What the phones' stores call the two times without videos. */
+    /** The ids of the two ad-free purchases in the phones' stores. */
     bundles: { week: 'tufflo.no_ads.week', month: 'tufflo.no_ads.month' },
     channels: { ios_off0: '200000', and_oppo: '300000' },
   },
 
-  /** Who runs the game, as the terms name them. */
+  /** The company that runs the game, as the terms name it. */
   operator: { name: '', address: '' },
-  /** Their branch that does so in Douyin. */
+  /** The company's branch that runs the game in Douyin. */
   douyinOperator: { name: '', address: '' },
   /** The mail address to which players write about payments. */
   serviceMail: '',
-  /** What the first screen has to tell of the release. */
+  /** What the first screen must say about the publication. */
   publication: { owner: '', publisher: '', approval: '', number: '', software: '', farmSoftware: '', icp: '' },
-  /** The page on which everybody can look the ICP number up. */
+  /** The page on which anybody can look up the ICP number. */
   icpPortal: '',
 };

@@ -1,6 +1,9 @@
 import type { GAMETYPE, MODULETYPE } from '../game/game-type';
 
-/** The names of the events that everybody may send and hear on the engine's `events`; below is what each brings. */
+/**
+ * The names of the events that everybody may send and hear on the engine's `events`. Their arguments are declared
+ * below.
+ */
 export enum EMITKEY {
   MAINUPDATEUI = 'MAINUPDATEUI',
   SHOWMASKLAYER = 'SHOWMASKLAYER',
@@ -46,12 +49,12 @@ declare module '#engine/events' {
   interface GlobalEvents {
     /** A short text for the player. */
     [EMITKEY.SHOWMAINTIPS]: [text: string, offset?: number];
-    /** Nothing can be touched between these two. Who sends them may add a number, for the search of mistakes. */
+    /** Nothing can be touched between these two. The number is only for debugging: it says who sent them. */
     [EMITKEY.SHOWMASKLAYER]: [tag?: number];
     [EMITKEY.HIDEMASKLAYER]: [tag?: number];
     /** Closes the dialog that makes the player wait. */
     [EMITKEY.HideGameLoading]: [];
-    /** Covers the screen, calls, and uncovers it. */
+    /** Covers the screen, calls `whenCovered`, and uncovers it. */
     [EMITKEY.SHOWTRANSITLAYER]: [whenCovered: () => void];
     /** The screen is covered while the hall shows another module. */
     [EMITKEY.SHOWTRANSITLAYER_MIDDLE]: [];
@@ -72,14 +75,14 @@ declare module '#engine/events' {
     [EMITKEY.GAMEPARTYSHOW]: [];
     [EMITKEY.GAMEOVEREMOVEALL]: [];
     [EMITKEY.GAMEOVERPARTYSKIP]: [];
-    /** A result was stored and wants to go to the server. */
+    /** A result was stored and must go to the server. */
     [EMITKEY.TryUploadGamePassData]: [];
 
     [EMITKEY.RANKUSERINFOSUCCESS]: [];
     /** The player allowed the game to know where they are, or took that back. */
     [EMITKEY.LOCATIONSTATUSCHANGE]: [];
     [EMITKEY.CHANGEMIBOCLOTHES]: [];
-    /** The server told the player's place in the topic match, or how that stands. */
+    /** The server has sent the player's place in the topic match, or its scores. */
     [EMITKEY.TOPICACCOUNT]: [];
     [EMITKEY.TOPICRANKINFO]: [];
 
@@ -91,11 +94,11 @@ declare module '#engine/events' {
 
     /** Shares the recording of the screen. */
     [EMITKEY.TTSHARERECORD]: [];
-    /** Cuts its last two minutes out. */
+    /** Cuts out the last two minutes of the recording. */
     [EMITKEY.TT_RECORD_CLIP_NEAR]: [];
     /** Shares the latest piece that was cut out. */
     [EMITKEY.TT_RECORD_CLIP_NEAR_SHARE]: [];
-    /** Asks for the file of that piece. */
+    /** Asks for the file of the latest piece. */
     [EMITKEY.TT_RECORD_CLIP_PATH]: [{ cb: (path?: string) => void }];
 
     [MiboMoveKey.backMain]: [];

@@ -5,10 +5,10 @@ import { TEvent } from './t-event';
 
 export const OnDialogCloseEvent = new TEvent<[res: ResStruct, independentQueue: string]>();
 
-/** The player's number is known; it stands beside the version. */
+/** The player's number is known. It is shown beside the version. */
 export const UpdateVersionEvent = new TEvent<[serialNumber: string]>();
 
-/** A reward came as a mail. The list is loaded anew after that many seconds. */
+/** A reward came as a mail. The list of mails is loaded anew after `delay` seconds. */
 export const RefreshMailList = new TEvent<[delay: number]>();
 
 /** The hall's side menu shall close: one of its entries was chosen. */
@@ -20,7 +20,7 @@ export const StackCardPlayBgmEvent = new TEvent();
 /** A new day has begun for the player. */
 export const OnDayPassedEvent = new TEvent();
 
-/** A game or an activity has handed these items out: whoever they belong to shows its entrance. */
+/** A game or an activity has handed out these items. The feature that they belong to shows its entrance. */
 export const GetRaceRushActResItemsEvent = new TEvent<[itemIds: readonly number[]]>();
 
 /** A theme level's counter is full: the cake gets a tier. */

@@ -36,7 +36,9 @@ export class CallbackSet {
     this.entries = [];
   }
 
-  /** What a listener adds or removes meanwhile counts from the next call on. What one throws ends the call. */
+  /**
+   * Listeners that are added or removed meanwhile count from the next call on. An error in one of them ends the call.
+   */
   call(...args: unknown[]): void {
     const answers: unknown[] = [];
     for (const { call, target } of [...this.entries]) {

@@ -5,7 +5,7 @@ import { TEvent } from './t-event';
 
 afterEach(() => void vi.restoreAllMocks());
 
-test('a failing listener stops nobody, and the sender never hears of it', () => {
+test("a failing listener doesn't stop the others, and the sender never hears of it", () => {
   const complaint = vi.spyOn(console, 'error');
   const event = new TEvent<[string]>();
   const heard: string[] = [];
@@ -19,7 +19,7 @@ test('a failing listener stops nobody, and the sender never hears of it', () => 
   expect(complaint).toHaveBeenCalledTimes(1);
 });
 
-test('a command ends at a failing listener, and its sender hears why', () => {
+test('a command ends at a failing listener, and its sender gets the error', () => {
   const commands = new EventSystem();
   const [before, after] = [vi.fn(), vi.fn()];
   commands.on('go', before);
@@ -47,7 +47,7 @@ test('the same function listens once for each target', () => {
   expect(event.emit()).toBe(false);
 });
 
-test('who was destroyed hears nothing more', () => {
+test('a destroyed target hears nothing more', () => {
   const event = new TEvent();
   const call = vi.fn();
   const [node, other] = [new Node('listener'), new Node('other')];
@@ -59,7 +59,7 @@ test('who was destroyed hears nothing more', () => {
   expect(event.emit()).toBe(false);
 });
 
-test('who was destroyed isn’t kept by an event that nobody tells', () => {
+test('an event that is never emitted keeps no destroyed target', () => {
   const event = new TEvent();
   const view = new Node();
   event.on(() => {}, view);
@@ -68,7 +68,7 @@ test('who was destroyed isn’t kept by an event that nobody tells', () => {
   expect(event.offAll()).toBe(1);
 });
 
-test('nor by an event that nobody hears again, when others go on', () => {
+test('an event that gets no new listeners forgets destroyed targets when other events get some', () => {
   const [rare, common] = [new TEvent(), new TEvent()];
   const view = new Node();
   rare.on(() => {}, view);
@@ -94,7 +94,7 @@ test('a once-listener hears one emit, also when it emits or listens again meanwh
   expect(await promise).toBe(2);
 });
 
-test('removing during an emit counts from the next one, removing all at once', () => {
+test('a listener that is removed during an emit still hears it, but none does after offAll', () => {
   const event = new TEvent();
   const heard: string[] = [];
   const second = () => void heard.push('second');

@@ -5,20 +5,20 @@ interface Listener<Args extends unknown[]> {
   call: (...args: Args) => void;
   target: object | null;
   once: boolean;
-  /** What `once()` without a callback gave away; `off` takes it too. */
+  /** The promise that `once()` without a callback has returned; `off` takes it too. */
   promise?: Promise<Args[0]>;
   /** A once-listener that an emit has taken; it isn't called again. */
   taken: boolean;
 }
 
-/** An emit has taken it, or its target was destroyed. */
+/** An emit has taken this once-listener, or its target was destroyed. */
 const isOver = ({ taken, target }: Pick<Listener<[]>, 'taken' | 'target'>): boolean =>
   taken || (target !== null && isGone(target));
 
-/** After so many new listeners, those that are gone leave all events. */
+/** After this many new listeners, all events forget those whose target is gone. */
 const OFTEN = 50;
 let added = 0;
-/** What lets them leave, for each event that views hear. */
+/** For each event with targets, the function that forgets listeners whose target is gone. */
 const sweeps = new Set<() => void>();
 
 /**
@@ -85,7 +85,7 @@ export class TEvent<Args extends unknown[] = []> {
     return heard;
   };
 
-  /** Some events are hardly ever told or heard again, and would keep a view that is gone with all that it showed. */
+  /** Now and then this clears all events. Some are hardly ever emitted, and would keep destroyed views in memory. */
   private add(listener: Listener<Args>): void {
     this.forgetGone();
     this.listeners.push(listener);
@@ -103,7 +103,7 @@ export class TEvent<Args extends unknown[] = []> {
 /** An event that everybody may hear, but that can't be emitted through this. */
 export type SealedEvent<Args extends unknown[] = []> = Omit<TEvent<Args>, 'emit'>;
 
-/** The function that emits an event, for its one sender to keep. Listeners get its `event`. */
+/** A function that emits the event, for its one sender to keep. Listeners get its `event`. */
 export const createEmitter = <Args extends unknown[]>(event: TEvent<Args>) =>
   Object.assign((...args: Args) => event.emit(...args), { event: event as SealedEvent<Args> });
 

@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { NetworkType } from '#engine/machine/machine';
 import { headless, stage } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { GameManager } from './game-manager';
 import { GAMETYPE } from './game-type';
 
@@ -14,10 +15,10 @@ test('the log tells the time between steps, and begins empty with every game', (
     game.addOp(id, color);
   };
   for (const begin of [() => game.setGameType(GAMETYPE.GAMETOPIC), () => game.gameStart(true)]) {
-    step(1000, 1);
+    step(SECOND, 1);
     begin();
-    step(5000, 7, 3);
-    step(5250.4, -1, -1);
+    step(5 * SECOND, 7, 3);
+    step(5 * SECOND + 250.4, -1, -1);
     expect(game.operationList).toEqual([
       { id: 7, color: 3, delay: 0 },
       { id: -1, color: -1, delay: 250 },

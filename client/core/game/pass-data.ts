@@ -71,7 +71,7 @@ export function loadGamePassData<Result>(gameType: GAMETYPE): Result | undefined
     const now = DateManager.instance.serverTime;
     const { uid = own, day = dayOf(now), date, passData } = JSON.parse(text) as Waiting<Result>;
     if (day !== dayOf(now) || date !== new Date(now).getDay()) deviceStorage.remove(key);
-    // Somebody else's stays: they may log in again today.
+    // The result of another player stays: they may log in again today.
     else if (uid === own) return passData;
   } catch (error) {
     Log.Error(error);

@@ -5,13 +5,15 @@ import { Log } from '../log';
 import { getUserSetupData } from '../save/save';
 import { player } from './player';
 
-/** The code of an unknown area. Among rankings it names that of the whole country. */
+/** The code of an unknown area. In rankings it stands for the whole country. */
 export const UndefinedAreaId = '0';
 
-/** The server has taken the player's choice of a home. Who has played today counts for it from tomorrow on. */
+/**
+ * The server has accepted the player's choice of a home. If the player has played today, it counts from tomorrow on.
+ */
 export const ChangeSelfAreaAdCodeEvent = new TEvent<[adCode: string]>();
 
-/** The table of areas is here. It may come late. */
+/** The table of areas has loaded. Views that show areas may be open already. */
 export const AreasKnownEvent = new TEvent();
 
 /** A province, a city or a district, with the codes of the national standard. */
@@ -36,7 +38,9 @@ export interface CityConfig extends DistrictConfig {
   districtArray: DistrictConfig[];
 }
 
-/** Its first city may be the province itself, and the first district of a city the city itself: without names then. */
+/**
+ * The first city may be the province itself, and a city's first district the city itself. Such entries have no name.
+ */
 export interface ProvinceConfig extends DistrictConfig {
   cityArray: CityConfig[];
 }
@@ -48,11 +52,11 @@ export class AddressDataManager {
   private readonly areasById = new Map<number, AreaCfg>();
   private readonly provinces = new Map<string, ProvinceConfig>();
 
-  /** Once is enough. False when the table didn't come. */
+  /** Loads the table once for the whole run. False when it can't be loaded. */
   async loadCfg(): Promise<boolean> {
     if (this.areas.size > 0) return true;
     const areas = await loadJsonData<AreaCfg>('data/gd_area_data');
-    // Others may have waited for it, too.
+    // Another caller may have waited for the same table.
     if (this.areas.size === 0 && areas.length > 0) this.keep(areas);
     return areas.length > 0;
   }
@@ -87,7 +91,7 @@ export class AddressDataManager {
     return [...this.provinces.values()];
   }
 
-  /** Where the player is at home. With `useLocation` it is unknown when the player keeps it secret. */
+  /** The player's home. With `useLocation` it counts as unknown when the player keeps it secret. */
   getSelfAdCode(useLocation = false): string {
     if (useLocation && getUserSetupData().locateStatus <= 0) return UndefinedAreaId;
     return player.rankUserInfo?.ad_code ?? UndefinedAreaId;
@@ -114,7 +118,7 @@ export class AddressDataManager {
     return area !== undefined && area.provinceCode !== area.cityCode && area.cityCode !== area.adCode;
   }
 
-  /** How many areas a province has that isn't divided into cities, itself among them; 0 for others. */
+  /** For a province without cities, the number of its areas, itself included; 0 for others. */
   private countWithoutCities(provinceCode: string): number {
     const [first, ...others] = this.provinces.get(provinceCode)?.cityArray ?? [];
     return first?.code === provinceCode && others.length === 0 ? first.districtArray.length : 0;
@@ -141,7 +145,7 @@ export class AddressDataManager {
   }
 }
 
-/** Areas have names with signs that nothing else is written with: those come when somebody wants a name. */
+/** Names of areas have characters that no other text needs. Their letters load when the first name is needed. */
 export function bringLetters(): void {
   assets.load('letters/areas', Letters).catch((error) => Log.Warn('字体加载失败', error));
 }

@@ -1,6 +1,6 @@
 // Nothing in the game uses this.
 
-/** What the server said about the day's play, as the device keeps it. Nothing calls this at present. */
+/** The server's answers about the day's play, as the device keeps them. */
 
 import { isPlatform, Platform } from '../environment/platform-utils';
 import { GameManager } from '../game/game-manager';
@@ -13,7 +13,7 @@ import { DateManager } from '../time/date-manager';
 import { format } from '../time/dates';
 import { todayIsWin } from './player';
 
-/** It counts only for who has played today, and never in a browser. */
+/** Removes an answer if the player hasn't played today, and always in a browser. */
 export function checkExpireData(key: STORAGEKEY): void {
   if (!isPlatform(Platform.web) && todayIsWin() !== ETodayWinState.none) return;
   removeItem(key);
@@ -36,7 +36,7 @@ export const setStageData = (data: object): void => setItem(STORAGEKEY.STAGEDATA
 /** The days, as `2025-03-07`, on which the result of the topic match was fetched. */
 export const getMatchResultData = (): Readonly<Record<string, boolean>> => getItem(STORAGEKEY.TOPICMATCHRECORD);
 
-/** Today is one of them. */
+/** Adds today. */
 export function setMatchResultData(): void {
   const today = format('yyyy-mm-dd', new Date(DateManager.instance.serverTime));
   setItem(STORAGEKEY.TOPICMATCHRECORD, { ...getMatchResultData(), [today]: true });

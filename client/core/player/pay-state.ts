@@ -7,14 +7,14 @@ export class PayState {
 
   /** Hook: whether our apps let players pay. `host/` fills it. */
   appLetsPay = (): boolean => false;
-  /** Hook: whether Douyin sells this way. `host/` fills it. */
+  /** Hook: whether this version of Douyin has an API. `host/` fills it. */
   canIUse = (_api: string): boolean => false;
 
-  /** What the shop hears from the server: whether the player may pay, has paid before, and needs no videos. */
+  /** The server's answer to the shop: whether the player may pay, has paid before, and needs no videos. */
   canPay = false;
   hasPaid = false;
   adFree = false;
-  /** How often paying in place of a video was offered since its last hint. */
+  /** How often a payment in place of a video was offered since the last hint at the ad-free purchase. */
   smallPayTriggersCount = 0;
 
   get payOpen(): boolean {

@@ -89,7 +89,7 @@ test('the promotion comes once a day; players are asked to try another game on t
   ]);
 });
 
-test("what is kept of the day's play counts in an app, for who has played today", async () => {
+test("the stored answers about the day's play count in an app, if the player has played today", async () => {
   machine.host = 'oppo';
   await at('2025-03-20T23:50');
   saveDailyData(false);

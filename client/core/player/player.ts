@@ -28,19 +28,19 @@ export const player = {
   loginTime: 0,
   /** The login before this one, in seconds; 0 when there was none. */
   lastLoginTime: 0,
-  /** Whole days since then; 30 stands for more, too. */
+  /** Whole days since that login; 30 also stands for more. */
   OfflineDay: 0,
-  /** Why and since when, in seconds, somebody counts as a player who came back, and the costume that waits for them. */
+  /** For players who came back: the reason, since when in seconds, and the costume that waits for them. */
   back_flow_type: 0,
   back_flow_time: 0,
   back_flow_skin: 0,
 
-  /** Today's daily challenge, and when it stood so. */
+  /** Whether the daily challenge was won, and when the player last began or won it. */
   todayDailyData: { win: false, winTime: 0 },
   rankUserInfo: null as RankUserInfo | null,
   /** The player's place in the match between two topics: `side` is 1 left, 2 right, 0 none. */
   topicModel: { topic_id: 0, side: 0, index: 0, fail: 0 },
-  /** How that match stands. */
+  /** The scores of that match. */
   topicRankInfo: { left: 0, left_fail: 0, right: 0, right_fail: 0, your_index: 0, your_side: 0 },
 
   /** Half the time that the latest heartbeat of a socket took there and back, in milliseconds; 999 at the most. */
@@ -67,17 +67,17 @@ export function todayIsWin(): ETodayWinState {
 /** The failures at which the player's grave grows. */
 const graves = [10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
 
-/** Which of eleven graves so many failures earn. */
+/** Which of the eleven graves this many failures earn. */
 export const getDeadNum = (fails: number): number => 1 + graves.filter((step) => step <= fails).length;
 
-/** This very failure earned the next grave. */
+/** Whether exactly this number of failures earns the next grave. */
 export const isUpgradeNum = (fails: number): boolean => graves.includes(fails);
 
 /** The player was away for a week, or is here for the first time. */
 export const checkUserLastLoginPass7Days = (): boolean =>
   DateManager.instance.serverSeconds - player.lastLoginTime >= 7 * SECONDS_A_DAY;
 
-/** Days since the login before this one, with their fraction; 30 for who was away longer. */
+/** Days since the login before this one, with their fraction; 30 for players who were away longer. */
 export const getUserLastLoginDays = (): number =>
   player.OfflineDay === 30 ? 30 : (DateManager.instance.serverSeconds - player.lastLoginTime) / SECONDS_A_DAY;
 

@@ -14,7 +14,7 @@ export class ReviewPrompt {
     this.isDue = true;
   }
 
-  /** Now nothing covers the hall. */
+  /** Called when nothing covers the hall. */
   async tryRequestReview(): Promise<void> {
     if (!this.isDue || !settings.isKnown || userSetting.has_request_review === 1) return;
     this.isDue = false;

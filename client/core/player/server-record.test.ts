@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest';
 import { getUserData } from '../save/save';
 import { type Keeper, ServerRecord } from './server-record';
 
-/** What the player's devices share. */
+/** The record that the player's devices share. */
 interface Stored {
   flags: number;
   name: string;
@@ -47,7 +47,7 @@ test('two changes at once both arrive, on top of what another device did', async
   expect(requests).toEqual(['read', 'flags 11']);
 });
 
-test('nothing is written on top of what could not be read', async () => {
+test("a value that could not be read isn't overwritten", async () => {
   stored.flags = 8;
   isReachable = false;
   expect(await record.read()).toBe(false);
@@ -62,7 +62,7 @@ test('nothing is written on top of what could not be read', async () => {
   expect(stored.flags).toBe(11);
 });
 
-test('what was lost is sent once the server is back, on top of what another device did meanwhile', async () => {
+test('lost changes are sent once the server is back, on top of what another device did meanwhile', async () => {
   await record.read();
   isReachable = false;
   await Promise.all([add(1), add(2), record.set('name', 'Mo')]);
@@ -90,7 +90,7 @@ test('a whole value needs no reading first', async () => {
   expect(requests).toEqual(['name Mo']);
 });
 
-test('what the server refuses is put back, and does not hide what it says later', async () => {
+test('a value that the server refuses is put back, and does not hide what it says later', async () => {
   await record.set('name', 'Mo');
   const refused = record.set('name', 'rude');
   expect(record.values.name).toBe('rude');
@@ -100,7 +100,7 @@ test('what the server refuses is put back, and does not hide what it says later'
   expect(record.values.name).toBe('Momo');
 });
 
-test('another player begins anew', async () => {
+test('another player begins with a fresh record', async () => {
   await add(1);
   isReachable = false;
   await add(2);
@@ -111,7 +111,7 @@ test('another player begins anew', async () => {
   expect(stored).toEqual({ flags: 4, name: 'You' });
 });
 
-test('what waits to be sent is not sent for the next player', async () => {
+test('waiting changes are not sent for the next player', async () => {
   const changes = [record.set('name', 'Mo'), add(1)];
   Object.assign(getUserData(), { userID: 'you' });
   await Promise.all(changes);

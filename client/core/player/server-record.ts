@@ -2,13 +2,13 @@ import { inTurn } from '../calls';
 import { TEvent } from '../events/t-event';
 import { getUserData } from '../save/save';
 
-/** Asks the server for such a record. */
+/** Reads and writes a record on the server. */
 export interface Keeper<Values> {
   /** Rejects or gives nothing when the server has no answer. */
   read(): Promise<Partial<Values> | null>;
   /** Whether the server took the value. Rejects when it has no answer. */
   write<Key extends keyof Values>(key: Key, value: Values[Key]): Promise<boolean>;
-  /** Something didn't reach the server: lets `sendRest` be called until it has. */
+  /** Called when a change didn't reach the server. It calls `sendRest` until that has worked. */
   later(): void;
 }
 
@@ -19,16 +19,16 @@ interface Change<Values> {
 }
 
 /**
- * What the server keeps for the player under a few keys, while the player's other devices change it too. An own change
- * counts at once and goes to the server on top of what that has, one request after another. What the server refuses is
- * put back; what doesn't reach it is sent again.
+ * A record that the server keeps for the player, while the player's other devices change it too. A change counts here
+ * at once, and is sent on top of what the server has, one request after another. A change that the server refuses is
+ * undone. One that doesn't reach it is sent again.
  */
 export class ServerRecord<Values extends object> {
   /** Always the same object. */
   readonly values: Values;
-  /** Some values have changed, of which the listener gets the former ones: by the player, or as the server tells them. */
+  /** Values have changed, by the player or by an answer of the server. Listeners get the former ones. */
   readonly UpdateEvent = new TEvent<[before: Values]>();
-  /** The server has told them. */
+  /** Whether the server has told the values. */
   isKnown = false;
   /** Hook: `net/` fills it. */
   keeper: Keeper<Values> = {
@@ -46,13 +46,13 @@ export class ServerRecord<Values extends object> {
     this.kept = { ...fresh };
   }
 
-  /** Fetches all values; those that the server doesn't name stay. False when it has no answer. */
+  /** Fetches all values. Those that the server doesn't name stay. False when the server has no answer. */
   read(): Promise<boolean> {
     this.meetPlayer();
     return this.inTurn(() => this.fetch());
   }
 
-  /** Puts a value in the place of whatever the server has. True when the server took it. */
+  /** Replaces a value, whatever the server has. True when the server took it. */
   set<Key extends keyof Values>(key: Key, value: Values[Key]): Promise<boolean> {
     const apply = (values: Values) => {
       values[key] = value;
@@ -68,7 +68,10 @@ export class ServerRecord<Values extends object> {
     return this.send({ key, apply, isTaken: false }, true);
   }
 
-  /** Sends again what hasn't reached the server, on top of what that has by now. False when it still can't be reached. */
+  /**
+   * Sends the changes again that haven't reached the server, on top of its latest values. False when it still can't be
+   * reached.
+   */
   sendRest(): Promise<boolean> {
     return this.inTurn(async () => {
       if (this.changes.length > 0 && !(await this.fetch())) return false;
@@ -83,14 +86,14 @@ export class ServerRecord<Values extends object> {
     this.alter(change.apply);
     const isTaken = await this.inTurn(async () => {
       if (isPart && !this.isKnown && !(await this.fetch())) return false;
-      // An earlier request may have taken it along, or its player is gone.
+      // An earlier request may have sent this change too, or another player has logged in.
       return this.changes.includes(change) ? this.write(change.key) : change.isTaken;
     });
     if (this.changes.includes(change)) this.keeper.later();
     return isTaken;
   }
 
-  /** Takes all changes of a key along. */
+  /** Sends all waiting changes of a key in one request. */
   private async write(key: keyof Values): Promise<boolean> {
     const sent = this.changes.filter((each) => each.key === key);
     const value = this.values[key];
@@ -125,7 +128,7 @@ export class ServerRecord<Values extends object> {
     if (keys.some((key) => before[key] !== this.values[key])) this.UpdateEvent.emit(before);
   }
 
-  /** Nothing that another player saw or chose counts for the one who is logged in now. */
+  /** Begins with a fresh record if another player has logged in. */
   private meetPlayer(): void {
     const player = getUserData().userID;
     if (player === this.player) return;
@@ -138,7 +141,7 @@ export class ServerRecord<Values extends object> {
 
   private inTurn(request: () => Promise<boolean>): Promise<boolean> {
     return this.queue(() => {
-      // Somebody else may have logged in meanwhile.
+      // Another player may have logged in meanwhile.
       this.meetPlayer();
       return request();
     }).catch(() => false);

@@ -7,7 +7,7 @@ type Topics = readonly { ID: number; Name: string }[];
 export const topicNames = (topics: Topics, id: number): string[] =>
   topics.find(({ ID, Name }) => ID === id && Name.includes('#'))?.Name.split('#') ?? ['咪波', '咪波'];
 
-/** Those of today's topic. */
+/** The names of both sides of today's topic. */
 export const getTopicNameArray = (topics: Topics): string[] => topicNames(topics, player.topicModel.topic_id);
 
 /** The name of the player's side; empty without one. */
@@ -16,7 +16,7 @@ export const getTopicName = (topics: Topics): string => getTopicNameArray(topics
 /** The player has chosen a side. */
 export const topicHaveData = (): boolean => player.topicModel.side !== 0;
 
-/** Who makes the music at the topic's party. The first eight topics have somebody of their own. */
+/** The DJ at the topic's party. The first eight topics have a DJ of their own. */
 export function getTopicDJAnimation(): { spName: string; animation: string } {
   const { topic_id: id } = player.topicModel;
   return { spName: id >= 1 && id <= 8 ? `The0${id}` : '00', animation: 'Jump2' };

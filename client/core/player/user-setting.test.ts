@@ -35,7 +35,7 @@ test('flags are set and cleared among those that other clients know', async () =
   expect([server.setup, userSetting.setup]).toEqual([SetupKey.Sound, SetupKey.Sound]);
 });
 
-test('players whom advertising brought to Douyin rather pay a little, until they choose', async () => {
+test('players who came to Douyin by an ad pay in place of watching videos, until they choose', async () => {
   expect(getTtMiniPaySelected()).toBe(2);
   machine.host = 'douyin';
   expect(getTtMiniPaySelected()).toBe(0);

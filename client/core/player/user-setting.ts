@@ -48,10 +48,10 @@ export const settings = new ServerRecord({
   /** An `AutoShareSetting`. */
   auto_share: 0,
   is_advert_user: 0,
-  /** 1 yes, 2 no, 0 not chosen yet: whether the player rather pays a little than watches a video. */
+  /** Whether the player prefers a small payment to watching a video: 1 yes, 2 no, 0 not chosen yet. */
   tt_mini_pay_selected: 0,
 
-  // The last ones seen: a notice, an entry of the board, the results of a race.
+  // The latest notice, entry of the board, and race results that the player has seen.
   notice: 0,
   board_id: 0,
   read_match_award: '',
@@ -75,7 +75,7 @@ export const settings = new ServerRecord({
   // What the player was asked once.
   has_request_review: 0,
   has_request_ks_add_desktop: 0,
-  /** When and how often to try another of our games, as JSON. */
+  /** When and how often the player was asked to try another of our games, as JSON. */
   main_alert_jump_info: '',
 });
 
@@ -91,7 +91,7 @@ type Masks = 'setup' | 'universal_mask';
 
 export const getUserSetting = (): Promise<boolean> => settings.read();
 
-/** Counts at once, and until the server refuses it. True when the server took it. */
+/** The value counts at once, unless the server refuses it. True when the server took it. */
 export function setUserSetting<Key extends Exclude<keyof Settings, Masks>>(
   key: Key,
   value: Settings[Key],
@@ -107,17 +107,17 @@ export const setUniversalMaskValue = (bits: number, isOn: boolean): Promise<bool
 export const setSetup = (bits: SetupKey, isOn: boolean): Promise<boolean> =>
   settings.change('setup', (mask) => withBits(mask, bits, isOn));
 
-/** The server's words have 64 bits; those of `|` and `&` have 32 and would cut the rest off. */
+/** The server's numbers have 64 bits. `|` and `&` work on 32, and would cut off the rest. */
 function withBits(mask: number, bits: number, isOn: boolean): number {
   const change = (word: number, part: number): number => (isOn ? word | part : word & ~part);
   const high = (value: number): number => Math.floor(value / 2 ** 32);
   return change(high(mask), high(bits)) * 2 ** 32 + (change(mask, bits) >>> 0);
 }
 
-/** 1 when the player rather pays a little than watches a video; 0 when they haven't chosen yet. */
+/** Whether the player prefers a small payment to watching a video: 1 yes, 2 no, 0 not chosen yet. */
 export function getTtMiniPaySelected(): number {
   if (userSetting.tt_mini_pay_selected) return userSetting.tt_mini_pay_selected;
-  // Players whom advertising brought to Douyin begin with yes.
+  // Players who came to Douyin by an ad begin with yes.
   return isPlatform(Platform.tt) ? getItem(STORAGEKEY.TtAdUser) : 2;
 }
 

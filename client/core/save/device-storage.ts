@@ -2,7 +2,7 @@ import { machine } from '#engine';
 import type { TextStore } from '#engine/machine/machine';
 import { Log } from '../log';
 
-/** A device may refuse once what it does the next moment. */
+/** A device may refuse an access once, and allow it the next moment. */
 function twice<Result>(act: () => Result): Result {
   try {
     return act();
@@ -12,11 +12,11 @@ function twice<Result>(act: () => Result): Result {
 }
 
 /**
- * The texts that the device keeps for us. When it refuses to, they live on in memory. Only a refused write is the writer's
- * business: the device may just be full.
+ * The texts that the device keeps for us. When it refuses access, they stay in memory for this run. Only a refused
+ * `set` throws, because the device may just be full.
  */
 class DeviceStorage implements TextStore {
-  /** All that this run has read and written. */
+  /** All texts that this run has read and written. */
   private readonly known = new Map<string, string>();
   private isInMemory = false;
 
@@ -43,15 +43,15 @@ class DeviceStorage implements TextStore {
     return this.access((device) => device.keys()) ?? [...this.known.keys()];
   }
 
-  /** From now on new texts are lost at the end of the run. */
+  /** Writes nothing to the device any more, so new texts are lost at the end of the run. */
   keepInMemory(): void {
     for (const key of this.keys()) this.get(key);
     this.isInMemory = true;
   }
 
   /**
-   * What the device refuses to tell may well be there: callers take it for missing, write over it or wipe the rest. So after
-   * two refusals nothing reaches the device any more, and the next run finds there what this one had.
+   * When the device refuses to read a text, callers take it for missing, and might write over it or wipe the rest. So
+   * after two refusals nothing is written to the device any more, and the next run finds all texts there.
    */
   private access<Result>(use: (device: TextStore) => Result): Result | undefined {
     if (this.isInMemory) return undefined;

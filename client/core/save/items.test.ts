@@ -33,7 +33,7 @@ beforeEach(async () => {
   await at('2025-03-07T12:00');
 });
 
-test('an item lives as long as it was given', async () => {
+test('an item is kept for as long as it was asked to', async () => {
   setItem('short', 0, 60);
   setItem('long', { kept: true });
   await at('2025-03-07T12:01');
@@ -62,7 +62,7 @@ test.each([
   expect(getItem(STORAGEKEY.TtSidebarClick)).toBe(0);
 });
 
-test('what happened in the world counts for the day, not for the same day of other months', async () => {
+test('tiles and failures of the world map count for the day, not for the same day of other months', async () => {
   addWorldEat('1_2');
   addWorldEat('3_4');
   addWorldFail();
@@ -72,7 +72,7 @@ test('what happened in the world counts for the day, not for the same day of oth
   expect([getWorldEat(), getItem(STORAGEKEY.WorldFail)]).toEqual([[], { selfFail: 0 }]);
 });
 
-test('a race and what is kept for the device end with the day', async () => {
+test('a race, and items for all players of the device, end with the day', async () => {
   await at('2025-03-07T23:59');
   setItem(STORAGEKEY.ZodiacRace, { place: 3 });
   setZeroItem('hour', 1, 3600);
@@ -94,7 +94,7 @@ test('in our own apps each player has items of their own', () => {
   expect(storage.keys()).toEqual([]);
 });
 
-test('a device that refuses an item stops nobody', () => {
+test('a device that refuses an item is logged, and the game goes on', () => {
   const complaint = vi.spyOn(console, 'error');
   const full = vi.spyOn(storage, 'set').mockImplementation(() => {
     throw new Error('full');
@@ -107,7 +107,7 @@ test('a device that refuses an item stops nobody', () => {
   complaint.mockRestore();
 });
 
-test('an unsent result waits for its player and its day, whatever is wiped', async () => {
+test('an unsent result waits for its player and its day, even after a wipe', async () => {
   const result = { rank_state: 1 };
   saveGamePassData(GAMETYPE.GAMEDAILY, result);
   removeUserData();

@@ -7,7 +7,7 @@ import { getUserData } from './save';
 import { STORAGEKEY } from './storage-key';
 
 interface Row<Data> {
-  /** What is read while nothing is stored. */
+  /** The value that is read while nothing is stored. */
   absent: Data;
   /** Gone at midnight. */
   isDaily: boolean;
@@ -15,13 +15,13 @@ interface Row<Data> {
 const kept = <Data>(absent: Data): Row<Data> => ({ absent, isDaily: false });
 const daily = <Data>(absent: Data): Row<Data> => ({ absent, isDaily: true });
 
-/** What features keep on the device with a meaning of its own while it is absent, or for a day. */
+/** Items with a default value while nothing is stored, or that end at midnight. */
 const rows = {
   [STORAGEKEY.AdInfo]: kept({ times: 0 }),
   [STORAGEKEY.UseOwnBlockNew]: kept(true),
   /** The choice to start the next game with an ad card. */
   [STORAGEKEY.UseAdItem]: kept(0),
-  /** The second at which the day ends on which the tip was shown. */
+  /** The end of the day on which the tip was shown, in seconds. */
   [STORAGEKEY.themeLevelTip]: kept(0),
   /** The tiles of the world map that the player emptied, and the day of the month. */
   [STORAGEKEY.WorldEat]: daily({ date: 0, list: [] as string[] }),
@@ -60,7 +60,7 @@ const rows = {
 };
 type Rows = typeof rows;
 
-/** An item as the device keeps it; the times are in milliseconds, and a negative `expire` means for good. */
+/** An item as the device keeps it. The times are in milliseconds, and a negative `expire` means for good. */
 interface Item {
   data: unknown;
   time: number;
@@ -72,7 +72,7 @@ function ownKey(key: string): string {
   return isNativeApp() ? `${key}_${getUserData().userID}` : key;
 }
 
-/** Keeps data on the device: for so many seconds, or else as long as its row says, or for good. */
+/** Keeps data on the device for some seconds. Without `seconds` daily items end at midnight, and others never. */
 export function setItem<Key extends keyof Rows>(key: Key, data: Rows[Key]['absent']): void;
 export function setItem(key: string, data: unknown, seconds?: number): void;
 export function setItem(key: string, data: unknown, seconds = rowOf(key)?.isDaily ? getDayEndTime() : 0): void {
@@ -88,7 +88,7 @@ function write(key: string, data: unknown, seconds: number): void {
   }
 }
 
-/** Gives what was kept. Without any, or when its time is over, that is what its row says, or null. */
+/** The data of an item. When there is none or its time is over, the default of its row, or null. */
 export function getItem<Key extends keyof Rows>(key: Key): Readonly<Rows[Key]['absent']>;
 export function getItem<Data>(key: string): Data | null;
 export function getItem(key: string): unknown {
@@ -98,17 +98,17 @@ export function getItem(key: string): unknown {
 /** Removes the player's item. */
 export const removeUserDataOnce = (key: string): void => deviceStorage.remove(ownKey(key));
 
-/** Removes it, and also what the device keeps under the key itself. */
+/** Removes the player's item, and also one that all players of the device share. */
 export function removeItem(key: string): void {
   deviceStorage.remove(key);
   removeUserDataOnce(key);
 }
 
-/** Keeps a record as players' devices have it already: as a text in the text of its item. */
+/** Keeps a record the way players' devices have it already: as JSON within the JSON of its item. */
 export const writeRecord = (key: string, record: object, seconds?: number): void =>
   setItem(key, JSON.stringify(record), seconds);
 
-/** Nothing when there is none, or one that can't be read. */
+/** Null when there is no record, or it can't be read. */
 export function readRecord<Kept>(key: string): Kept | null {
   try {
     return JSON.parse(getItem<string>(key) ?? 'null') as Kept | null;
@@ -122,7 +122,7 @@ export function readRecord<Kept>(key: string): Kept | null {
 export const setCommonRecord = (key: string, value = 1): void => setItem(key, value, getDayEndTime());
 export const getCommonRecord = (key: string): number => getItem<number>(key) ?? 0;
 
-/** Keeps data for whoever plays on the device: for so many seconds, but never past midnight. */
+/** Keeps data for all players of the device: for some seconds, but never past midnight. */
 export const setZeroItem = (key: string, data: unknown, seconds = 0): void =>
   write(key, data, Math.max(0, Math.min(seconds, getDayEndTime())));
 
@@ -137,14 +137,14 @@ function read(key: string): Item | null {
     if (item.expire < 0 || DateManager.instance.serverTime <= item.time + item.expire) return item;
     deviceStorage.remove(key);
   } catch {
-    // Whatever stands there isn't ours.
+    // The text isn't an item of ours.
   }
   return null;
 }
 
 const rowOf = (key: string): Row<unknown> | undefined => (rows as Record<string, Row<unknown>>)[key];
 
-/** Whole seconds until the day ends, and at least one: what is kept for the day must end with it. */
+/** Whole seconds until the day ends. It is never 0, because that would keep an item for good. */
 export function getDayEndTime(): number {
   const now = DateManager.instance.serverTime;
   return Math.max(1, Math.floor((new Date(now).setHours(23, 59, 59, 999) - now) / 1000));

@@ -48,7 +48,7 @@ test.each<[string, (text: string) => string, boolean, string]>([
   ['a changed name', (text) => text.replace('token', 'taken'), false, ''],
   ['one character that breaks it', (text) => text.replace('{', '['), true, ''],
   ['another version', (text) => text.replace('"version":1', '"version":2'), false, 'secret'],
-])('a save with %s is wiped, and what must outlast it stays', async (_, spoil, isUnreadable, token) => {
+])('a save with %s is wiped, but not the texts that must outlast it', async (_, spoil, isUnreadable, token) => {
   save.saveUserData({ ...save.getUserData(), ...player });
   const lasting = {
     HotUpdateSearchPaths: 'paths',
@@ -90,7 +90,7 @@ test('a device that is full is emptied and the client starts again, once; then i
 });
 
 test.each(['get', 'set', 'remove', 'keys'] as const)(
-  'a device that refuses “%s” once costs nothing',
+  'nothing is lost when a device refuses “%s” once',
   async (access) => {
     save.saveUserData({ ...save.getUserData(), ...player });
     storage.set('GAMEMAP_1', 'old');
@@ -109,7 +109,7 @@ test.each([
   ['the save', 0, ''],
   ['its check value', 1, ''],
   ['anything after that', 2, 'secret'],
-])('a device that won’t tell %s still has it for the next run', async (_, told, token) => {
+])('when a device refuses to read %s, the next run still finds everything', async (_, told, token) => {
   save.saveUserData({ ...save.getUserData(), ...player });
   const next = await start();
   const { get } = storage;
@@ -117,7 +117,7 @@ test.each([
   const refusal = vi.spyOn(storage, 'get').mockImplementation((key) => (reads++ < told ? get(key) : refuse()));
   next.checkLocalCacheValid();
   expect([next.isLogin(), next.storedToken()]).toEqual([token !== '', token]);
-  // The player logs in as somebody else.
+  // Another player logs in.
   next.removeUserData();
   next.saveUserData({ ...next.getUserData(), userID: '43', token: 'other' });
   expect(next.storedToken()).toBe('other');
@@ -128,7 +128,7 @@ test.each([
   expect(last.getUserData()).toMatchObject(player);
 });
 
-test('a run that goes on in memory has all that it knows, also when the device won’t tell it any more', async () => {
+test('a run that goes on in memory keeps all that it has read, even if the device refuses to list it', async () => {
   await start();
   const { deviceStorage } = await import('./device-storage');
   deviceStorage.set('account', '42');
@@ -138,7 +138,7 @@ test('a run that goes on in memory has all that it knows, also when the device w
   expect(deviceStorage.get('account')).toBe('42');
 });
 
-test('a device that refuses every access lets a player play, for this run', async () => {
+test('on a device that refuses every access a player can still play, for this run', async () => {
   const refusals = (['get', 'set', 'remove', 'keys'] as const).map((access) =>
     vi.spyOn(storage, access).mockImplementation(refuse),
   );

@@ -16,7 +16,7 @@ export interface UserData {
   openid: string;
   /** In milliseconds. */
   registerTime: string;
-  /** Lets the client act as the player; goes along with every request. */
+  /** Lets the client act as the player. All requests carry it. */
   token: string;
   nickName: string;
   avatar: string;
@@ -28,12 +28,12 @@ export interface UserData {
   prop_random: number;
 }
 
-/** Choices that belong to the device and outlive its players. */
+/** Settings of the device. They stay when another player logs in. */
 export interface SetUpData {
   effectStatus: number;
   musicStatus: number;
   shockStatus: number;
-  /** Negative when the player keeps the place secret. */
+  /** Negative when the player keeps the location secret. */
   locateStatus: number;
 }
 
@@ -66,12 +66,12 @@ let save: Save = {
 export const SaveRefusedEvent = new TEvent<[error: unknown]>();
 let wasRefused = false;
 
-/** What a wipe leaves: what our own apps know of themselves, who the player is on the test servers, results still to be sent. */
+/** Texts that a wipe leaves: our own apps' versions, the account on the test servers, and results still to be sent. */
 const lasting = /^(HotUpdateSearchPaths|__appVersion__|__appDevice__|BetaOpenId|BetaWxName|Game\w+PassData)$/;
 
 const checksum = (text: string): string => String(crc32(utf8Of(text)) | 0);
 
-/** Always the latest; whoever changes it hands it to `saveUserData`. */
+/** Always the latest data. Callers who change it pass it to `saveUserData`. */
 export const getUserData = (): UserData => save.userData;
 
 export function saveUserData(userData: UserData): void {
@@ -91,13 +91,13 @@ export function isLogin(): boolean {
   return userID !== '' && token !== '';
 }
 
-/** The next start finds no session. */
+/** Forgets the session, so that the next start logs in again. */
 export function clearToken(): void {
   save.userData.token = '';
   saveAllUserData();
 }
 
-/** The token as it is stored: requests that go out before the save was checked take it too. */
+/** The token as it is stored. Requests that go out before the save is checked take it from here. */
 export function storedToken(): string {
   try {
     return (JSON.parse(deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA)!) as Save).userData.token || '';
@@ -106,7 +106,7 @@ export function storedToken(): string {
   }
 }
 
-/** Takes the stored save over, or wipes it when it isn't what we wrote. An `error` says that it couldn't be read. */
+/** Loads the stored save, or wipes it when it isn't what we wrote. `error` is set when it couldn't be read. */
 export function checkLocalCacheValid(): { valid: boolean; error?: string } {
   const text = deviceStorage.get(STORAGEKEY.GAMEUSERLOCALDATA);
   if (text === null) return { valid: true };
@@ -118,14 +118,14 @@ export function checkLocalCacheValid(): { valid: boolean; error?: string } {
       return { valid: true };
     }
   } catch (fault) {
-    // Its message may quote the token.
+    // Only the name, because the message may quote the token.
     error = (fault as Error).name;
   }
   removeUserData();
   return { valid: false, error };
 }
 
-/** Forgets the player and all that the device keeps, except for the device's own choices and what must outlast it. */
+/** Forgets the player and all that the device keeps, except for its settings and the `lasting` texts. */
 export function removeUserData(): void {
   wipe();
   save.userData = { ...nobody };

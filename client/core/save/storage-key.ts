@@ -1,6 +1,6 @@
 /** The names under which the device keeps texts. */
 export enum STORAGEKEY {
-  // As they are, on every host.
+  // Plain texts, under the same key on every host.
   /** The player's save, and its check value. */
   GAMEUSERLOCALDATA = 'gameUserLocalData',
   GAMEUSERLOCALDATA_CRC = 'gameUserLocalDataCrc',
@@ -31,7 +31,7 @@ export enum STORAGEKEY {
   TOPICMATCHRECORD = 'TOPICMATCHRECORD',
   GAMEDAILYLEVELDATA = 'GAMEDAILYLEVELDATA',
   GAMETOPICLEVELDATA = 'GAMETOPICLEVELDATA',
-  /** Seconds in which the player won today's challenge. */
+  /** How many seconds the player took to win today's challenge. */
   ClearanceTime = 'ClearanceTime',
   DailyFail = 'DailyFail',
   ItemData = 'ItemData',
@@ -52,7 +52,7 @@ export enum STORAGEKEY {
   ZodiacRace = 'ZodiacRace',
   FennixData = 'FennixData',
   BoardInfo = 'BoardInfo',
-  /** The shared card by which the player came last: when it was shared. */
+  /** When the card was shared by which the player last came to the game. */
   LastShareCard = 'last-share-card-ts',
   InvalidShareCacheKey = 'InvalidShareCacheKey',
   CardLastGiftCacheKey = 'CardLastGiftCacheKey',
@@ -90,7 +90,7 @@ export enum STORAGEKEY {
   LoginActivityShowed = 'LoginActivityShowed',
   TtRecordClick = 'TtRecordClick',
 
-  // What older clients left behind; the client removes it.
+  // Left behind by older clients. The client removes them.
   /** Stands at the beginning of many keys. */
   GAMEMAP = 'GAMEMAP_',
   MIBOCLOTHESDATA = 'MIBOCLOTHESDATA',

@@ -6,7 +6,7 @@ import { isMusicOn, isOn, SoundPlayer } from './sound-player';
 
 /** Music and lasting sounds of single features. They stay loaded only for as long as they play. */
 class FeatureAudio extends SoundPlayer {
-  /** The piece that a feature wants, though music may be switched off. */
+  /** The piece that a feature wants, also while music is switched off. */
   private musicPath = '';
   /** Effects that will play when they are loaded, by their paths. */
   private readonly waiting = new Map<string, AssetHandler<Sound>>();
@@ -24,7 +24,7 @@ class FeatureAudio extends SoundPlayer {
     super.stopMusic();
   }
 
-  /** The player switched music on: what was paused goes on. If nothing has played yet, the wanted piece begins. */
+  /** The player switched music on. Paused music goes on. If nothing has played yet, the wanted piece begins. */
   openMusic(): void {
     if (this.hasPlayedMusic) sounds.resumeMusic();
     else if (this.musicPath) this.playMusic(this.musicPath);
@@ -70,7 +70,7 @@ class FeatureAudio extends SoundPlayer {
     sounds.stopEffect(id);
   }
 
-  /** Stops what plays from a path, and what waits to. */
+  /** Stops the effects from a path, also those that are still loading. */
   stopSoundByName(path: string): void {
     this.waiting.delete(path);
     sounds.stopEffects(path);

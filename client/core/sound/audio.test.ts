@@ -30,7 +30,7 @@ beforeEach(() => {
   GameManager.instance.setGameType(GAMETYPE.GAMEMAIN);
 });
 
-// The first one: nothing has played yet.
+// This test comes first, because nothing may have played yet.
 test('music that was wanted while it was off begins when it is switched on', async () => {
   switchOff(SetupKey.Music);
   AudioManager.playMusic('race');
@@ -87,7 +87,7 @@ test('the stack-card game plays its own list', async () => {
   expect([heard.mock.calls.length, sounds.playing]).toEqual([1, []]);
 });
 
-test('silence comes first, also when no music may follow', async () => {
+test('playBGM stops what plays before, also when no new music may begin', async () => {
   for (const forbid of [() => switchOff(SetupKey.Music), () => setBaseConfig({ bgm: GameBgmSwitch.close })]) {
     Audio.playAudioMusic('click.mp3');
     await arrive();
@@ -131,7 +131,7 @@ test('effects of the game stay loaded; those that are off are not even loaded', 
   expect(load).toHaveBeenCalledOnce();
 });
 
-test('what a feature played is freed when it is over', async () => {
+test('sounds of a feature are freed when they end', async () => {
   AudioManager.playMusic('race');
   const effect = await AudioManager.playSound('engine', true);
   await AudioManager.playSound('horn');
@@ -144,7 +144,7 @@ test('what a feature played is freed when it is over', async () => {
   expect(held.map(({ isValid }) => isValid)).toEqual([false, false, false]);
 });
 
-test('one effect waits for a file; one that was stopped stays so when the next is wanted', async () => {
+test('only one effect waits for a file; a stopped one stays silent when the next is asked for', async () => {
   const [first, second] = [AudioManager.playSound('engine', true), AudioManager.playSound('engine', true)];
   expect([await first, await second]).toEqual([expect.any(Number), -1]);
   AudioManager.stopSoundByName('engine');
@@ -179,7 +179,7 @@ test('of sounds whose files come late, only music and loops are heard', async ()
   expect(sounds.playing).toContain('tap');
 });
 
-test('a file that fails to load is silence, and is asked for again', async () => {
+test('a file that fails to load stays silent, and is loaded again the next time', async () => {
   const complaint = vi.spyOn(console, 'warn');
   load.mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   expect(await AudioManager.playSound('horn')).toBe(-1);
@@ -191,7 +191,7 @@ test('a file that fails to load is silence, and is asked for again', async () =>
   expect(sounds.playing).toEqual(['new', 'horn']);
 });
 
-test('music that fails begins a little later, unless something else is wanted by then', async () => {
+test('music that fails to load begins a little later, unless something else is wanted by then', async () => {
   for (const isStopped of [false, true]) {
     load.mockRejectedValueOnce(new Error('offline'));
     Audio.playMusic(`lost-${isStopped}`);
@@ -203,8 +203,8 @@ test('music that fails begins a little later, unless something else is wanted by
   }
 });
 
-// The last one: who was refused doesn't try again.
-test('what the machine refuses once is left alone, and the player hears of music only', async () => {
+// This test comes last, because after a refusal no sound is tried again.
+test("a kind of sound that the machine refuses isn't tried again, and the player is told about music only", async () => {
   const told = vi.fn();
   events.on(EMITKEY.SHOWMAINTIPS, told);
   const play = vi.spyOn(speaker, 'play').mockImplementation(() => {

@@ -21,12 +21,12 @@ const pieces: Partial<Record<GAMETYPE, string>> = {
 /** Abroad the partner's app has pieces of its own. */
 const fileOf = (base: string): string => `${base}${isDasmirOS() ? '_Global' : ''}.mp3`;
 
-/** The music of what is being played, and the effects of the whole game. What played once stays loaded. */
+/** The background music, and the effects of the whole game. Files stay loaded after they have played once. */
 class GameAudio extends SoundPlayer {
   private readonly clips = new Map<string, AssetHandler<Sound>>();
   private musicPath = '';
 
-  /** Falls silent, then begins the music of the current game type. The log tells the reason. */
+  /** Stops all sounds, then begins the music of the current game type. The reason is for the log. */
   playBGM(reason: string): void {
     Log.Info('playBGM ###', reason);
     if (!this.makeRoom()) return;
@@ -36,12 +36,12 @@ class GameAudio extends SoundPlayer {
     else this.playAudioMusic(pieces[type] ?? fileOf(`audio/music/${common}`), true);
   }
 
-  /** The same with a piece that is named without its ending. */
+  /** Stops all sounds, then begins a piece. Its name comes without the ending of the file. */
   playMusic(base: string): void {
     if (this.makeRoom()) this.playAudioMusic(fileOf(base), true);
   }
 
-  /** Begins the piece anew that was wanted last. */
+  /** Begins the last piece again. */
   updateAudioStatus(): void {
     this.playAudioMusic(this.musicPath, true);
   }
@@ -73,7 +73,7 @@ class GameAudio extends SoundPlayer {
     clip.loadOnComplete((sound) => this.startEffect(sound, since));
   }
 
-  /** Stops everything, unless no music can play anyway. True when music may follow. */
+  /** Stops all sounds, unless the machine refuses music. True when music may follow. */
   private makeRoom(): boolean {
     if (this.refusesMusic) return false;
     this.stopBGM();
@@ -85,7 +85,7 @@ export const Audio = new GameAudio();
 
 BaseConfigEvent.on(() => void (isMusicOn() || Audio.stopBGM()));
 
-/** The player has switched music on or off, or the server tells it late. */
+/** The player has switched music on or off, or the setting has just come from the server. */
 settings.UpdateEvent.on(({ setup }) => {
   if (((setup ^ userSetting.setup) & SetupKey.Music) === 0) return;
   if (Audio.getMusicCan()) {

@@ -6,19 +6,19 @@ import { Log } from '../log';
 import { SetupKey, userSetting } from '../player/user-setting';
 import { GameBgmSwitch, getBaseConfig } from '../switches/base-config';
 
-/** Seconds after which an effect doesn't belong any more to what is seen. */
+/** An effect that loads later than this is left out, because it wouldn't fit what the player sees. */
 const LATE = 0.5;
 
 /** Whether the player wants to hear a kind of sound. */
 export const isOn = (kind: SetupKey.Sound | SetupKey.Music): boolean => (userSetting.setup & kind) === 0;
 
-/** On some days nobody hears music. */
+/** Whether music may play. `BaseConfig` can switch it off for all players. */
 export const isMusicOn = (): boolean => isOn(SetupKey.Music) && getBaseConfig().bgm !== GameBgmSwitch.close;
 
-/** Stands for the piece that was asked for last, by whomever: there is one music for all. */
+/** Stands for the piece that was asked for last. All sound players share it, because only one piece plays at a time. */
 let wanted: object | null = null;
 
-/** Starts sounds. Once the machine has refused one, nothing more of its kind is tried. */
+/** Starts sounds. After the machine has refused music or an effect, no more of that kind is tried. */
 export abstract class SoundPlayer {
   protected refusesMusic = false;
   protected refusesEffects = false;
@@ -28,7 +28,7 @@ export abstract class SoundPlayer {
   protected async startMusic(clip: AssetHandler<Sound>, loop: boolean): Promise<void> {
     const wish = {};
     wanted = wish;
-    // Who looks at a game that is still coming doesn't miss its music.
+    // While the game is still loading, nobody misses the music.
     await calm();
     const isWanted = (): boolean => wanted === wish;
     if (!isWanted()) return;
@@ -40,13 +40,16 @@ export abstract class SoundPlayer {
     }
   }
 
-  /** Stops the music that plays, and that which is on its way. */
+  /** Stops the music that plays or is still loading. */
   protected stopMusic(): void {
     wanted = null;
     sounds.stopMusic();
   }
 
-  /** Gives the effect's number; −1 when it can't play, or was wanted too long ago: `since` is the clock's time then. */
+  /**
+   * Gives the effect's number, or −1 when it can't play or was asked for too long ago. `since` is the time of the
+   * request.
+   */
   protected startEffect(sound: Sound, since: number, loop = false): number {
     if (this.refusesEffects || (!loop && clock.time - since > LATE)) return -1;
     try {

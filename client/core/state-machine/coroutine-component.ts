@@ -3,8 +3,8 @@ import { Component, machine } from '#engine';
 /** Spreads long work over frames. The work stands still while the component doesn't run, and ends with it. */
 export class CoroutineComponent extends Component {
   /**
-   * Runs a generator from now on: a step in each frame, or with a budget as many as fit into so many milliseconds. When
-   * it yields a promise, it goes on a frame after that is settled, with its value or its error.
+   * Runs a generator, one step in each frame. With a budget it takes as many steps as fit into these milliseconds. When
+   * the generator yields a promise, it goes on in the frame after that has settled, with its value or its error.
    */
   executePreFrame<Result>(work: Generator<unknown, Result, never>, budgetMs = 0): Promise<Result> {
     return new Promise((resolve, reject) => {

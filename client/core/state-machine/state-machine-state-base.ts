@@ -9,12 +9,12 @@ export abstract class StateMachineStateBase extends Component {
   mEntered = false;
   private clearActions: (() => void)[] = [];
 
-  /** Who overrides this calls it first. */
+  /** Call this first when you override it. */
   onEnter(_previous: StateMachineStateBase | undefined, ..._params: unknown[]): void {
     this.mEntered = true;
   }
 
-  /** Who overrides this calls it too. */
+  /** Call this too when you override it. */
   onExit(): void {
     const actions = this.clearActions;
     this.clearActions = [];
@@ -22,7 +22,7 @@ export abstract class StateMachineStateBase extends Component {
     for (const action of actions) action();
   }
 
-  /** What undoes something of this state, such as a listener, when it is left. */
+  /** Adds a function that is called when the state is left, for example to remove a listener. */
   addClearAction(action?: (() => void) | null): void {
     if (action) this.clearActions.push(action);
   }

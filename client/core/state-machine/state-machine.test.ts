@@ -13,7 +13,7 @@ let states: StateMachine;
 
 class State extends StateMachineStateBase {
   stateName = '';
-  /** Where it goes on to at once. */
+  /** The state that this one asks for while it is entered. */
   leadsTo = '';
 
   override onEnter(previous: StateMachineStateBase | undefined, ...params: unknown[]): void {
@@ -35,7 +35,7 @@ beforeEach(() => {
 const frames = (count: number) => run(count / 60);
 const shown = () => states.states.filter(({ node }) => node.active).map(({ stateName }) => stateName);
 
-test('it is in no state until it is asked, and switches a frame later', () => {
+test('a machine is in no state until it is asked, and switches a frame later', () => {
   frames(3);
   states.changeState('A', 1, 2);
   expect([states.currentStateIndex, told, shown()]).toEqual([-1, [], []]);
@@ -46,7 +46,7 @@ test('it is in no state until it is asked, and switches a frame later', () => {
 test.each([
   ['the last request of a frame counts', 'BC', ['left A', 'A>C(C)'], 'C'],
   ['the current state is not entered again', 'A', [], 'A'],
-  ['a request for the current state takes no other back', 'BA', ['left A', 'A>B(B)'], 'B'],
+  ["a request for the current state doesn't cancel another", 'BA', ['left A', 'A>B(B)'], 'B'],
   ['a state may ask for the next while it is entered', 'D', ['left A', 'A>D(D)', 'left D', 'D>B()'], 'B'],
 ])('%s', (_, requests, expected, last) => {
   states.changeState('A');

@@ -22,7 +22,7 @@ export class StateMachine extends CoroutineComponent {
     return this.states[this.currentStateIndex];
   }
 
-  /** Of the requests of one frame the last counts; one for the current state is none. False when there is no such state. */
+  /** The last request of a frame counts. One for the current state does nothing. False when there is no such state. */
   changeStateByName(name: string, ...params: unknown[]): boolean {
     const stateIndex = this.states.findIndex(({ stateName }) => stateName === name);
     if (stateIndex < 0) {
@@ -40,7 +40,7 @@ export class StateMachine extends CoroutineComponent {
     return this.changeStateByName(name, ...params);
   }
 
-  /** Who overrides this calls it first. */
+  /** Call this first when you override it. */
   protected override onLoad(): void {
     for (const state of this.states) {
       state.stateMachine = this;
@@ -52,7 +52,7 @@ export class StateMachine extends CoroutineComponent {
     this.leaveState();
   }
 
-  /** Is in no state from now on, whichever was asked for. */
+  /** Leaves the current state and enters no other, even if one was asked for. */
   leaveState(): void {
     const state = this.currentState;
     this.unschedule(this.switchState);
@@ -62,7 +62,7 @@ export class StateMachine extends CoroutineComponent {
   }
 
   private readonly switchState = (): void => {
-    // Taken out first, for the hooks may ask for the next switch.
+    // Taken out first, because the hooks below may ask for the next switch.
     const { stateIndex, params } = this.pending!;
     this.pending = null;
     if (stateIndex === this.currentStateIndex) return;

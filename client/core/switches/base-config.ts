@@ -35,18 +35,18 @@ export interface BaseConfig {
   absent?: GameMapOption;
   dailyrank?: GameDailyRankSwitch;
   bgm?: GameBgmSwitch;
-  /** Whose events are counted, by the environment's `reportPrefix`. */
+  /** Which environments report events, by their `reportPrefix`. */
   report?: Record<string, unknown>;
   worldMode?: string;
   /** What the promotion of the day shows. */
   miboBrainOpen?: unknown;
   /** Why players of a host may not play now, by the number of its `Platform`. */
   platformLimit?: Record<string, string>;
-  /** The partner's channels in which our own app doesn't bring its files up to date. */
+  /** The partner's channels in which our own app doesn't update its files. */
   disableHot?: string[];
 }
 
-/** These hold until the file is there. */
+/** These values hold until the file has loaded. */
 let config: BaseConfig = {
   theme: GameTheme.normal,
   absent: GameMapOption.video,
@@ -54,10 +54,10 @@ let config: BaseConfig = {
   bgm: GameBgmSwitch.open,
 };
 
-/** The file is there, which may be late. */
+/** The file has loaded. That may be long after the start. */
 export const BaseConfigEvent = new TEvent();
 
-/** Ask each time: the file replaces it as a whole. */
+/** Call this each time you need a value. When the file loads, it replaces the whole object. */
 export const getBaseConfig = (): BaseConfig => config;
 
 export function setBaseConfig(loaded: BaseConfig): void {
@@ -78,7 +78,7 @@ export const isNoneShareVideoMapOption = (): boolean => config.absent === GameMa
 export const isShareAndVideoMapOption = (): boolean =>
   !isSharedMapOption() && !isVideoMapOption() && !isNoneShareVideoMapOption();
 
-/** The promotion of the day: only the first who asks on a day gets it. */
+/** The promotion of the day. Only the first caller on a day gets it. */
 export function miboBrainOpen(): unknown {
   if (!config.miboBrainOpen || getItem(STORAGEKEY.MiboSpreadOpen)) return undefined;
   setItem(STORAGEKEY.MiboSpreadOpen, 1);
@@ -89,7 +89,7 @@ export enum WorldModel {
   UFO = 'UFO',
 }
 
-/** How the world map looks; empty when as ever. The UFO comes on Fridays and leaves after Sunday. */
+/** The look of the world map; empty for the usual one. The UFO comes on Fridays and leaves after Sunday. */
 export function getWorldMode(): string {
   const { worldMode = '' } = config;
   if (worldMode !== WorldModel.UFO) return worldMode;

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { headless } from '#engine/testing';
+import { MINUTE, SECOND } from '#schema/times';
 import { ChallengeInfoEvent, GameModelDataManager, type SwitchRecord } from './game-model-data-manager';
 
 const machine = headless();
@@ -14,30 +15,30 @@ beforeEach(() => {
   game.askServer = askServer;
 });
 
-test('everybody waits for one answer; it is asked for again at most once a minute', async () => {
+test('all callers share one answer; the server is asked again at most once a minute', async () => {
   askServer.mockResolvedValue({});
-  const calls: [time: number, isForced: boolean, requests: number][] = [
+  const calls: [seconds: number, isForced: boolean, requests: number][] = [
     [0, false, 1],
-    [1_000, false, 1],
-    [2_000, true, 2],
-    [32_000, true, 2],
-    [62_001, true, 3],
-    [200_000, false, 3],
+    [1, false, 1],
+    [2, true, 2],
+    [32, true, 2],
+    [62, true, 3],
+    [200, false, 3],
   ];
-  for (const [time, isForced, requests] of calls) {
-    now.mockReturnValue(time);
+  for (const [seconds, isForced, requests] of calls) {
+    now.mockReturnValue(seconds * SECOND);
     await game.getServerGameModel(isForced);
     expect(askServer).toHaveBeenCalledTimes(requests);
   }
 });
 
-test('who forces it while an answer is on its way shares that one', async () => {
+test('a forced request shares an answer that is on its way', async () => {
   askServer.mockResolvedValue({});
   await Promise.all([game.getServerGameModel(), game.getServerGameModel(true)]);
   expect(askServer).toHaveBeenCalledOnce();
 });
 
-test('what the server leaves out keeps its meaning', async () => {
+test('switches that the server leaves out have their defaults', async () => {
   const heard = vi.fn();
   ChallengeInfoEvent.on(heard);
   const told: [SwitchRecord, object][] = [
@@ -53,7 +54,7 @@ test('what the server leaves out keeps its meaning', async () => {
   ];
   for (const [record, expected] of told) {
     askServer.mockResolvedValue(record);
-    now.mockReturnValue(now() + 60_001);
+    now.mockReturnValue(now() + MINUTE);
     await game.getServerGameModel(true);
     const [raceOpen, bigMiboCircle] = [game.isOpen('raceOpen'), game.isOpen('bigMiboCircle')];
     expect({ raceOpen, bigMiboCircle, model: game.getCurrentModel() }).toEqual(expected);

@@ -5,10 +5,10 @@ import { checkIsTest } from '../environment/data-env';
 import { TEvent } from '../events/t-event';
 import { Log } from '../log';
 
-/** Whatever the server sent, by its own names. */
+/** The switches as the server sent them, by its own names. */
 export type SwitchRecord = Record<string, unknown>;
 
-/** Our name of a switch, the server's, and what counts while the server says nothing. */
+/** Our name of each switch, the server's name, and its value while the server says nothing. */
 const rows = {
   raceOpen: ['race_open', false],
   blockOpen: ['block_open', false],
@@ -78,16 +78,16 @@ export class GameModelDataManager {
   readonly smallPayPrices = new Map<string, number>();
   /** The server has told its switches in this run. */
   isKnown = false;
-  /** Nobody records the screen before the server has spoken. */
+  /** Before the server has answered, the screen may not be recorded. */
   private record: SwitchRecord = { record_screen_open: false };
   private model: ChallengeModel = 'none';
   private loading: Promise<boolean> | undefined;
   private forced = Number.NEGATIVE_INFINITY;
 
   /**
-   * Resolves when the switches are there, or with false when the server has no answer: then what it said before counts.
-   * They are loaded once, and again when that is forced, at most once a minute, or at once after a failure. An answer
-   * that is on its way is new enough for all.
+   * Resolves with true when the switches are there, and with false when the server has no answer: then its last one
+   * counts. The switches are loaded once. `force` loads them again, at most once a minute, or at once after a failure.
+   * An answer that is on its way is new enough for all callers.
    */
   getServerGameModel(force = false): Promise<boolean> {
     const isDue = force && hasPassed(MINUTE, this.forced);
@@ -96,7 +96,7 @@ export class GameModelDataManager {
     return this.loading;
   }
 
-  /** Resolves when the server has told them once, however late that is. Nobody waits for them to be renewed. */
+  /** Resolves when the server has told the switches once, however late that is. It doesn't wait for newer ones. */
   async whenKnown(): Promise<void> {
     if (!this.isKnown) await this.getServerGameModel();
     if (!this.isKnown) await ChallengeInfoEvent.once();
@@ -120,7 +120,7 @@ export class GameModelDataManager {
     this.model = model;
   }
 
-  /** Adds prices to those that are known; no prices at all end them. */
+  /** Adds prices to the known ones. An empty list removes them all. */
   setSeeTTSmallPay(offers?: readonly SmallPay[] | null): void {
     if (!offers?.length) this.smallPayPrices.clear();
     for (const { point, price } of offers ?? []) this.smallPayPrices.set(point, price);

@@ -4,7 +4,7 @@ import { ServerStatus } from './server-status';
 
 headless();
 
-test('a closed server holds the player, also in the middle of the game; a silent one does not', async () => {
+test('a closed server stops the player, also in the middle of the game; one that gives no answer does not', async () => {
   const status = new ServerStatus();
   status.showClosed = vi.fn();
   status.askServer = vi.fn(async () => undefined);

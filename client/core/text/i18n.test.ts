@@ -59,7 +59,7 @@ test.each([
   expect([i18n.langCode, i18n.trans('common_confirm'), i18n.trans('place', 3)]).toEqual([code, own, common]);
 });
 
-test('a label can be its own key, but no name of a player is one', async () => {
+test("a label's words can be its key, but a player's name is never translated", async () => {
   machine.language = 'en';
   vi.mocked(env.isDasmirOS).mockReturnValue(true);
   const i18n = new I18n();
@@ -68,7 +68,7 @@ test('a label can be its own key, but no name of a player is one', async () => {
   expect(['菜单', '邮件', 'place'].map((words) => i18n.word(words))).toEqual(['Menu', '邮件', 'place']);
 });
 
-test('a table that fails to load is asked for three times, and again when somebody wants it', async () => {
+test('a table that fails to load is asked for three times, and again with the next init', async () => {
   const complaint = vi.spyOn(console, 'error');
   const i18n = new I18n();
   read.mockClear();

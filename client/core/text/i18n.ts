@@ -4,7 +4,7 @@ import { isDasmirOS } from '../environment/data-env';
 import { Log } from '../log';
 import { formatStr, formatStrMail } from './str-utils';
 
-/** Languages that we write in, wherever they are spoken. */
+/** Languages with one table for all countries. */
 const foreign = ['en', 'ja', 'ko', 'fr', 'de'];
 const written = ['zh', 'zh_hk', 'pt_br', ...foreign];
 
@@ -14,16 +14,13 @@ export class I18n {
   private texts: Record<string, string> | undefined;
   private chosen: string | undefined;
 
-  /**
-   * The language that players read in this run: Chinese, except in the partner's app abroad, which speaks as the device
-   * does.
-   */
+  /** The language of this run: Chinese, except in the partner's app abroad, which takes the device's. */
   get langCode(): string {
     this.chosen ??= isDasmirOS() ? languageOf(machine().language) : 'zh';
     return this.chosen;
   }
 
-  /** Loads all texts in that language, over those that every reader abroad understands; once is enough. */
+  /** Loads all texts in that language, once for the run. Abroad, texts that it lacks are in English. */
   async init(): Promise<void> {
     if (this.texts) return;
     Log.Info('当前系统语言码：', machine().language, '实际使用语言码：', this.langCode);
@@ -38,12 +35,12 @@ export class I18n {
     return formatStr(this.find(key), ...values);
   }
 
-  /** Whether a key has a text. None has before the table is here. */
+  /** Whether a key has a text. False for all keys until the table has loaded. */
   has(key: string): boolean {
     return Boolean(this.texts?.[key]);
   }
 
-  /** What a label says. Those of the main screens have their Chinese words for a key. */
+  /** The words of a label in the player's language. Labels of the main screens have their Chinese words as keys. */
   word(words: string): string {
     return (!/^\w*$/.test(words) && this.texts?.[words]) || words;
   }
@@ -75,7 +72,7 @@ async function loadTexts(language: string): Promise<Record<string, string>> {
   const file = await assets.load(`data/gd_language/${language}`, Json);
   file.destroy();
   const texts = Object(file.content);
-  // Somebody else may have answered in its place.
+  // The answer may not be our table.
   if (!texts.common_confirm) throw new Error('These are no texts');
   return texts;
 }

@@ -23,22 +23,22 @@ export function simpleSplit(text: string, separator: string): [before: string, a
   return [before, rest.join(separator)];
 }
 
-/** 1,234,567.89. Without `decimals` it has as many as it needs. */
+/** Writes a number as 1,234,567.89. Without `decimals` it has as many as it needs. */
 export function formatNumber(value: number, isGrouped = true, decimals = -1): string {
   const text = decimals > -1 ? value.toFixed(decimals) : `${value}`;
   return isGrouped ? text.replace(/\d+/, (whole) => whole.replace(/\B(?=(\d{3})+$)/g, ',')) : text;
 }
 
-/** A text of just that length: filled up or cut off on the left, which is side 0, or else on the right. */
+/** A text of exactly this length. Side 0 fills it up or cuts it off on the left, any other side on the right. */
 export function fixLength(value: unknown, length: number, side = 0, pad = '0'): string {
   const text = side === 0 ? `${value}`.padStart(length, pad) : `${value}`.padEnd(length, pad);
   return side === 0 ? text.slice(text.length - length) : text.slice(0, length);
 }
 
-/** The length of a text in which all but Latin signs count twice. */
+/** The length of a text, in which all but Latin characters count twice. */
 export const getByteLen = (text: string): number => text.length + (text.match(/[\u0100-\uffff]/g)?.length ?? 0);
 
-/** The beginning of a text that has at most so many 16-bit units. An emoji stays whole or goes. */
+/** The beginning of a text, with at most `length` 16-bit units. An emoji is kept whole or left out. */
 export function cutText(text: string, length: number): string {
   let kept = '';
   for (const sign of signsOf(text)) {
@@ -48,7 +48,7 @@ export function cutText(text: string, length: number): string {
   return kept;
 }
 
-/** The beginning of a text that is so many Chinese signs wide. Other signs take half the room. */
+/** The beginning of a text, as wide as `width` Chinese characters. Others take half the room. */
 export function formatSize(text: string, width: number): string {
   let room = width;
   let beginning = '';
@@ -60,17 +60,17 @@ export function formatSize(text: string, width: number): string {
   return beginning;
 }
 
-/** Flags, pictographs, digits in boxes, and signs that devices draw as pictures. */
+/** Flags, pictographs, digits in boxes, and characters that devices draw as pictures. */
 const picture =
   '(?:[\\u{1f1e6}-\\u{1f1ff}]{2}|[\\u{1f000}-\\u{1fbff}\\u2122-\\u2b55\\u303d\\u3030©®]|[\\d*#]\\ufe0f\\u20e3|[\\d#]\\u20e3|[\\u203c-\\u3299](?=\\ufe0f))';
-/** With its look and its skin. */
+/** A picture with its style and its skin tone. */
 const sign = `${picture}[\\ufe0f\\u{1f3fb}-\\u{1f3ff}\\u{e0020}-\\u{e007f}]*`;
-/** Several may make one, such as a family. */
+/** Several signs may make one emoji, such as a family. */
 const emoji = new RegExp(`${sign}(?:\\u200d${sign})*\\u200d?`, 'gu');
 
 export const hasEmoji = (text: string): boolean => text.search(emoji) >= 0;
 
-/** Chats show no pictures that players type. */
+/** Chats show a word in place of each emoji. */
 export const filterEmoji = (text: string): string => text.replace(emoji, '[表情]').trim();
 
 export const snakeToCamel = (name: string): string =>

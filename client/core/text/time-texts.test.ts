@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { headless } from '#engine/testing';
+import { DAY, HOUR, MINUTE, SECOND } from '#schema/times';
 import { DateManager } from '../time/date-manager';
 import {
   countdownTime,
@@ -35,16 +36,16 @@ test('what is over has no time left', () => {
 
 test.each([
   [-1, undefined, undefined],
-  [3000, '0分', '0分3秒'],
-  [3_660_000, '1时', '1时1分'],
-  [86_460_000, '1天', '1天1分'],
-  [90_061_000, '1天', '1天1时'],
+  [3 * SECOND, '0分', '0分3秒'],
+  [HOUR + MINUTE, '1时', '1时1分'],
+  [DAY + MINUTE, '1天', '1天1分'],
+  [DAY + HOUR + MINUTE + SECOND, '1天', '1天1时'],
 ])('%i ms are %s, or %s', (ms, one, two) => {
   expect([getTimeStringDHMS(ms), getTimeStringDHMS(ms, true)]).toEqual([one, two]);
 });
 
 test('splits a time into its units', () => {
-  expect(formatTime(90_061_007)).toEqual([1, 1, 1, 1, 7]);
+  expect(formatTime(DAY + HOUR + MINUTE + SECOND + 7)).toEqual([1, 1, 1, 1, 7]);
   expect(countdownTime(90_061)).toEqual([25, 1, 1]);
 });
 

@@ -26,7 +26,7 @@ export const getRemainingDays = (seconds: number, unit: number): number =>
 /** Two digits. */
 export const checkTime = (count: number): string => String(count).padStart(2, '0');
 
-/** How long a win took; whole hours aren't told. */
+/** How long a win took, in minutes and seconds. */
 export const clearTimeText = (seconds: number): string =>
   I18n.instance.trans('win_text1', ...countdownTime(seconds).slice(1).map(checkTime));
 
@@ -82,7 +82,7 @@ export function formatLastTimeStr(stamp: number): string {
   return ago < SECONDS_A_DAY ? `${Math.floor(ago / SECONDS_AN_HOUR)}小时前` : `${Math.floor(ago / SECONDS_A_DAY)}天前`;
 }
 
-/** The same in chats: to the nearest, and a month at most. */
+/** The same in chats: rounded to the nearest unit, and a month at most. */
 export function formatChatDate(stamp: number): string {
   const ago = DateManager.instance.serverSeconds - stamp;
   if (ago < SECONDS_A_MINUTE) return '刚刚';

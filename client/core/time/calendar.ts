@@ -12,7 +12,7 @@ export const isLeapYear = (year: number): boolean => new Date(year, 1, 29).getDa
 
 export const cloneDate = (date: Date): Date => new Date(date);
 
-/** The same day so many months on, at midnight; the month's last day where it has no such day. */
+/** The same day some months later, at midnight. In a month that is too short it is the last day. */
 function monthsOn(date: Date, months: number): Date {
   const [year, month] = [date.getFullYear(), date.getMonth() + months];
   return new Date(year, month, Math.min(date.getDate(), new Date(year, month + 1, 0).getDate()));
@@ -29,7 +29,7 @@ const steps: Record<CALENDAR, (date: Date, direction: 1 | -1) => Date> = {
 
 export const nextDate = (date: Date, step = CALENDAR.DAY): Date => steps[step](date, 1);
 
-/** A step back. That of a month ends on the last day of the month before. */
+/** A step back. A month back is always the last day of the month before. */
 export const lastDate = (date: Date, step = CALENDAR.DAY): Date =>
   step === CALENDAR.MONTH ? new Date(date.getFullYear(), date.getMonth(), 0) : steps[step](date, -1);
 

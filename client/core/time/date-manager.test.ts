@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { clearStage, headless, pass, run } from '#engine/testing';
+import { HOUR, MINUTE, SECOND } from '#schema/times';
 import * as env from '../environment/data-env';
 import { DateManager } from './date-manager';
 
@@ -22,17 +23,17 @@ function clockOf(...answers: (number | undefined | Error)[]): DateManager {
 }
 
 test("follows the server's time, whatever the device shows", async () => {
-  const clock = clockOf(time + 1, time + 7_200_000);
+  const clock = clockOf(time + 1, time + 2 * HOUR);
   expect(clock.serverTime).toBe(machine.date());
   await clock.initServerTime();
   expect(clock.serverTime).toBe(time + 1);
   expect(clock.serverSeconds).toBe(time / 1000 + 1);
   run(3);
-  expect(clock.serverTime).toBe(time + 3001);
+  expect(clock.serverTime).toBe(time + 1 + 3 * SECOND);
   clock.setThisDate();
   const onTime = vi.fn();
   expect(await clock.reqServerTime(onTime)).toBe(true);
-  expect(onTime).toHaveBeenCalledExactlyOnceWith(time + 1, time + 7_200_000);
+  expect(onTime).toHaveBeenCalledExactlyOnceWith(time + 1, time + 2 * HOUR);
   expect([clock.getThisDate(), clock.getCurrentThisDate()]).toEqual([7, 8]);
 });
 
@@ -53,7 +54,7 @@ test('asks again every ten minutes; a failure changes nothing', async () => {
   await clock.initServerTime();
   run(600, 1);
   await vi.waitFor(() => expect(complaint).toHaveBeenCalledOnce());
-  expect(clock.serverTime).toBe(time + 600_000);
+  expect(clock.serverTime).toBe(time + 10 * MINUTE);
   run(600, 1);
   await vi.waitFor(() => expect(clock.serverTime).toBe(time));
 });

@@ -9,28 +9,30 @@ import { dayOf, getYMDHMS, SECONDS_A_DAY } from './dates';
 import { repeatEvery } from './timer-utils';
 
 const REFRESH = 10 * MINUTE;
-/** Milliseconds between the first tries: a server that is ill for a moment needs no tap of the player's. */
+/** The pause between the first tries. After a short failure of the server the start goes on by itself. */
 const PAUSE = 3 * SECOND;
 
-/** The client's one clock: the device's, set right by the server's. Nobody decides anything by the device's alone. */
+/**
+ * The client's only clock: the device's clock, corrected by the server's. Decide nothing by the device's clock alone.
+ */
 export class DateManager {
   static readonly instance = new DateManager();
 
   /** Hook: asks the server for its time in milliseconds. `net/` fills it. */
   askServer: () => Promise<number | undefined> = async () => undefined;
-  /** It goes back to today whenever the clock is set. */
+  /** The calendar goes back to today whenever the clock is set. */
   readonly calendar = new MonthView(() => this.serverTime);
   private offset = 0;
   private received: number | undefined;
   private marked: number | undefined;
 
-  /** Sets the clock, and from now on keeps it right. Rejects when the server tells no time. */
+  /** Sets the clock, and corrects it from now on. Rejects when the server gives no time. */
   async initServerTime(): Promise<void> {
     repeatEvery(this, REFRESH, () => void this.reqServerTime());
     await ensureApiSuccess(() => this.fetch(), 3, PAUSE);
   }
 
-  /** Sets the clock and tells the last time the server gave and the new one. False when there is none. */
+  /** Sets the clock. `onTime` gets the server's last time and the new one. False when the server gives none. */
   async reqServerTime(onTime?: (last: number | undefined, now: number) => void): Promise<boolean> {
     try {
       await this.fetch(onTime);
@@ -50,12 +52,12 @@ export class DateManager {
     return Math.ceil(this.serverTime / 1000);
   }
 
-  /** What the server said last; nothing before it spoke. */
+  /** The latest time that the server gave; nothing before the first. */
   get severRawData(): number | undefined {
     return this.received;
   }
 
-  /** Its fields in UTC are what clocks in China show. */
+  /** A time whose UTC fields are what clocks in China show. */
   get beijingServerTime(): number {
     return this.serverTime + 8 * HOUR;
   }

@@ -17,8 +17,8 @@ const fieldsOf = (date: Date): number[] => [
 ];
 
 /**
- * Writes a date as `yyyy-mm-dd hh:mm:ss` says: one letter gives a number as it is, two fill it up with a zero. The first
- * m is the month and the next one the minutes, a second s the milliseconds, and q the quarter.
+ * Writes a date by a pattern such as `yyyy-mm-dd hh:mm:ss`. One letter gives a number as it is, two fill it up with a
+ * zero. The first m is the month and the next one the minutes, a second s the milliseconds, and q the quarter.
  */
 export function format(pattern: string, date: Date): string {
   const fields: [string, number][] = [
@@ -37,7 +37,7 @@ export function format(pattern: string, date: Date): string {
   );
 }
 
-/** The same with letters whose case matters, wherever they stand. Nothing for no time. */
+/** The same, but the case of the letters matters: `MM` is the month, `mm` the minutes. Nothing without a time. */
 export function formatDate(time?: number | string | Date, pattern = 'yyyy-MM-dd HH:mm:ss'): string | undefined {
   if (!time) return undefined;
   const fields = fieldsOf(new Date(Number(time)));
@@ -50,7 +50,7 @@ export function formatDate(time?: number | string | Date, pattern = 'yyyy-MM-dd 
 export const formatTs = (seconds: number | string): string[] =>
   fieldsOf(new Date(Number(seconds) * 1000)).map((value) => `${value}`.padStart(2, '0'));
 
-/** Some of 2025年3月7日9时5分3秒: from 1 to 3 is month and day. Nothing for no time. */
+/** A part of 2025年3月7日9时5分3秒: from 1 to 3 is month and day. Nothing without a time. */
 export function formatDateToChinese(seconds: number, from?: number, to?: number): string | undefined {
   if (!seconds) return undefined;
   const parts = fieldsOf(new Date(seconds * 1000)).map((value, index) => `${value}${'年月日时分秒'[index]}`);
@@ -74,7 +74,7 @@ export function dateToUnix(text: string): number {
   return new Date(year, Math.max(0, month - 1), day, hour, minute, second).getTime() / 1000;
 }
 
-/** The time in milliseconds of a date that can write itself. */
+/** The time in milliseconds of a date that has its own `format`. */
 export const changeTime = (date: { format(pattern: string): string }): number =>
   dateToUnix(date.format('YYYY-MM-DD HH:mm:ss')) * 1000;
 

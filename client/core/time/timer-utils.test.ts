@@ -5,15 +5,15 @@ import { repeatEvery, startTimer, stopTimer } from './timer-utils';
 
 const machine = headless();
 
-test('what became due while the game was hidden comes once when it is back', () => {
+test('calls that became due while the game was hidden come once when it is back', () => {
   const call = vi.fn();
   repeatEvery({}, 5 * MINUTE, call);
-  machine.time += 1_000_000;
+  machine.time += 17 * MINUTE;
   run(1);
   expect(call).toHaveBeenCalledOnce();
 });
 
-test('a name has one timer, which outlives its errors', () => {
+test('a name has one timer, which goes on after errors', () => {
   const first = vi.fn(() => {
     throw new Error('broken');
   });

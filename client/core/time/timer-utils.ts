@@ -3,8 +3,8 @@ import { hasPassed } from '../calls';
 import { Log } from '../log';
 
 /**
- * Calls every so many milliseconds of the device's clock, in place of the owner's other timers. What became due while
- * the game was hidden comes once, with the first frame.
+ * Calls every `ms` milliseconds of the device's clock. This replaces all other timers of the owner. Calls that became
+ * due while the game was hidden come once, with the first frame.
  */
 export function repeatEvery(owner: object, ms: number, call: () => void): void {
   let last = machine().date();
@@ -19,7 +19,7 @@ export function repeatEvery(owner: object, ms: number, call: () => void): void {
 
 const running = new Map<string, object>();
 
-/** Calls now and then every `ms`. While a timer of that name runs, nothing happens unless it is to be restarted. */
+/** Calls now, and then every `ms` milliseconds. While a timer of that name runs, it does nothing without `restart`. */
 export function startTimer(name: string, call: () => void, ms: number, restart = false): void {
   if (running.has(name) && !restart) return;
   const guarded = (): void => {
