@@ -29,9 +29,9 @@ const ownDialogs = [fennixEndPop, fennixHelpPop, fennixRankPop, fennixRulePop, s
 export class FennixGame extends GameTypeBase {
   startBox!: StartPanel;
   boardBox!: PlayPanel;
-  /** Makes the panel of a lesson, hidden. */
+  /** Builds the panel of a lesson. It is hidden at first. */
   guideBoard!: (level: GuideLevel) => FennixGuideBoard;
-  /** Keeps fingers from panels that slide. */
+  /** Blocks touches while panels slide and firecrackers go off. */
   maskNode!: Node;
   setupBtn!: UiButton;
   exitBtn!: UiButton;
@@ -47,7 +47,7 @@ export class FennixGame extends GameTypeBase {
     GameManager.instance.setGameType(GAMETYPE.GAME_Fennix);
     Audio.playBGM('fennix');
     this.startBox.onPlay = () => this.beginBtnFunc();
-    // A question whether to give up has come too late, and none begins while the firecrackers go off.
+    // It is too late to give up: closes that question, and blocks touches while the firecrackers go off.
     this.boardBox.onTimeUp = () => {
       closeAll(setupPop);
       this.question?.destroy();
@@ -77,13 +77,16 @@ export class FennixGame extends GameTypeBase {
     this.setBusy(false);
   }
 
-  /** While the server is asked, the way into a game says so. */
+  /** While the server is being asked, a tap on the start button says so. */
   private setBusy(isBusy: boolean): void {
     this._btnLock = isBusy;
     this.startBox.playBtn.start.button.refuse(isBusy ? PREPARING : '');
   }
 
-  /** With a start the server has no more to tell of the last room: false while the player doesn't know how it ended. */
+  /**
+   * The server forgets the last room when a game starts, so the game asks for it before. Returns whether a game may
+   * start now: not without an answer, nor while the player is shown how that room ended.
+   */
   private async learnRoom(): Promise<boolean> {
     if (this.hasRoom) return true;
     const room = await reqFennixRoomInfo();
@@ -106,7 +109,7 @@ export class FennixGame extends GameTypeBase {
     if (this._initParam?.quickPlay) reportTACommon('fennix_click', { action: 3 });
     this._initParam = undefined;
     reportTACommon('quadrel', { start: 1 });
-    // Opened while a slow start was on its way, they would hide the board, and the rules would sell a second game.
+    // The player may have opened these during a slow start. They would hide the board, or sell a second game.
     closeAll(fennixHelpPop, fennixRankPop, fennixRulePop, setupPop, ResConfig.miboRankPop);
     if (this.needsGuide) void this.showGuide(info);
     else {
@@ -115,7 +118,7 @@ export class FennixGame extends GameTypeBase {
     }
   }
 
-  /** The server's game has begun, but its clock waits for the lessons. */
+  /** Shows the lessons before the player's first board. The clock starts only after them. */
   private async showGuide(info: FennixGameInfo): Promise<void> {
     this.needsGuide = false;
     const [first, second] = [this.guideBoard(1), this.guideBoard(2)];
@@ -149,7 +152,7 @@ export class FennixGame extends GameTypeBase {
 
   private showResult(game: PlayedGame): void {
     const data = { ...game, exitFun: () => this.backFun(), replayFun: this.replayFun.bind(this) };
-    // It sends the result.
+    // The end dialog sends the result, so the player can try again if it doesn't load.
     const onLost = () => this.backFun();
     openDialog(ResConfig.fennixEndPop, data, { retryLoadPopName: '大胃王结算弹窗', onLost });
   }
@@ -208,7 +211,7 @@ function closeAll(...dialogs: ResStruct[]): void {
   for (const dialog of dialogs) PopManagerNew.instance.close(dialog);
 }
 
-/** How far from the middle a panel is out of sight. */
+/** How far from the middle a panel is just outside the screen. */
 const aside = (panel: Node): number => stage.visible.width / panel.parent!.scale;
 
 /** Panels come from the right, and leave to the left. */

@@ -3,26 +3,26 @@ import { DateManager } from '#core/time/date-manager';
 import type { PS2C_FennixMatch_RoomInfo_Ack } from '#messages/planet-game';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
 
-/** In coins, outside the free hour. */
+/** What a game costs outside the free hour, in coins. */
 export const FennixPrice = 200;
 
-/** In so many seconds before a room day ends no game begins. */
+/** No game can begin in the last seconds of a room day. This is how many. */
 export const SETTLING = 300;
 
 /** The five players whose best scores are ranked from noon to noon. */
 export type FennixRoom = PS2C_FennixMatch_RoomInfo_Ack;
 
-/** What `GoToGameTypeEvent` may bring along. */
+/** Options that `GoToGameTypeEvent` may carry. */
 export interface FennixLaunch {
   /** The player came for the free hour. */
   quickPlay?: boolean;
 }
 
-/** Each start and what came of it, for others than who asked. */
+/** Emitted after each try to start a game, whether it worked or not. */
 export const FennixStartEvent = new TEvent<[ok: boolean, info?: FennixGameInfo]>();
 export const FennixRoomInfoEvent = new TEvent<[room: FennixRoom]>();
 
-/** Seconds until the room day ends, at noon; -1 in its last one. */
+/** Seconds until the room day ends at noon, or -1 in its last second. */
 export function getEndTime(): number {
   const now = DateManager.instance.serverTime;
   const end = new Date(now);

@@ -14,7 +14,7 @@ import { StartPanel } from './start-panel';
 function street(parent: Node): void {
   const node = parent.addChild(new Node('street'));
   node.add(BgAdapter);
-  // The washes fade at their edges, which have to lie beyond the screen.
+  // Sky and ground fade out at their edges, which have to lie outside the screen.
   const horizon = { y: -40, width: 1000 };
   picture(node, 'fennix-market/sky', { ...horizon, anchorY: 0, height: 870 });
   picture(node, 'fennix-market/stars', { y: 600 });

@@ -14,7 +14,7 @@ import { C2PS_FennixMatch_RoomInfo } from '#messages/planet-game';
 import { ERaceCarMissionType } from '#messages/race-car';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { DAY, HOUR, MINUTE } from '#schema/times';
+import { DAY, HOUR, MINUTE, SECOND } from '#schema/times';
 import { holdNextAnswer, loseAnswers, playing, watchLimits } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -43,11 +43,11 @@ const lit = ({ graphicNode }: Pick<FennixGuideBoard, 'graphicNode'>) =>
 const lifted = ({ litCon }: FennixBoard) => litCon.children.filter(({ opacity }) => opacity > 0).length;
 const fails = (path: 'planet' | 'room', failure: Failure) => server.failures.set({ [messagePaths[path]]: failure });
 
-/** Lets time pass until so many seconds after an hour of the next day with a free hour. Whatever room the player had is settled. */
+/** Lets time pass until this hour, and so many seconds, of the next day with a free hour. Removes all rooms. */
 async function nextDay(hour: number, seconds = 0): Promise<void> {
   const today = server.clock.dayNumber;
   const day = today + (today % 7 === 5 ? 3 : today % 7 === 6 ? 2 : 1);
-  await game.sleeps((timeOf(day) + hour * HOUR + seconds * 1000 - server.clock.now) / HOUR);
+  await game.sleeps((timeOf(day) + hour * HOUR + seconds * SECOND - server.clock.now) / HOUR);
   for (const name of ['fennix/rooms', 'fennix/eaters']) {
     const table = server.store.table(name);
     for (const [key] of [...table.entries()]) table.delete(key);
@@ -61,7 +61,7 @@ function meetsWeakRivals(): void {
   for (const _ of [1, 2, 3, 4]) server.town.script({ habits: { fennixScores: [9] } });
 }
 
-/** Wins a room, and is in the hall again a day later, when it has been settled. */
+/** Wins a room, and waits in the hall for a day, until it has been settled. */
 async function winsRoom(): Promise<void> {
   await nextDay(14);
   meetsWeakRivals();
@@ -80,7 +80,7 @@ async function givesUp(answer: string): Promise<void> {
 }
 
 describe('the board', () => {
-  test('one finger catches buns, and only ten are eaten', async () => {
+  test('one finger catches buns, which are eaten only if they make ten', async () => {
     await visitsStall(game);
     const board = await startsGame(game);
     const { startRow, startCol, endRow, endCol } = nextMove(board)!;
@@ -124,7 +124,7 @@ describe('the board', () => {
     expect([told.mock.calls, clock.frameRate, playsOwnMusic()]).toEqual([[], 30, false]);
   });
 
-  test('a game that runs out takes back its question whether to give up, and no other one', async () => {
+  test('when the time is up, the question whether to give up closes, and no other dialog', async () => {
     await visitsStall(game);
     const board = await startsGame(game);
     for (const each of ['settings', '放弃挑战']) await taps(each);
@@ -135,7 +135,7 @@ describe('the board', () => {
     expect(['确定要放弃挑战吗？', '您已经被踢出了星球'].map(isSeen)).toEqual([false, true]);
   });
 
-  test('a lesson wants all of its buns, and its hand comes back after a miss', async () => {
+  test('a lesson is solved only with all of its buns, and its hand comes back after a miss', async () => {
     await visitsStall(game, { isNew: true });
     for (const each of ['我知道了', '开始游戏']) await taps(each);
     await sees('touches/hint');
@@ -179,7 +179,7 @@ describe('a start', () => {
     },
   );
 
-  test('waits for a room that never comes only so long', async () => {
+  test('does not wait for ever for a room that never comes', async () => {
     await nextDay(14);
     const timesOut = watchLimits();
     const before = purse();
@@ -192,7 +192,7 @@ describe('a start', () => {
     await startsGame(game);
   });
 
-  test('that is slow lets nobody leave the game that is being paid for', async () => {
+  test('that is slow keeps the player from leaving the game that is being paid for', async () => {
     await nextDay(14);
     await visitsStall(game);
     const arrives = holdNextAnswer(messagePaths.planet);
@@ -251,12 +251,12 @@ describe('a start', () => {
     expect(['开始游戏', '-200', '每日20:00-21:00免费'].map(isSeen)).toEqual([true, true, false]);
   });
 
-  test("isn't offered for nothing once the last free hour of the week is over", async () => {
+  test("isn't offered for free once the last free hour of the week is over", async () => {
     await nextDay(21);
     await game.backToHall();
     const { endTime } = ActivityDataMgr.instance.getActivityStatus(EActivityType.FennixFreeActivity)!;
     const sleepsUntil = (left: number) => game.sleeps((endTime * 1000 - server.clock.now) / HOUR - left / 3600);
-    // Who plays every day joins some seconds after midnight, and is no returning player next week.
+    // Stays online for some seconds after midnight, or the player would count as a returning one next week.
     await sleepsUntil(60);
     await pass(12);
     await sleepsUntil(5);
@@ -266,7 +266,7 @@ describe('a start', () => {
     expect(toasts).toContain('活动未开启');
   });
 
-  test("isn't offered for nothing while the server lists no free hour", async () => {
+  test("isn't offered for free while the server lists no free hour", async () => {
     await game.switches({ eat_free_time: '' });
     openDialog(ResConfig.fennixFreePop);
     await pass(1);
@@ -319,7 +319,7 @@ describe('a result', () => {
   test.each([
     ['better', 5],
     ['worse', 0],
-  ])('that is %s, and whose room does not come, is in the ranking that the player asks for', async (_, moves) => {
+  ])('that is %s is in the ranking that the player opens, even if the room did not come at first', async (_, moves) => {
     await nextDay(14);
     meetsWeakRivals();
     await visitsStall(game);
@@ -412,7 +412,7 @@ test('a room day: a new leader, a game without news, a restart of the server, an
   expect([toasts, blocks(), getFennixData()?.players]).toEqual([['需要先结算上一场赛事'], before + 2, []]);
 });
 
-test('a winner whose first answer after noon is lost still has the ranking before the next game, and the chest once', async () => {
+test('a winner who misses the first answer after noon sees the ranking before the next game, and gets the chest once', async () => {
   await winsRoom();
   const before = blocks();
   fails('planet', { reply: 'cut', times: 1 });
@@ -438,7 +438,7 @@ test.each([
       await game.backToHall();
     },
   ],
-])('a winner who leaves %s has the prize all the same', async (_, leaves) => {
+])('a winner who leaves %s gets the prize all the same', async (_, leaves) => {
   await winsRoom();
   const before = server.blocks.lacking(uid);
   await leaves();
@@ -492,7 +492,7 @@ test.each([
   }
 });
 
-test("WeChat's ranking of friends hears the best score, and only there the stall offers it", async () => {
+test("the best score is sent to WeChat's ranking of friends, which the stall offers only there", async () => {
   await nextDay(14);
   await visitsStall(game);
   expect(isSeen('好友排行')).toBe(false);
@@ -524,7 +524,7 @@ test('the stall tells how long the room day lasts, also after a sleep', async ()
 
 test('a room that is stored in the last second before noon expires', async () => {
   await nextDay(11);
-  await game.sleeps((timeOf(server.clock.dayNumber + 0.5) - 500 - DateManager.instance.serverTime) / HOUR);
+  await game.sleeps((timeOf(server.clock.dayNumber + 0.5) - 0.5 * SECOND - DateManager.instance.serverTime) / HOUR);
   setFennixData({ roomId: 'late' });
   expect(getFennixData()?.roomId).toBe('late');
   await pass(1.1);

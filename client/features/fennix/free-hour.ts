@@ -15,7 +15,7 @@ export const checkIsFree = (): boolean =>
   ActivityDataMgr.instance.checkActivityOpen(EActivityType.FennixFreeActivity) &&
   new Date(DateManager.instance.serverTime).getHours() === freeHour();
 
-/** In the free hour its dialog joins those that may greet the player, once a day. */
+/** In the free hour, queues its dialog to be opened in the hall, once a day. */
 export function checkShowFreePop(): void {
   const greetings = MainAutoPopShowQueueMgr.instance;
   const key = ResConfig.fennixFreePop;

@@ -27,13 +27,13 @@ export interface PlayedGame {
   steps: readonly GridRange[];
 }
 
-/** The last start may have been paid, and brought no board: the server knows whether the next one costs anything. */
+/** The last start may have been paid without bringing a board. Only the server knows whether the next one is free. */
 let mayBeOwed = false;
 
-/** Whether a start is worth asking for. Who lacks the coins is offered some. */
+/** Whether the player can pay for a start. Players who lack the coins are offered some. */
 export const canPay = (): boolean => mayBeOwed || checkIsFree() || (use(PlanetWays)?.checkCost(FennixPrice) ?? true);
 
-/** Pays for a game and gives its board. Why there is none, the player has been told. */
+/** Pays for a game and returns its board. If there is none, the player has been told why. */
 export async function reqStartGame(): Promise<FennixGameInfo | undefined> {
   reportTACommon('fennix_click', { action: 1 });
   const token = await fetchToken();
@@ -76,7 +76,7 @@ function infoIn(matchData: string): FennixGameInfo | undefined {
   }
 }
 
-/** Has a result checked, and then counted. Of a refusal the player is told; one that is `lost` can be sent again. */
+/** Has a result checked and then counted. The player is told about a refusal. A `lost` result can be sent again. */
 export async function submit({ score, info, steps }: PlayedGame): Promise<'accepted' | 'refused' | 'lost'> {
   const result: FennixResult = { clientSeeds: info.seeds, clientToken: info.gameToken, clientSteps: steps };
   const question = new C2PS_FennixMatch_End({ version: 1, matchData: JSON.stringify(result), score });

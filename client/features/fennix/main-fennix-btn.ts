@@ -3,7 +3,7 @@ import { MainBtnBase } from '#live/button/main-btn-base';
 import { EActivityType } from '#messages/activity';
 import { openDialog } from '#ui/dialog';
 
-/** Stands in the hall while the make-ten game is free. */
+/** The hall's button for the make-ten game. It is there on days with a free hour. */
 export class MainFennixBtn extends MainBtnBase {
   protected override _activityType = EActivityType.FennixFreeActivity;
 

@@ -15,7 +15,7 @@ test.each([
   expect(range).toEqual({ startRow, endRow, startCol, endCol });
 });
 
-test('scores count up in steps that end on them', () => {
+test('a score counts up in steps, and ends on its value', () => {
   expect(countOfResult(37)).toEqual([4, 8, 12, 16, 20, 24, 28, 32, 36, 37]);
   expect([0, 51, 120].map((score) => countOfResult(score).length)).toEqual([10, 11, 20]);
   expect(countOfGain(10, 17)).toEqual([14, 17]);
@@ -23,7 +23,7 @@ test('scores count up in steps that end on them', () => {
   expect([pulsesOf(0), pulsesOf(12)]).toEqual([[], [1.0625, 1.125, 1.1875]]);
 });
 
-/** "a30 b40": who has which score. Who stands earlier has reached it earlier. */
+/** In "a30 b40" player a has 30 points, and b has 40. The players are listed in the order in which they got there. */
 const room = (roomId: string, players: string) =>
   new Room({
     roomId,
@@ -44,7 +44,7 @@ test.each([
   expect(told).toEqual([...seated, '- 0 0 0', '- 0 0 0'].slice(0, 5));
 });
 
-test('two talk at most, and those with news first', () => {
+test('at most two players talk, and those with news come first', () => {
   const hasNews = new Map([0, 1, 3, 4].map((place) => [place, place === 3]));
   expect([pickTalkers(hasNews, () => 0.29), pickTalkers(hasNews, () => 0.3)]).toEqual([[3, 0], []]);
 });

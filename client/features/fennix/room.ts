@@ -9,24 +9,24 @@ import { FennixRoomInfoEvent, getEndTime } from './fennix.api';
 
 export const SERVER_TROUBLE = '服务器异常,请稍后重试';
 
-/** The players by their rank: the higher score first, and of equal ones the earlier. */
+/** Sorts the players by rank: by score, and players with the same score by the time when they reached it. */
 export const sortList = (players: readonly MatchRoomInfo[]): MatchRoomInfo[] =>
   [...players].sort((a, b) => b.maxScore - a.maxScore || a.reachTime - b.reachTime);
 
-/** From 1; 0 for who isn't among them. */
+/** Counts from 1. Players who aren't in the list have 0. */
 export const rankOf = (players: readonly MatchRoomInfo[], userId: string | undefined): number =>
   sortList(players).findIndex((each) => each.userId === userId) + 1;
 
-/** How a room ended is told until the next start, also to who has seen it. */
+/** The server sends a settled room until the next start, even if the player has seen it. */
 const wasSeen = ({ isSettle, roomId }: Room): boolean => isSettle && roomId === getFennixData()?.roomId;
 
-/** Gives the room, and tells it by `FennixRoomInfoEvent`. Nothing when it doesn't come, which the player is told. */
+/** Asks for the room, returns it, and emits `FennixRoomInfoEvent`. If it doesn't come, the player is told so. */
 export async function reqFennixRoomInfo(): Promise<Room | undefined> {
   const coming = ask('planet', new C2PS_FennixMatch_RoomInfo(), Room);
   const { ack } = await claim(coming, (room) => (wasSeen(room) ? [] : room.items));
   if (!ack) return void tell(SERVER_TROUBLE);
   const room = wasSeen(ack) ? new Room({ historyMaxScore: ack.historyMaxScore }) : ack;
-  // An earlier answer, which nobody has seen, may have brought the prize.
+  // The prize may have been booked with an earlier answer, which was lost.
   if (room.items.length > 0) catchUp();
   FennixRoomInfoEvent.emit(room);
   return room;
@@ -39,6 +39,6 @@ export function getFennixData(): Room | null {
 }
 
 export function setFennixData(room: Partial<Room>): void {
-  // Less than a second would mean for good.
+  // With less than a second, the room would never expire.
   setItem(STORAGEKEY.FennixData, room, Math.max(1, getEndTime()));
 }

@@ -12,10 +12,10 @@ import { texts } from '#ui/theme';
 import { FennixPrice, getEndTime } from './fennix.api';
 import { checkIsFree } from './free-hour';
 
-/** What the help's two films show, and the two lessons. */
+/** The text below each of the help's two animations. The two lessons use it, too. */
 export const lessonWords = { 1: '框选数字之和为 <color=#ffff00>10</c>，即消除', 2: '多选相加也可消除' };
 
-/** What hangs in the evening wind. */
+/** Lets a node swing in the evening wind. */
 class Sway extends Component {
   protected override onLoad(): void {
     swing(this.node, 1.6, { angle: 4 }, { angle: -4 }, this.node.x > 0 ? 0.7 : 0);
@@ -27,7 +27,7 @@ export function lantern(parent: Node, fields: NodeFields): void {
   picture(parent, 'fennix/lantern', { name: 'lantern', anchorY: 0.87, ...fields }).node.add(Sway);
 }
 
-/** An awning that hangs from its place over something so wide. */
+/** An awning that hangs from its place, over a panel of this width. */
 export function stallAwning(parent: Node, width: number, fields: NodeFields): Node {
   return picture(parent, 'fennix/awning', { anchorY: 0.9, scale: Math.min(1, (width + 50) / 730), ...fields }).node;
 }
@@ -42,14 +42,14 @@ export function signboard(parent: Node, words: string, fields?: NodeFields, styl
 export const plate = (parent: Node, width: number, height: number, fields?: NodeFields): Node =>
   picture(parent, 'fennix/plate', { name: 'plate', width, height, ...fields }).node;
 
-/** Says how long something lasts. */
+/** A plate with an hourglass, for the time that is left. */
 export function timePlate(parent: Node, width: number, fields?: NodeFields): Label {
   const node = plate(parent, width, 56, fields);
   picture(node, 'fennix/hourglass', { x: 34 - width / 2, scale: 0.85 });
   return text(node, '', { ...texts.bare, size: 30 }, { name: 'time', x: 18 });
 }
 
-/** Counts the room day down, and after noon the next one. */
+/** Shows how long the room day still lasts, and after noon the next one. */
 export function countRoomDay(label: Label, format = formatTimeLeft): void {
   const end = Math.floor(DateManager.instance.serverTime / 1000) + Math.max(1, getEndTime());
   countdown(label, end, { format, endText: format(0), onEnd: () => countRoomDay(label, format) });
@@ -61,7 +61,7 @@ export function figure(parent: Node, name: 'start' | 'chest' | 'help', fields?: 
   return spine;
 }
 
-/** A dialog that is a stall: a dark board under an awning, with its name on top. */
+/** A dialog that looks like a stall: a dark board under an awning, with its name on top. */
 export function stallDialog(name: string, words: string, width: number, height: number) {
   const node = new Node(name);
   const shade = veil(node);
@@ -73,7 +73,7 @@ export function stallDialog(name: string, words: string, width: number, height: 
   return { node, panel, front, title, veil: shade, corner: { x: width / 2 - 10, y: top + 50 } };
 }
 
-/** Makes a button sell this game. */
+/** Gives a start button the price of this game. */
 export const priced = (start: StartPrice): StartPrice =>
   Object.assign(start, { price: FennixPrice, isFree: checkIsFree });
 

@@ -13,7 +13,7 @@ import { freeHour } from './free-hour';
 import { getFennixData, setFennixData, sortList } from './room';
 import { countRoomDay } from './stall-views';
 
-/** The stall before a game: what it costs, how long the room day lasts, and the ways to rules and rankings. */
+/** The stall before a game: what a game costs, how long the room day lasts, and buttons for rules and rankings. */
 export class StartPanel extends Component {
   playBtn!: StartPrice;
   helpBtn!: UiButton;
@@ -22,10 +22,10 @@ export class StartPanel extends Component {
   timeTxt!: Label;
   freeTimeTxt!: Label;
   mibo!: ScatteredSpineSetter;
-  /** Hook: the player wants a game. */
+  /** Called when the player wants to start a game. */
   onPlay: () => void = () => {};
 
-  /** The room that came last, until the player has looked at it. */
+  /** The room that the server sent last. Null when the player has looked at it. */
   private _roomInfo: FennixRoom | null = null;
 
   protected override onLoad(): void {
@@ -45,7 +45,7 @@ export class StartPanel extends Component {
   }
 
   protected override onDisable(): void {
-    // A game makes it old news.
+    // After a game this room is out of date.
     this._roomInfo = null;
     FennixRoomInfoEvent.off(this.onFennixRoomInfo, this);
     PlanetGameCostInfoEvent.off(this.onPriceInfo, this);

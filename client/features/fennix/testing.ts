@@ -11,7 +11,7 @@ import { centreOf } from './board/bun-board';
 import { FennixBlock } from './board/fennix-block';
 import { FennixBoard } from './board/fennix-board';
 
-/** Comes to the stall, as somebody who has had the lessons unless they are new. */
+/** Opens the stall. The player has done the lessons, unless `isNew`. */
 export async function visitsStall({ sees }: RunningGame, { isNew = false } = {}): Promise<void> {
   await setUserSetting('fennix_guide', isNew ? 0 : 1);
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Fennix);
@@ -37,14 +37,14 @@ export async function startsGame(game: RunningGame): Promise<FennixBoard> {
 export const cellOf = ({ graphicNode }: { graphicNode: Node }, row: number, col: number): Point =>
   graphicNode.toWorld(centreOf({ row, col }));
 
-/** A move among the buns that are to be seen. */
+/** Finds a move among the visible buns. */
 export function nextMove({ elementCon }: FennixBoard): GridRange | undefined {
   const { RowMax, ColMax } = EFennixConfig;
   const digits = elementCon.getAllBelow(FennixBlock).map(({ node, blockType }) => (node.active ? blockType : 0));
   return findMove(new DigitGrid(Array.from({ length: RowMax }, () => digits.splice(0, ColMax))));
 }
 
-/** Makes so many moves with a finger, or as many as there are. */
+/** Makes this many moves with a finger, or fewer when no more are left. */
 export async function eats(board: FennixBoard, moves: number): Promise<void> {
   for (let move = 0; move < moves; move++) {
     const range = nextMove(board);
@@ -56,7 +56,7 @@ export async function eats(board: FennixBoard, moves: number): Promise<void> {
   }
 }
 
-/** Lets the fuse burn down, without the frames of all its two minutes. */
+/** Lets the fuse burn down, but skips most frames of its two minutes. */
 export async function runsOut(game: RunningGame, board: FennixBoard): Promise<void> {
   while (board.playing) await game.sleeps(4 / 3600);
 }

@@ -22,7 +22,7 @@ function fixDraws(): void {
   vi.spyOn(Math, 'random').mockImplementation(() => dice.random());
 }
 
-/** What one sees of a ring at rest. */
+/** Describes what is visible of a ring at rest. */
 function lookOf({ obstacle, cartonSpine: ring, cardSpine: animal, catBallImg, animBox, node }: StackCardItem): string {
   const shown = [obstacle, ring, animal, catBallImg].filter((part) => part.node.active).map((part) => part.node.name);
   if ([animBox, ring.node].some(({ scale }) => scale !== 1) || node.scale < 0.8) return 'shrunk';
@@ -32,7 +32,7 @@ function lookOf({ obstacle, cartonSpine: ring, cardSpine: animal, catBallImg, an
   return `${shown} ${ring.spine.skin} ${animal.node.opacity ? animal.spine.skin : 'Ani0'} ${isIdle || animal.playingName}`;
 }
 
-/** Every ring in the pool, and the top of the spoon alone, looks as its record says. */
+/** Expects all rings in the pool, and only the top one on the spoon, to be visible and to look as recorded. */
 function expectAsRecorded({ gameMgr, mapMgr }: StackCardMgr): void {
   const top = gameMgr.getCardCollection()!;
   const recorded = [...gameMgr.getAllCardList(), top].map((ring) => {
@@ -46,7 +46,7 @@ function expectAsRecorded({ gameMgr, mapMgr }: StackCardMgr): void {
 }
 
 test.each([60, 15])(
-  'at %i frames a second quick taps, props and a new level leave each ring as its record',
+  'at %i frames a second each ring looks as recorded after quick taps, props and a new level',
   async (rate) => {
     const frames = async (count: number): Promise<void> => {
       for (let frame = 0; frame < count; frame++) {
@@ -97,7 +97,7 @@ test.each([60, 15])(
   },
 );
 
-test('rings that are covered or unlike stay; the rainbow rings run out, come again once, and the loss is told', async () => {
+test('covered and unlike rings stay, rainbow rings can be refilled once, and a loss shows the progress', async () => {
   fixDraws();
   const flow = await startsPool(game);
   const { gameMgr } = flow;

@@ -4,7 +4,7 @@ import { EActivityType } from '#messages/activity';
 import { openDialog } from '#ui/dialog';
 import { StackCardPopCfg } from './stack-card.api';
 
-/** Stands in the hall while the pool is free. */
+/** The hall's button for the pool. It is there while games are free. */
 class StackCardMainBtn extends ActivityMainBtn {
   override activityType = EActivityType.StackCardActivity;
 

@@ -7,7 +7,7 @@ import { events } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
 import { getFirstMapCfg, type Layers, type Stage } from '#rules/stack-card/levels';
 
-/** How a ring gets onto the spoon. Only a normal take is heard. */
+/** How a ring gets onto the spoon. Only `Normal` plays the sound of a click. */
 export enum StackCardTakeType {
   Default = 0,
   Normal = 1,
@@ -28,10 +28,10 @@ export const StackCardObtainRevocationEvent = new TEvent();
 export const StackCardPlayIdleEvent = new TEvent();
 export const StackCardReviveEvent = new TEvent<[isGranted: boolean]>();
 export const StackCardSwitchAnimalsEvent = new TEvent<[cardId: string]>();
-/** The server is being asked, or has answered. */
+/** True when the game begins to wait for files or the server, and false when that is over. */
 export const StackCardLoadingEvent = new TEvent<[isLoading?: boolean]>();
 
-/** Only developers see these. */
+/** `consoleLogCom` and `consoleLog` write only on test servers. */
 export function consoleLogCom(...values: unknown[]): void {
   if (checkIsTest()) Log.Info(...values);
 }
@@ -42,7 +42,7 @@ export function consoleLog(text: string, colour = 'gray'): void {
 
 /** Holds the day's map. */
 class StackCardMapCfg {
-  /** Of a ring on the board that is shown. */
+  /** The scale of the rings on the current board. */
   cardScale = 1;
   private loaded: LoadedGame | undefined;
 
@@ -102,5 +102,5 @@ export const bgmList = Object.values(pieces).map((path) => ({ path, seconds: 16 
 
 export const playSound = (name: keyof typeof stackCardSound): void => Audio.playAudioMusic(stackCardSound[name]);
 
-/** A toast that stands above the rings which the player is looking at. */
+/** Shows a toast above the rings, where it doesn't hide them. */
 export const tellAbove = (text: string): void => events.emit(EMITKEY.SHOWMAINTIPS, text, 450);

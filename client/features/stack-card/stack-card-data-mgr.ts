@@ -29,6 +29,7 @@ import { getAndLoadMap, type LoadedGame } from '#net/level-maps';
 import { getFirstPatternData, type Stage } from '#rules/stack-card/levels';
 import { Allowances } from '#rules/stack-card/stack-card-game-mgr';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { PopManagerNew } from '#ui/dialog';
 import { SharedQuestion } from '#ui/dialog/shared-question';
 import { InPlay } from '#ui/in-play';
@@ -37,7 +38,7 @@ import { claim } from '#ui/reward/claim';
 import { SmallGames, startRefusals } from '../small-games/small-games.api';
 import { StackCardLoadingEvent, stackCardMapCfg } from './stack-card-config';
 
-/** What the makers count while the game is free. */
+/** The actions that are reported to the analytics while games are free. */
 export enum LimitFreeCode {
   start = 1,
   joinedGuild = 2,
@@ -51,17 +52,17 @@ export enum LimitFreeCode {
   revive = 10,
 }
 
-/** The module, for as long as it is open. */
+/** One visit to the pool. It is no longer valid when the player has left. */
 export interface Visit {
   readonly isValid: boolean;
-  /** Brings what a level is drawn with. */
+  /** Loads the figures that a level needs. */
   loadFigures(): Promise<unknown>;
 }
 
 const GUIDED = 3;
 const ANIMALS = 12;
-/** In ms: files that don't come by then count as lost. */
-const PATIENCE = 15_000;
+/** A map and figures that haven't loaded by then count as lost. */
+const PATIENCE = 15 * SECOND;
 const { StackCardActivity } = EActivityType;
 const question = new SharedQuestion(PopManagerNew.instance, ResConfig.confirmTipPop);
 
@@ -74,11 +75,11 @@ export class StackCardDataMgr extends Allowances {
   costCoin = 0;
   todayIsPassed = false;
   isNeedGameMsgEncrypt = false;
-  /** A game is being paid for. */
+  /** The server is being asked to start a game, which costs coins. */
   isStartGame = false;
   private _propGuideIndex = 0;
   private _passCount = 0;
-  /** For whom a map is on its way. */
+  /** The visit that is loading a map. */
   private mapFor: Visit | undefined;
   private isGetGameInfo = false;
   private animalList: number[] = [];
@@ -92,7 +93,7 @@ export class StackCardDataMgr extends Allowances {
 
   loadCfg(visit: Visit): void {
     this.visit = visit;
-    // The last visit may still be waiting for its own.
+    // The last visit may still be waiting for its answer. This one asks for its own.
     this.isGetGameInfo = false;
     this.guideIndex = isUniversalMaskTrue(UniversalMaskE.StackCardGuild) ? GUIDED : 0;
   }
@@ -131,7 +132,7 @@ export class StackCardDataMgr extends Allowances {
     if (ActivityDataMgr.instance.checkActivityOpen(StackCardActivity)) reportTACommon('disembark_click', { action });
   }
 
-  /** Nothing is paid before all is here that the game needs, nor for a player who has left meanwhile. */
+  /** Loads all that the game needs before the player pays. Players who leave meanwhile pay nothing. */
   async loadMapAndStartGame(gameType: EPlanetGameType, onSuccess: () => void, onFail?: () => void): Promise<void> {
     const { visit } = this;
     if (!visit || this.mapFor === visit || this.isStartGame) return;
@@ -185,7 +186,7 @@ export class StackCardDataMgr extends Allowances {
     }
     const isOver = failure.kind === 'unreadable' || failure.ack?.Code === EndAck.AckCode.Fail;
     const askAgain = () => this.reqEndGame(gameType, onSuccess, onFail);
-    // A win is worth asking again for, also when the player has left.
+    // Players who have left are asked, too: they would lose the reward of their win.
     if (failure.kind !== 'refused') this.showTipsPop(askAgain, isOver ? undefined : onFail);
     if (isOver) onFail?.();
   }
@@ -212,7 +213,7 @@ export class StackCardDataMgr extends Allowances {
   }
 }
 
-/** For what never rejects. */
+/** Shows the load mask while the game waits. The promise must never reject. */
 async function covered<Value>(coming: Promise<Value>): Promise<Value> {
   StackCardLoadingEvent.emit(true);
   const value = await coming;
@@ -220,7 +221,7 @@ async function covered<Value>(coming: Promise<Value>): Promise<Value> {
   return value;
 }
 
-/** Nothing when a part is missing, or the map has no stages to draw its rings from. */
+/** Returns nothing when a file is missing, or the map has no stages to draw its rings from. */
 async function loadMap(visit: Visit): Promise<LoadedGame | undefined> {
   try {
     const [map] = await Promise.all([getAndLoadMap(GAMETYPE.GAME_StackCard), visit.loadFigures()]);

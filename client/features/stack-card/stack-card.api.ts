@@ -2,9 +2,9 @@ import { type NoData, ResConfig, ResStruct } from '#core/res-config';
 import type { Item } from '#messages/common';
 import type { StackCardPropType } from '#rules/stack-card/ring';
 
-/** What may come along with `GoToGameTypeEvent`. */
+/** Options that `GoToGameTypeEvent` may carry. */
 export interface StackCardLaunch {
-  /** A game begins at once, and its win leads out of the module. */
+  /** A game begins at once, and after a win the player leaves the pool. */
   quickPlay?: boolean;
   isFromLimitFree?: boolean;
 }
@@ -20,18 +20,18 @@ export interface PropOfferData extends OfferData {
 }
 
 export interface FailData {
-  /** Rings that were scooped, of so many. */
+  /** How many rings were scooped, and how many there were. */
   count: number;
   maxCount: number;
   backFunc(): void;
   restartFunc(): void;
-  /** The dialog calls `reviveFunc`, and waits for `StackCardReviveEvent`. */
+  /** If true, the dialog calls `reviveFunc`, and waits for `StackCardReviveEvent`. */
   canRevive: boolean;
   reviveFunc?(): void;
 }
 
 export interface WinData {
-  /** In seconds. */
+  /** How long the game took, in seconds. */
   time: number;
   count: number;
   items: Item[];

@@ -15,7 +15,7 @@ import { StackCard } from './stack-card';
 
 const DECK = { colour: 0xffe9c4, joint: 0xf3d3a2, size: 2000, tile: 125 };
 
-/** Warm tiles, as far as any screen reaches. */
+/** Warm tiles that fill the largest screen. */
 function deck(parent: Node): void {
   const { colour, joint, size, tile } = DECK;
   const node = fill(parent, colour, { name: 'deck', width: size, height: size });
@@ -46,7 +46,7 @@ export default prefab(() => {
   gmPanel(gameControls, node.add(StackCardMgr, { stackCard, uiMgr, mapMgr, guideMgr }));
   node.add(PoolMusic);
   node.add(FrameRate);
-  // Who has lost may pay for the next game at once, so its lobby counts, too.
+  // Players who have lost may pay for the next game at once, so the lobby counts as play, too.
   node.add(InPlay);
   loadMask(node);
   return node;

@@ -6,7 +6,7 @@ import type { Ring } from '#rules/stack-card/ring';
 import type { RunningGame } from '#testing';
 import { StackCardMgr } from './flow/stack-card-mgr';
 
-/** Comes to the lobby: as somebody who knows the game, unless they are new. */
+/** Opens the lobby. The player has done the tutorial, unless `isNew`. */
 export async function entersPool(game: RunningGame, { isNew = false } = {}): Promise<StackCardMgr> {
   await setUniversalMaskValue(UniversalMaskE.StackCardGuild, !isNew);
   GoToGameTypeEvent.emit(GAMETYPE.GAME_StackCard);
@@ -15,7 +15,7 @@ export async function entersPool(game: RunningGame, { isNew = false } = {}): Pro
   return game.shown(StackCardMgr);
 }
 
-/** The same, and on until the first level takes taps. */
+/** Opens the lobby, starts a game, and waits until the first level takes taps. */
 export async function startsPool(game: RunningGame, options?: { isNew: boolean }): Promise<StackCardMgr> {
   const flow = await entersPool(game, options);
   await game.taps('lobby/start');
@@ -31,7 +31,7 @@ export const mayPlay = (flow: StackCardMgr): Promise<void> =>
 
 export const scoops = (game: RunningGame, { cardId }: Ring): Promise<void> => game.taps(`free/${cardId}/touch`);
 
-/** From the pool's lobby until the prize of a win can be taken, without a ring being scooped. */
+/** Starts a game in the pool's lobby and wins it without a tap. Returns when the prize can be taken. */
 export async function winsPool({ sees, taps, shown }: RunningGame): Promise<void> {
   await sees('lobby/start');
   await pass(1.5);

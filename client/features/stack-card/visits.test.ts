@@ -9,6 +9,7 @@ import { playIn } from '#host/testing';
 import { GameMap } from '#messages/level-map';
 import { ItemId } from '#schema/items';
 import { gamePaths, messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { holdNextAnswer, playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { writeMap } from '../../../server/services/day-levels';
@@ -23,14 +24,14 @@ import { getNumberFromTime } from './pops/end-pop';
 import { StackCardLoadingEvent, StackCardQuitGameEvent, StackCardStartGameEvent } from './stack-card-config';
 import { entersPool, mayPlay, startsPool } from './testing';
 
-// The free time is on the first two days.
+// Games are free on the first two days.
 const game = await playing({ activities: ['stack-card'], give: [coins(2000)] });
 const { server, uid, taps, sees, isSeen, toasts } = game;
 const purse = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const music = () => sounds.playing[0];
 afterEach(() => void vi.restoreAllMocks());
 
-test('who would play in a guild and has none is offered one', async () => {
+test('a player who wants to play in a guild but has none is offered one', async () => {
   const offered = vi.fn();
   MainPlanetClickEvent.once(offered);
   await pass(0.2);
@@ -65,7 +66,7 @@ test('at the weekend a player without a guild plays from the hall for nothing, u
   expect([isSeen('开始挑战'), isSeen('-200')]).toEqual([true, true]);
 });
 
-test("nothing is paid for a map that doesn't come or has no stages, and once for taps while it loads", async () => {
+test('a player pays nothing if the map is missing or has no stages, and once for several taps while it loads', async () => {
   const flow = await entersPool(game);
   const before = purse();
   const bare = writeMap(new GameMap({ levelData: { 1: { list: [{ type: 1, layerNum: 1 }] } } }));
@@ -88,7 +89,7 @@ test("nothing is paid for a map that doesn't come or has no stages, and once for
   expect([started.mock.calls.length, purse()]).toEqual([1, before - 200]);
 });
 
-test('a game whose figures hang on the line begins with the first tap after that is back', async () => {
+test('a game whose figures could not be loaded begins with the first tap after the line is back', async () => {
   const mendLine = hangFiles(/stack-card_spine/);
   const flow = await entersPool(game);
   for (const seconds of [16, 26]) {
@@ -149,7 +150,7 @@ test.each([
   expect(purse()).toBe(before + 200);
 });
 
-test('coins that come while a start is answered are counted', async () => {
+test('coins that arrive while the server answers a start are counted', async () => {
   await game.sleeps(48);
   const flow = await entersPool(game);
   const arrives = holdNextAnswer(messagePaths.planet);
@@ -162,7 +163,7 @@ test('coins that come while a start is answered are counted', async () => {
   await agreesOnGoods();
 });
 
-test('nobody leaves a game that is being paid for', async () => {
+test('a player cannot leave while a game is being paid for', async () => {
   await game.sleeps(24);
   const flow = await entersPool(game);
   const arrives = holdNextAnswer(messagePaths.planet);
@@ -175,7 +176,7 @@ test('nobody leaves a game that is being paid for', async () => {
   await mayPlay(flow);
 });
 
-test('who left while the line was slow can start at the next visit', async () => {
+test('a player who left while the line was slow can start at the next visit', async () => {
   await game.sleeps(24);
   const arrives = holdNextAnswer(messagePaths.planet);
   vi.spyOn(await entersPool(game), 'loadFigures').mockReturnValueOnce(new Promise(() => {}));
@@ -190,11 +191,11 @@ test('who left while the line was slow can start at the next visit', async () =>
   await arrives();
 });
 
-test('who leaves while a win is settled has its reward all the same', async () => {
+test('a player who leaves while a win is settled gets the reward all the same', async () => {
   await game.sleeps(24);
   const flow = await startsPool(game);
   const before = server.blocks.lacking(uid);
-  server.failures.set({ [messagePaths.planet]: { delay: 300, times: 1 } });
+  server.failures.set({ [messagePaths.planet]: { delay: 0.3 * SECOND, times: 1 } });
   flow.GMWin();
   StackCardQuitGameEvent.emit();
   run(2);
@@ -204,7 +205,7 @@ test('who leaves while a win is settled has its reward all the same', async () =
   expect(won.map((id) => use(Block)!.judgeBlockHave(id))).toEqual([true]);
 });
 
-test("giving up leads to the lobby, but not in the tutorial; the pool's music stays at the pool", async () => {
+test("giving up leads to the lobby, except in the tutorial; the pool's music ends when the player leaves", async () => {
   await game.sleeps(24);
   const flow = await startsPool(game, { isNew: true });
   await taps('controls/settings');
@@ -223,7 +224,7 @@ test("giving up leads to the lobby, but not in the tutorial; the pool's music st
   expect(music()).toBe('audio/music/main_music');
 });
 
-test('a slow request blocks after half a second, shows that after one, and lets go by itself', async () => {
+test('a slow request blocks touches after half a second, shows that after one, and unblocks them by itself', async () => {
   await entersPool(game);
   const { takeEffectNode: cover } = game.shown(StackCardLoadMask);
   const seen: string[] = [];
@@ -235,7 +236,7 @@ test('a slow request blocks after half a second, shows that after one, and lets 
   expect(seen).toEqual(['free', 'blocks 0', 'blocks 255', 'blocks 255', 'free']);
 });
 
-test("WeChat's ranking of friends hears of a win, and only there the lobby offers it", async () => {
+test("a win is sent to WeChat's ranking of friends, which the lobby offers only there", async () => {
   await entersPool(game);
   expect(isSeen('好友排行')).toBe(false);
   await game.backToHall();
@@ -257,7 +258,7 @@ test.each([
   ['00:59', 0, 0],
   ['12:00', 'won', 97.5],
   ['00:00', 'won', 100],
-] as const)('at %s a game that came to %s has beaten %d percent', (time, progress, percent) => {
+] as const)('at %s a game with the progress %s has beaten %d percent', (time, progress, percent) => {
   expect(getNumberFromTime(new Date(`2026-01-05T${time}`), progress)).toBe(percent);
 });
 

@@ -6,7 +6,7 @@ import { counter } from '#ui/kit';
 import { Planet } from '../planet/planet.api';
 import { SmallGames } from '../small-games/small-games.api';
 
-/** Hangs what a start costs on the corner of its button. */
+/** Shows the price of a start at the corner of its button. */
 export function priceTag(button: Node): void {
   const price = `-${use(Planet)?.getPlanetInfo().zandorCost ?? 0}`;
   counter(button, 'coin', price, { name: 'price', x: button.width / 2 - 70, y: 66 });
@@ -14,7 +14,7 @@ export function priceTag(button: Node): void {
 
 /** Buys a game from the guild's server, one at a time. The player is told when that fails. */
 export class PaidStart extends Component {
-  /** The answer is on its way. */
+  /** The server has been asked, and hasn't answered yet. */
   isOut = false;
 
   async request(onStarted: () => void): Promise<void> {
@@ -24,7 +24,7 @@ export class PaidStart extends Component {
     const { ack, failure } = await this.wait(InPlay.during(planet.reqStartPlanetGame(PlanetGameType.Zandor)));
     this.isOut = false;
     if (ack) onStarted();
-    // If it was paid for after all, the server takes the next try for a repeat.
+    // If the server has taken the coins after all, it treats the next try as a repeat, and takes no more.
     else if (failure.kind !== 'refused') use(SmallGames)?.refuseStart('Fail');
   }
 }

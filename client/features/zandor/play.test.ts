@@ -44,7 +44,7 @@ const rows = (count: number): string[] =>
     )
     .reverse();
 
-/** Each tile stands at home, and shows what the rules have in its cell. */
+/** Expects each tile to be in its place, and to show the kind that the rules have there. */
 function expectAgreement(): void {
   const { rules, gameFlowerPool } = controller();
   const pictures = shown(ZandorResMgr);
@@ -59,7 +59,7 @@ function expectAgreement(): void {
   expect([...gameFlowerPool].sort()).toEqual(cells.flatMap(({ blockId }) => blockId ?? []).sort());
 }
 
-/** Puts a finger on a tile. It is led to places that count from there. */
+/** Puts a finger on a tile. `leads` moves it to places that are counted from there. */
 function finger(id: number) {
   const start = press(`tile-${id}`);
   let now: Point = start;
@@ -131,11 +131,11 @@ test('led by hints, a player clears a whole board with shuffle and revive', asyn
   await sees('挑战成功');
 });
 
-test('fingers tap, push, change their minds and rest', async () => {
+test('a finger can tap, push, turn back and rest', async () => {
   await playsZandor(game);
   const far = '........99';
 
-  // A tap without a partner shakes its kind; a finger that only pulls at a wall doesn't.
+  // A tap on a tile without a partner shakes all tiles of its kind. Pulling the tile against a wall doesn't.
   lay(game, far, '.1', '1');
   const puller = finger(1);
   puller.leads([-25], [-40]);
@@ -146,7 +146,7 @@ test('fingers tap, push, change their minds and rest', async () => {
   expect(tile(12).node.angle).not.toBe(0);
   await pass(0.3);
 
-  // A train follows as far as there is room, also a finger that strays, and goes home when nothing pairs.
+  // A train follows the finger as far as there is room, and goes back when nothing pairs.
   lay(game, far, '.3', '123..2.1');
   const pusher = finger(1);
   pusher.leads([25], [60], [300, 400]);
@@ -155,7 +155,7 @@ test('fingers tap, push, change their minds and rest', async () => {
   expect(rows(2)).toEqual(['.3', '123..2.1']);
   expectAgreement();
 
-  // Back past its start, a drag goes the other way.
+  // A finger that goes back past its start drags the other way.
   lay(game, far, '1', '..12.2');
   const waverer = finger(3);
   waverer.leads([25], [60], [-120]);
@@ -164,7 +164,7 @@ test('fingers tap, push, change their minds and rest', async () => {
   expect(rows(2)).toEqual(['', '...2.2']);
   expectAgreement();
 
-  // A long press is a tap, and a drag that rests is settled. Their lifting means nothing more.
+  // A long press counts as a tap, and a drag that rests ends by itself. Lifting the finger then changes nothing.
   lay(game, far, '...1', '1...2.2');
   const presser = finger(5);
   await pass(1.1);
@@ -211,7 +211,7 @@ test('only a candidate ends a choice', async () => {
   expectAgreement();
 });
 
-test('who waits in vain for a video may leave', async () => {
+test('a player who waits in vain for a video can close the dialog', async () => {
   await playsZandor(game);
   for (const each of ['提示', '获得', '不，谢谢']) await taps(each);
   expect(isSeen('提示道具')).toBe(true);
@@ -252,7 +252,7 @@ test('one video brings three hints, which end by themselves or by a tap', async 
   expect(toasts.at(-1)).toBe('没有更多道具了');
 });
 
-test('a drag outlasts the hint that it follows', async () => {
+test('a drag goes on when the hint that it follows closes', async () => {
   await playsZandor(game);
   await earns('提示');
   lay(game, '........99', '..1', '1');
@@ -268,13 +268,13 @@ test('a drag outlasts the hint that it follows', async () => {
 });
 
 describe('a player who is stuck', () => {
-  /** Two full rows, in which no tile meets its like. */
+  /** Leaves two full rows, in which no tile has a partner. */
   async function getsStuck(): Promise<void> {
     lay(game, '11', '2323232323', '4545454545');
     await taps('tile-21');
   }
 
-  test('refuses the revive, is counted, and begins anew with fresh props', async () => {
+  test("can refuse the revive, sees the day's tries, and begins anew with fresh props", async () => {
     const { view } = await playsZandor(game);
     await earns('提示');
     await getsStuck();
@@ -296,7 +296,7 @@ describe('a player who is stuck', () => {
     await getsStuck();
     await taps('取消');
     mendLine();
-    // Until then the old load goes on.
+    // Until then the dialog's first request still hangs.
     await pass(30);
     await taps('tile-1');
     await sees('当前已无可消除的砖块');
@@ -305,7 +305,7 @@ describe('a player who is stuck', () => {
   test('loses for good when the revive leaves nothing to do', async () => {
     await playsZandor(game);
     await getsStuck();
-    // Such a shuffle moves nothing.
+    // With these values a shuffle changes nothing.
     controller().gameFlowerPool = controller()
       .rules.mapList.flat()
       .flatMap(({ blockId }) => blockId ?? []);

@@ -8,13 +8,14 @@ import { type Asker, SharedQuestion } from '#ui/dialog/shared-question';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { ClaimPlanetGameRewards, Planet, PlanetQuitGameEvent } from '../planet/planet.api';
 
-/** In seconds: how long a new connection may take, and how young a visit is too young for a win. */
+/** Seconds that a new connection gets before the claim. */
 const CONNECTING = 1;
+/** A win is celebrated at the earliest this many seconds after the game was opened. */
 const YOUNG = 3;
 
 const question = new SharedQuestion(PopManagerNew.instance, ResConfig.confirmTipPop);
 
-/** Claims the reward of a win, as often as the player cares to try, and celebrates it once. */
+/** Claims the reward of a win until the server answers or the player gives up, and celebrates it once. */
 export class Settlement extends Component {
   private clearanceTime = 0;
   private waitTime = 0;
@@ -28,7 +29,7 @@ export class Settlement extends Component {
 
   begin(clearanceTime: number): void {
     this.clearanceTime = clearanceTime;
-    // An answer may come after its claim was given up.
+    // An answer may come after its claim has timed out.
     ClaimPlanetGameRewards.on(this.celebrate, this);
     void this.claim();
   }
@@ -37,7 +38,7 @@ export class Settlement extends Component {
     this.waitTime = Math.min(YOUNG, this.waitTime + seconds);
   }
 
-  /** Who leaves first misses the party, but not the reward. */
+  /** Players who leave early miss the party, but keep the reward. */
   protected override onDestroy(): void {
     this.end();
   }
@@ -65,7 +66,7 @@ export class Settlement extends Component {
     question.forget(this.asker);
   }
 
-  /** A refusal has been told by then, and the win is a win all the same. */
+  /** Also called when the server refused the reward. The player has been told that, and has won all the same. */
   private async celebrate(_ok: boolean, reward: Item[] = []): Promise<void> {
     this.end();
     if (this.waitTime < YOUNG) await this.wait(YOUNG - this.waitTime);

@@ -10,6 +10,7 @@ import { answers, pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId, ItemType } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { button } from '#ui/kit';
@@ -33,7 +34,7 @@ const owned = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const lacking = () => server.blocks.lacking(uid).length;
 const agreesOnGoods = () => until(() => expect(differencesIn(game)).toEqual([]));
 
-/** The connection notices a lost frame only by those that follow it, and then begins anew. */
+/** Taps until the button goes. The connection notices a lost frame only when others follow, and then begins anew. */
 async function insistsOn(button: string, seconds: number): Promise<void> {
   for (let tries = 0; tries < 4 && isSeen(button); tries++) {
     await taps(button);
@@ -61,9 +62,9 @@ test.each([
   expect(owned()).toBe(before - 200);
 });
 
-test('nobody leaves a game that is being paid for, be it the first or the next', async () => {
+test('a player cannot leave while the first or the next game is being paid for', async () => {
   const pays = async (start: string, wayOut: string): Promise<void> => {
-    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 3000, times: 1 } });
+    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 3 * SECOND, times: 1 } });
     await taps(start);
     await pass(1);
     await taps(wayOut);
@@ -81,7 +82,7 @@ test('nobody leaves a game that is being paid for, be it the first or the next',
   expect(toasts).toEqual(['正在准备，请稍候', '正在准备，请稍候']);
 });
 
-test('without its tiles the game is left, and nothing is paid', async () => {
+test('if the server does not name the tiles, the player leaves the game without paying', async () => {
   await opensZandor(game);
   const before = owned();
   server.failures.set({ '/mibo/v1/game/block/get_zandor_slots': { status: 500 } });
@@ -90,7 +91,7 @@ test('without its tiles the game is left, and nothing is paid', async () => {
   expect([owned(), toasts, PopManagerNew.instance.hasAnyPop()]).toEqual([before, [NO_ANSWER], false]);
 });
 
-test('tiles that never load let the player go, who has paid nothing', async () => {
+test('if the tiles never load, the player leaves the game without paying', async () => {
   await opensZandor(game);
   const before = owned();
   vi.spyOn(shown(ZandorResMgr), 'loadAllBlockSF').mockReturnValue(new Promise(() => {}));
@@ -100,7 +101,7 @@ test('tiles that never load let the player go, who has paid nothing', async () =
   expect([owned(), toasts]).toEqual([before, ['加载超时']]);
 });
 
-test('tiles that hung on the line are here at the next visit once it is back', async () => {
+test('tiles that could not be loaded are there at the next visit after the line is back', async () => {
   const mendLine = hangFiles(/content\/block/);
   await opensZandor(game);
   await taps('开始挑战');
@@ -148,7 +149,7 @@ test('giving up asks first, and gives the lobby its music back', async () => {
 describe('a win pays one block', () => {
   const troubles = {
     'when its answer is late': async () => {
-      server.failures.set({ [SOCKET]: { socket: 'delay', delay: 4000, times: 1 } });
+      server.failures.set({ [SOCKET]: { socket: 'delay', delay: 4 * SECOND, times: 1 } });
       await takesLastPair();
       await sees('重试');
     },
@@ -201,7 +202,7 @@ describe('a win pays one block', () => {
     await game.sleeps(24);
     await playsZandor(game);
     const before = lacking();
-    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 2000, times: 1 } });
+    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 2 * SECOND, times: 1 } });
     await takesLastPair();
     for (const each of ['top/settings', '放弃挑战']) await taps(each);
     await sees('玩法选择');
@@ -211,7 +212,7 @@ describe('a win pays one block', () => {
   });
 });
 
-test('the wins of before are known to a game, also when the first answer about them was lost', async () => {
+test('a game knows the number of earlier wins, even if the first answer about them was lost', async () => {
   await game.sleeps(24);
   const planet = use(Planet)!;
   planet.zandorWinNum = 0;
@@ -235,7 +236,7 @@ test.each([
 describe('the maker’s other games', () => {
   const reward = [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: 500 }];
 
-  test('are told of once after a win in WeChat', async () => {
+  test('are advertised once after a win in WeChat', async () => {
     playIn(Platform.wx);
     for (const isInvited of [true, false]) {
       await open(ResConfig.zandorWinPop, { reward });
@@ -247,7 +248,7 @@ describe('the maker’s other games', () => {
     expect(toasts).toContain('砖块已满，将自动兑换为星球币！');
   });
 
-  test('are told of by the lobby too', async () => {
+  test('are advertised in the lobby, too', async () => {
     playIn(Platform.wx);
     await arrives(game);
     await sees('game-0');

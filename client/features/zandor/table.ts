@@ -6,7 +6,7 @@ import { colours } from '#ui/theme';
 const [WIDTH, HEIGHT] = [750, 1624];
 const CHECK = 58;
 
-/** What lies about: picture, x, y, angle. The large tray hides those in the middle. */
+/** The things on the table: picture, x, y, angle. The large tray hides those in the middle. */
 const things = [
   ['tea', 262, 408, 30],
   ['letter', -236, 398, 14],

@@ -9,7 +9,7 @@ import { cellSize, moved } from './board/geometry';
 import { boardOf, type Cell } from './rules/cells';
 import { ZandorMgr, ZandorOperationStatus } from './zandor-mgr';
 
-/** Leads from the hall, through a guild, to the start screen. Who is no beginner has had the first level and the hint. */
+/** Leads from the hall, through a guild, to the start screen. Only beginners get the first level and the first hint. */
 export async function opensZandor(game: RunningGame, { isBeginner = false } = {}): Promise<void> {
   await setUserSetting('zandor_first', Number(!isBeginner));
   setItem(STORAGEKEY.ZandorShowClick, Number(!isBeginner));
@@ -31,7 +31,7 @@ export async function dealt({ shown }: RunningGame): Promise<ZandorMgr> {
   return controller;
 }
 
-/** The same up to the first board. */
+/** Opens the game, pays for it, and waits until the first board takes touches. */
 export async function playsZandor(game: RunningGame, options?: { isBeginner: boolean }): Promise<ZandorMgr> {
   await opensZandor(game, options);
   await game.taps('开始挑战');
@@ -51,7 +51,7 @@ export function lay({ shown }: RunningGame, ...rowsFromTop: string[]): void {
 
 const tileAt = ({ id }: Pick<Cell, 'id'>): string => `tile-${id}`;
 
-/** Takes a pair with a finger, as a hint would have it. False when there is none. */
+/** Removes a pair by touches, as a hint suggests. Returns false when no move is left. */
 export async function followsHint({ shown, taps, drags }: RunningGame): Promise<boolean> {
   const { rules, view } = shown(ZandorMgr);
   const { click, move } = rules.judgeEliminate();

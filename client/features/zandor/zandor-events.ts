@@ -6,14 +6,14 @@ type Drag = [moveData: MoveData, direction: ZandorMoveDirection, tile: Cell, len
 
 // What tiles tell the controller.
 
-/** `moved`: the finger wanted to drag, and the tile couldn't follow. */
+/** `moved`: the finger tried to drag the tile, which couldn't follow. */
 export const ZandorEventBlockClick = new TEvent<[tile: Cell, moved: boolean]>();
 export const ZandorEventMove = new TEvent<Drag>();
 export const ZandorEventBlockMoveEnd = new TEvent<Drag>();
 /** The finger has gone back past where it began. */
 export const ZandorEventMovingHoming = new TEvent<[moveData: MoveData, tile: Cell]>();
 
-// What dialogs tell it.
+// What dialogs tell the controller.
 
 export const ZandorEventRevive = new TEvent<[ok: boolean]>();
 /** A new start has been paid for. */

@@ -41,19 +41,20 @@ const { None, Click, Move, Anim, Choice } = ZandorOperationStatus;
 const dialogs = PopManagerNew.instance;
 
 const limits = { Tips: 3, Random: 1, Revive: 1 };
-/** In seconds: a shuffle, the pause between the levels, and the idleness after which the tap is explained. */
+/** Seconds that a shuffle takes, and the pause between the levels. */
 const SHUFFLE = 2;
 const PAUSE = 3;
+/** Players who do nothing for this many seconds get the hint on taps. */
 const IDLE = 5;
 
 const unused = () => ({ Tips: 0, Random: 0, Revive: 0 });
 const levelToBegin = (): number => (userSetting.zandor_first ? 2 : 1);
 
-/** The whole cells that a drag comes closest to. */
+/** The length of a drag in cells, rounded to whole ones. */
 const stepsOf = ({ moveIndex }: MoveData, direction: ZandorMoveDirection, length: number): number =>
   Math.min(moveIndex, Math.max(0, Math.round(length / cellSize(direction))));
 
-/** Runs a play-through: puts what the player does to the rules, and has the view show their answers. */
+/** Runs a game: asks the rules about what the player does, and lets the view show their answers. */
 export class ZandorMgr extends Component {
   view!: ZandorUiMgr;
   readonly rules = new ZandorGameMgr();
@@ -69,7 +70,7 @@ export class ZandorMgr extends Component {
   private isStartGame = false;
   private pass = false;
   private gameStartTime = 0;
-  /** Seconds of idleness; −1 once that needs no watching. */
+  /** For how many seconds the player has done nothing. −1 when the hint on taps is no longer needed. */
   private stopTime = 0;
 
   private readonly callbacks: TileCallbacks = {
@@ -95,7 +96,7 @@ export class ZandorMgr extends Component {
     this.currentLevel = levelToBegin();
   }
 
-  /** Who hesitates learns, once, that a tap shows the tiles of a kind. */
+  /** Players who hesitate learn, once, that a tap shows all tiles of a kind. */
   protected override onUpdate(seconds: number): void {
     if (this.stopTime < 0 || this.currentLevel !== 2) return;
     this.stopTime = this.userOperationStatus === None ? this.stopTime + seconds : 0;
@@ -162,7 +163,7 @@ export class ZandorMgr extends Component {
     view.clickEnd();
     if (check.state !== ZandorBackState.None || moved) return;
     view.showSameBlock(rules.getOneBlockIdAll(tile.blockId!));
-    // The dialog that says so didn't load, and the player gave it up.
+    // No move was left before, but the fail dialog didn't load, and the player gave it up. It is opened again.
     if (!this.pass && !rules.judgeEliminate().eliminate) this.gameFailed();
   }
 
@@ -196,7 +197,7 @@ export class ZandorMgr extends Component {
     } else this.holdFor(view.blockHoming(train, direction), Move);
   }
 
-  /** A finger that wavers on a candidate must not end the choice. */
+  /** Does nothing while the player chooses a partner: a finger that wavers on a candidate must not end the choice. */
   private onReversal({ adjointList }: MoveData, tile: Cell): void {
     if (!this.takesDrags) return;
     this.view.movingHoming([tile, ...adjointList]);
@@ -219,7 +220,7 @@ export class ZandorMgr extends Component {
     this.judgeGameEnd();
   }
 
-  /** Takes no input for so many seconds. */
+  /** Ignores taps and drags for this many seconds. */
   private holdFor(seconds: number, status = Anim): void {
     this.userOperationStatus = status;
     this.unschedule(this.release);
@@ -266,7 +267,7 @@ export class ZandorMgr extends Component {
 
   private gameFailed(): void {
     reportTACommon('zandor', { status: 2 });
-    // After a revive that leaves nothing to do, the last loss's dialog is just about to close itself.
+    // If a revive leaves no move, the dialog of the first failure is still open here. It closes itself only after this.
     dialogs.close(ResConfig.zandorFailPop);
     openDialog(
       ResConfig.zandorFailPop,

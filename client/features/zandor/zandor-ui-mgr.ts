@@ -26,7 +26,7 @@ import { ZandorEventExit } from './zandor-events';
 
 const dialogs = PopManagerNew.instance;
 
-/** They make no sense without the game, which a player who is removed from the guild leaves at any moment. */
+/** These close together with the game. A player who is removed from the guild leaves it at any moment. */
 const ownDialogs = [
   ResConfig.zandorFailPop,
   ResConfig.zandorRevivePop,
@@ -45,7 +45,7 @@ interface Controller {
   endFunc(asksFirst: boolean): void;
 }
 
-/** The game's screens: the start with its price, and the boards as they come, are cleared and go. */
+/** Shows the game's screens: the start with its price, and then one board after the other. */
 export class ZandorUiMgr extends GuidedBoard {
   startBox!: Node;
   startBtn!: UiButton;
@@ -60,7 +60,7 @@ export class ZandorUiMgr extends GuidedBoard {
   settlement!: Settlement;
 
   private controller!: Controller;
-  /** The first level was left out, so the second needs no announcement. */
+  /** The player began with the second level, which then needs no announcement. */
   private jumpLevel = false;
   private isLoading = false;
   private maxBlockCount = 0;
@@ -91,7 +91,8 @@ export class ZandorUiMgr extends GuidedBoard {
   async generateMap(map: Board, callbacks: TileCallbacks, level: number): Promise<void> {
     this.maxBlockCount = map.flat().length;
     this.currentLevel = level;
-    // There is a game to lose from now on. In this order: what keeps clear of the host's menu finds its place when it is shown.
+    // From now on a game is in play. `active` comes first: controls move clear of the host's menu when they are shown,
+    // and must still be on the screen then.
     if (!this.gameBox.active) this.gameBox.set({ active: true, x: -offScreen(), opacity: 0 });
     if (level === 2) await tween(this.gameBox).to(0.5, { x: -offScreen() }, { easing: 'quartIn' }).delay(0.2).start();
     const wallpaper = level === 1 ? 'image/skin' : `wallpaper/${use(Planet)?.getBackground() ?? 1}`;
@@ -120,7 +121,7 @@ export class ZandorUiMgr extends GuidedBoard {
   private async start(): Promise<void> {
     if (this.isLoading || this.paidStart.isOut) return;
     if (!(await this.loadPictures())) return;
-    // The first answer may have been lost with its connection, and the board goes by it.
+    // Asks again, because the first answer may have been lost. The number of wins decides how hard the board is.
     use(Planet)?.reqZandorWinNum();
     void this.paidStart.request(() => {
       this.controller.playFunc();
@@ -129,7 +130,7 @@ export class ZandorUiMgr extends GuidedBoard {
     });
   }
 
-  /** Nothing is paid before the tiles can be shown. */
+  /** Loads the tiles' pictures before the player pays. Returns whether that worked. */
   private async loadPictures(): Promise<boolean> {
     this.isLoading = true;
     showLoading();

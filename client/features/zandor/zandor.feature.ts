@@ -1,6 +1,6 @@
 import type { FeatureFile } from '#live/feature-file';
 
-/** The guild's block-moving game. Its scene loads it, and nothing of it runs before that. */
+/** The guild's block-moving game. The guild's scene loads it, and none of it runs before. */
 export const zandor: FeatureFile = {
   prefabs: {
     zandor: () => import('./zandor.prefab'),

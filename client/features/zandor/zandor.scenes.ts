@@ -12,14 +12,14 @@ async function midGame(game: RunningGame) {
   return controller;
 }
 
-/** Lays rows, and taps the first tile of the uppermost. */
+/** Lays these rows, and taps the first tile of the top row. */
 async function lastPair(game: RunningGame, ...rows: string[]): Promise<void> {
   await playsZandor(game);
   lay(game, ...rows);
   await game.taps(`tile-${(rows.length - 1) * 10 + 1}`);
 }
 
-/** Nothing moves once the pair on top is gone. */
+/** No move is left when the top pair is gone. */
 const STUCK = ['11', '2323232323', '4545454545'];
 
 const block = { ItemId: 30002, ItemType: ItemType.block, ItemCount: 1 };

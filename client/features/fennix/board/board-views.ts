@@ -15,7 +15,7 @@ const { RowMax, ColMax } = EFennixConfig;
 /** How much of the steamer's side shows below it. */
 const SIDE = 12;
 
-/** An empty steamer around its node's place, with the parts of a `BunBoard`. */
+/** Builds an empty steamer, and returns it with the parts of a `BunBoard`. */
 function steamer(parent: Node, rows: number, columns: number, fields?: NodeFields) {
   const [across, down] = [columns * CELL, rows * CELL];
   const [width, height] = [across + 2 * RIM, down + 2 * RIM];

@@ -6,7 +6,7 @@ import { fennixAdd } from './fennix-add';
 import { CELL, type FennixBlock, fennixBlock } from './fennix-block';
 import { calcStepGrid, convertTouchPos, drawRect } from './selection';
 
-/** Around the cells lies the steamer's rim, on which a rectangle may begin too. */
+/** The width of the steamer's rim around the cells. A rectangle may begin there, too. */
 export const RIM = 22;
 
 /** The middle of a cell, from the steamer's upper left corner. */
@@ -22,9 +22,9 @@ interface Selection {
   sum: number;
 }
 
-/** A steamer of buns on which one finger draws rectangles. Those that make ten are eaten. */
+/** A steamer of buns. The player draws rectangles with a finger, and eats the buns inside if they make ten. */
 export abstract class BunBoard extends Component {
-  /** Takes the touches, and holds the three others. Its anchor is its upper left corner. */
+  /** Takes the touches, and holds the three nodes below. Its anchor is its upper left corner. */
   graphicNode!: Node;
   elementCon!: Node;
   frame!: Node;
@@ -37,11 +37,11 @@ export abstract class BunBoard extends Component {
   private finger: { id: number; start: Point } | null = null;
   private lit: readonly FennixBlock[] = [];
 
-  /** Whether a touch begins a rectangle now, also in the place of another finger's. */
+  /** Whether a touch may begin a rectangle now. `isBusy` says that another finger is drawing one, which would end. */
   protected abstract takesTouch(isBusy: boolean): boolean;
-  /** Hook: the finger has come down or moved. */
+  /** Called when the finger has touched the board or moved. */
   protected abstract onDrag(): void;
-  /** Hook: it was lifted from a range, whose buns are eaten or not. */
+  /** Called when the finger was lifted. `isEaten` says whether the buns in the range made ten. */
   protected abstract onLifted(range: GridRange, isEaten: boolean): void;
 
   protected override onLoad(): void {
@@ -63,7 +63,7 @@ export abstract class BunBoard extends Component {
     this.light([]);
   }
 
-  /** The buns drop into their places, in square rings around the middle. */
+  /** Drops the buns into their places, those in the middle first. */
   protected layOut(grid: DigitGrid, delay: number): void {
     this.clearBoard();
     this.grid = grid;
@@ -84,7 +84,7 @@ export abstract class BunBoard extends Component {
     );
   }
 
-  /** The rectangle that is being drawn comes to nothing. */
+  /** Cancels the rectangle that is being drawn. */
   protected dropFinger(): void {
     this.finger = null;
     this.hideFrame();
@@ -122,7 +122,7 @@ export abstract class BunBoard extends Component {
     this.frame.active = false;
   }
 
-  /** Draws the rectangle to the finger, and lights the buns in it, and no others. */
+  /** Draws the rectangle up to the finger, and lights only the buns inside. */
   private calBox(start: Point, location: Point): Selection {
     const end = convertTouchPos(this.graphicNode, location);
     drawRect(this.frame, start, end);

@@ -2,7 +2,7 @@ import { Audio } from '#core/sound/audio';
 import { assets, Component, Node, Particles, tween } from '#engine';
 import { picture } from '#ui/kit';
 
-/** The burst where buns that make ten are eaten. It goes when its steam has. */
+/** The burst at the place where buns are eaten. It destroys itself when its steam is gone. */
 export class FennixAdd extends Component {
   con!: Node;
   steam!: Node;

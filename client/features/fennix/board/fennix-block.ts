@@ -4,10 +4,10 @@ import { assets, Component, Node, type Picture, type Playing, type Sprite, tween
 import { SECOND } from '#schema/times';
 import { picture } from '#ui/kit';
 
-/** From one cell to the next. */
+/** The distance from one cell to the next. */
 export const CELL = 70;
 
-/** A finger may catch a whole row at once: that is one sound. */
+/** When a finger catches a whole row at once, only one sound is played. */
 const soundCatch = throttlingRun(() => Audio.playAudioMusic('audio/sound/fennix/select.mp3'), 0.03 * SECOND);
 
 /** A bun with a digit, which lights up while it is in the player's rectangle. */

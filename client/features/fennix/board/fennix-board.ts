@@ -6,10 +6,10 @@ import { SECOND } from '#schema/times';
 import { BunBoard } from './bun-board';
 import { CELL } from './fennix-block';
 
-/** A finger that has rested for so many ms may have been lifted unnoticed: the next one takes its place. */
+/** A finger that has rested for this long may have been lifted unnoticed. Another one may take its place. */
 const STALE = 5 * SECOND;
 
-/** The 160 buns of a game, and the moves that were made among them. */
+/** The 160 buns of a game, and the moves that the player has made. */
 export class FennixBoard extends BunBoard {
   readonly events = new Emitter<{ score: [score: number] }>();
   private _steps: GridRange[] = [];
@@ -24,7 +24,7 @@ export class FennixBoard extends BunBoard {
     return this.grid.score;
   }
 
-  /** Only then do touches count. */
+  /** Touches count only while this is true. */
   get playing(): boolean {
     return this._playing;
   }
@@ -39,7 +39,7 @@ export class FennixBoard extends BunBoard {
     this.events.emit('score', 0);
   }
 
-  /** What wasn't eaten is thrown up, and falls off the screen. */
+  /** Throws up the buns that weren't eaten, and lets them fall off the screen. */
   scatter(): void {
     const floor = this.elementCon.toLocal({ x: 0, y: -stage.visible.height / 4 }).y - CELL;
     for (const { node } of this._boardNodes.flat().filter(({ node }) => node.active)) {

@@ -5,7 +5,7 @@ import { BunBoard, centreOf } from './bun-board';
 import { CELL } from './fennix-block';
 
 export const GUIDE_SIZE = 6;
-/** The rows of digits of each lesson, which begin in this row and this column. */
+/** The rows of digits in each lesson. They begin in the row and the column `FIRST`. */
 const lessons = {
   1: [[2, 8]],
   2: [
@@ -19,13 +19,13 @@ export type GuideLevel = keyof typeof lessons;
 
 /** A lesson: a small steamer whose buns make ten together, and a hand that shows how to catch them. */
 export class FennixGuideBoard extends BunBoard {
-  /** The hand's rectangle. It grows from its upper left corner, and the hand keeps to the lower right one. */
+  /** The hand's rectangle. It grows from its upper left corner, and the hand follows the lower right one. */
   guideNode!: Node;
   handSp!: Spine;
 
   protected override readonly inset = CELL / 4;
   private _lev: GuideLevel = 1;
-  /** While the lesson waits to be solved. */
+  /** Called when the lesson is solved. Null while there is no lesson to solve. */
   private _guideEndFun: ((level: GuideLevel) => void) | null = null;
 
   initBoard(level: GuideLevel, onSolved: (level: GuideLevel) => void): void {

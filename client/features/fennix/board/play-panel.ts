@@ -8,7 +8,7 @@ import type { PlayedGame } from '../game-calls';
 import type { FennixBoard } from './fennix-board';
 
 const SECONDS = 120;
-/** An end that is noticed so many seconds late doesn't count: the game was in the background. */
+/** A game whose end is noticed more than this many seconds late was in the background, and doesn't count. */
 const GRACE = 5;
 
 /** One game, from the start signal to the firecrackers: the board, the score, and the fuse that is its clock. */
@@ -18,12 +18,13 @@ export class PlayPanel extends Component {
   startSp!: Spine;
   scoreTxt!: RichText;
   timePro!: ProgressBar;
-  /** The firecrackers, the flame that creeps towards them, and what becomes of them. */
+  /** The firecrackers, the flame that creeps towards them, and their explosion. */
   clock!: Node;
   fireEff!: Node;
   boomEff!: Node;
-  /** Hooks: the time is up; and the buns have fallen. A game that ended too late has no result. */
+  /** Called when the time is up. */
   onTimeUp: () => void = () => {};
+  /** Called when the buns have fallen. `game` is null when the end was noticed too late. */
   onEnd: (game: PlayedGame | null) => void = () => {};
 
   private _info!: FennixGameInfo;
@@ -75,7 +76,7 @@ export class PlayPanel extends Component {
     this.onEnd(isLate ? null : { score: board.score, info: this._info, steps: board.steps });
   }
 
-  /** The explosion's particles set out whenever it is shown. */
+  /** Shows the burning fuse, or else the explosion. Its particles start anew whenever it is shown. */
   private showFuse(isBurning: boolean): void {
     for (const node of [this.timePro.node, this.clock, this.fireEff]) node.active = isBurning;
     this.boomEff.active = !isBurning;

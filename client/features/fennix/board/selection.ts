@@ -2,15 +2,15 @@ import { clamp } from '#core/numbers';
 import type { Node, Point } from '#engine';
 import type { DigitGrid, GridRange } from '#rules/fennix/digit-grid';
 
-/** Where a finger is on a node whose anchor is its upper left corner. Beyond its edges it stays on them. */
+/** Where a finger is on a node whose anchor is its upper left corner. Outside the node, the nearest edge counts. */
 export function convertTouchPos(node: Node, location: Point): Point {
   const { x, y } = node.toLocal(location);
   return { x: clamp(x, 0, node.width), y: clamp(y, -node.height, 0) };
 }
 
-/** How far the line of the rectangle's picture lies inside it. */
+/** How far the line in the rectangle's picture lies from the picture's edge. */
 const INSET = 4;
-/** Smaller, its corners would crumple. */
+/** The least width and height. In a smaller picture the corners would overlap. */
 const LEAST = 20;
 
 /** Shows the rectangle between two corners. */
@@ -21,8 +21,9 @@ export function drawRect(frame: Node, a: Point, b: Point): void {
 }
 
 /**
- * The cells that the rectangle between two corners meets, on a grid whose upper left corner is given. A line between two
- * cells belongs to the right or lower one. With an `inset` the rectangle has to reach so far into a cell.
+ * The cells that the rectangle between the corners `a` and `b` touches. `left` and `top` are the upper left corner of
+ * the grid. A line between two cells belongs to the right or lower one. The rectangle has to reach `inset` units into
+ * a cell.
  */
 export function calcStepGrid(
   { rowMax, colMax }: DigitGrid,

@@ -8,7 +8,7 @@ import { colours, texts } from '#ui/theme';
 import { lantern, plate, priced, signboard, timePlate } from '../stall-views';
 import { FennixEndPop } from './fennix-end-pop';
 
-/** The player's rank beside a cup, over the time until the room is settled. */
+/** The player's rank beside a cup, and below it the time until the room is settled. */
 function rankButton(parent: Node) {
   const node = parent.addChild(new Node({ name: 'rank', width: 170, height: 150, x: 266, y: 250 }));
   const sign = picture(node, 'fennix/sign', { width: 160, height: 104, y: 26 }).node;

@@ -9,6 +9,7 @@ import { updateFriendCount } from '#host/friend-ranking';
 import { Share } from '#host/share';
 import { ERaceCarMissionType } from '#messages/race-car';
 import type { FennixGameInfo } from '#rules/fennix/fennix-data';
+import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialog } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
 import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
@@ -27,12 +28,12 @@ interface EndData extends PlayedGame {
   replayFun(info: FennixGameInfo): void;
 }
 
-/** A result that gets no answer is sent so many more times, so many seconds apart. */
+/** A result that gets no answer is sent up to this many more times. The pause is in seconds. */
 const RETRY = { times: 3, pause: 2 };
-const THROTTLE = 2000;
+const THROTTLE = 2 * SECOND;
 const CHAMPION = 0xfdf600;
 
-/** The end of a game: it sends the result, feeds the mibo, shows the room, and offers another game. */
+/** Shown after a game. It sends the result, feeds the mibo, shows the room, and offers another game. */
 export class FennixEndPop extends UiDialog<EndData> {
   title!: Node;
   /** Holds the four buttons and the bubble. */
@@ -52,7 +53,7 @@ export class FennixEndPop extends UiDialog<EndData> {
 
   private data!: EndData;
   private _btnLock = false;
-  /** The room has come after the game. */
+  /** The server has sent the room since the game ended. */
   private isRoomKnown = false;
 
   protected override onLoad(): void {
@@ -116,7 +117,8 @@ export class FennixEndPop extends UiDialog<EndData> {
     this.rankTxt.text = `${rank}`;
     this.rankTxt.node.tint = rank === 1 ? CHAMPION : colours.white;
     const oldData = getFennixData();
-    // Who asks by the button sees it also when nothing has changed, but for a room whose end was seen: it comes empty.
+    // Players who tap the rank button see the room even if nothing has changed. Only a settled room that they have
+    // already seen isn't shown: it comes without players.
     const isAskedFor = this.btn.active && (room.players.length > 0 || !oldData?.roomId);
     if (isAskedFor || room.isSettle || !isUnchanged(room, oldData))
       await this.wait(openDialog(ResConfig.fennixRankPop, { roomInfo: room, oldData }).closed);

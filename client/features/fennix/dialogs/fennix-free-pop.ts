@@ -13,7 +13,7 @@ import { EPlanetTipType, MainPlanetClickEvent } from '../../planet/planet.api';
 import type { FennixLaunch } from '../fennix.api';
 import { freeHour } from '../free-hour';
 
-/** Counts down to the free hour, or to its end, and leads into the game. While the offer runs it goes by the hour alone. */
+/** Counts down to the free hour or to its end, and leads into the game. */
 export class FennixFreePop extends UiDialogCloseable {
   freeBtn!: UiButton;
   planetBtn!: UiButton;

@@ -3,7 +3,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 import { fadeIn } from '#ui/motion';
 
-/** The rules in two little films, one after the other. Who hasn't seen both can't leave. */
+/** Explains the rules in two short animations. The player can close the dialog when both have been shown. */
 export class FennixHelpPop extends UiDialogCloseable {
   spineList!: [Spine, Spine];
   txtList!: [Node, Node];

@@ -8,7 +8,7 @@ interface RuleData {
   playFun?: () => void;
 }
 
-/** The rules of the room and its prize, with a way into a game. */
+/** Explains the room and its prize, with a button that starts a game. */
 export class FennixRulePop extends UiDialogCloseable<RuleData> {
   playBtn!: StartPrice;
 

@@ -1,6 +1,6 @@
 import { type Node, tween } from '#engine';
 
-/** A bubble springs up, stays for two seconds and fades. One that shows already goes its way. */
+/** Lets a bubble pop up, stay for two seconds and fade out. Does nothing if it is visible already. */
 export function showBubble(bubble: Node): void {
   if (bubble.active) return;
   bubble.set({ active: true, scale: 0, opacity: 255 });

@@ -33,7 +33,7 @@ const QUIPS = [
   '觉醒吧！Quadrel之魂',
 ];
 
-/** How the champion sits there, and how the others do. Buns fall from `above`. */
+/** How the champion and the others are shown. Buns fall from the height `above`. */
 const looks = {
   first: { scale: 1.1, headY: 300, scoreY: -52, colour: colours.sun, above: 420 },
   other: { scale: 0.62, headY: 196, scoreY: 262, colour: colours.white, above: 400 },
@@ -67,7 +67,7 @@ export class FennixRankItem extends Component {
     this.onScoreDone = onScoreDone;
   }
 
-  /** Shows a player as they were, and lets them eat up to now. Gives the seconds that this takes. */
+  /** Shows a player with the old score, and feeds the mibo up to the new one. Returns how many seconds that takes. */
   setData(rank: number, player: MatchRoomInfo | undefined, oldScore: number, oldRank: number): number {
     this.emptyNode.active = !player;
     this.con.active = Boolean(player);
@@ -92,7 +92,7 @@ export class FennixRankItem extends Component {
     return 0.2 * icons + 1;
   }
 
-  /** Takes the look of a place. On the way to another one there is no score. */
+  /** Shows the player as the champion or as another one. While two players change places, their scores are hidden. */
   setChange(showsScore: boolean, isFirst: boolean): void {
     this.arrange(isFirst);
     this.scoreNode.active = showsScore;
@@ -157,7 +157,7 @@ export class FennixRankItem extends Component {
     await this.wait(delay);
     const bun = picture(this.con, 'fennix/bun-happy', { name: 'bun', y, zIndex: -1 }).node;
     await tween(bun).to(0.5, { y: 70 }, { easing: 'quadOut' }).start();
-    // The figure swells inside the node that `setChange` scales: neither undoes the other.
+    // `setChange` scales the node around the belly, so the two animations don't disturb each other.
     const belly = this.mibo.node.parent!;
     stopTweens(belly);
     tween(belly).set({ scale: 1 }).to(0.1, { scale: 1.2 }).to(1, { scale: 1 }).start();

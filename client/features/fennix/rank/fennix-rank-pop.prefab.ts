@@ -14,7 +14,7 @@ const TABLE = -70;
 const THRONE = 92;
 const SEATS = [0, -152, 152, -272, 272];
 
-/** A bubble that is hidden at first, with its tail at its place. */
+/** A bubble whose tail ends at its node's place. It is hidden at first. */
 function bubble(parent: Node, width: number, height: number, fields?: NodeFields) {
   const node = parent.addChild(new Node({ name: 'bubble', active: false, ...fields }));
   const ground = picture(node, 'ui/input', { name: 'ground', width, height, y: 20 + height / 2 }).node;
@@ -54,7 +54,7 @@ export default prefab(() => {
   }).node;
   picture(panel, 'fennix/floor', { y: -520, anchorY: 0 });
   for (const x of [-284, 284]) lantern(panel, { x, y: 462, scale: 0.8 });
-  // The champion's bubble reaches up to the awning, and lies before it.
+  // The champion's bubble reaches up to the awning, and must lie in front of it.
   front.set({ zIndex: 0, siblingIndex: -1 });
   const selfBg = picture(panel, 'fennix/rays', { name: 'own', active: false }).node;
   picture(panel, 'fennix/throne', { y: TABLE - 10, anchorY: 0 });

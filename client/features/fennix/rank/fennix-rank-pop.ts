@@ -25,13 +25,13 @@ interface RankData {
 /** Seconds in which a new leader takes the middle. */
 const CHANGE = 1.5;
 
-/** The room at its long table. It plays what has changed since the last look, and opens the winner's chest. */
+/** Shows the room's players at a long table and what has changed since the last time. Opens the winner's chest. */
 export class FennixRankPop extends UiDialog<RankData> {
   titleTxt!: Label;
   timeTxt!: Label;
   okBtn!: UiButton;
   helpBtn!: UiButton;
-  /** The champion's first. */
+  /** The places at the table. The first one is the champion's. */
   places!: FennixRankItem[];
   awardSp!: Spine;
   awardNode!: UiButton;
@@ -41,9 +41,9 @@ export class FennixRankPop extends UiDialog<RankData> {
   selfBg!: Node;
 
   private positions: Point[] = [];
-  /** The places of the others, and whether their score is new. */
+  /** The places of the other players, and whether the score there is new. */
   private readonly hasNews = new Map<number, boolean>();
-  /** Each place tells when its costume is here, and when its score is counted. */
+  /** Each place reports twice: when its costume has loaded, and when its score is counted. */
   private reports = 0;
 
   protected override onLoad(): void {
@@ -74,7 +74,7 @@ export class FennixRankPop extends UiDialog<RankData> {
     for (const { node } of [this.okBtn, this.helpBtn]) popIn(node, { seconds: 0.5 });
   }
 
-  /** Gives the seconds until the place is up to date. */
+  /** Returns how many seconds it takes until the place is up to date. */
   private fill(place: number, seat: Seat): number {
     const { player, rank, oldRank, oldScore } = seat;
     if (isOwn(seat)) this.selfBg.set({ active: true, ...this.highlightAt(place, (oldRank || rank) === 1) });
@@ -91,7 +91,7 @@ export class FennixRankPop extends UiDialog<RankData> {
     return { x, y: y + (isFirst ? 120 : 72), scale: isFirst ? 1.5 : 1 };
   }
 
-  /** The old leader and the new one pass each other. */
+  /** The old and the new leader change places. */
   private async changeLeader(place: number): Promise<void> {
     const [old, next] = [this.places[0]!, this.places[place]!];
     const [middle, side] = [this.positions[0]!, this.positions[place]!];
@@ -108,7 +108,7 @@ export class FennixRankPop extends UiDialog<RankData> {
     next.setChange(true, true);
   }
 
-  /** The highlight goes where the player does. Who doesn't lead sees a light on the one who does. */
+  /** The highlight follows the player. When another player leads, a spotlight shines on that one. */
   private async followOwn(from: number, to: number, leads: boolean): Promise<void> {
     if (from !== to) {
       const { scale, ...place } = this.highlightAt(to, leads);

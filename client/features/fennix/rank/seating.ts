@@ -4,7 +4,7 @@ import { rankOf, sortList } from '../room';
 
 export const PLACES = 5;
 
-/** Who sits in a place as the table is shown, and how they stood before. Ranks count from 1; 0 is none. */
+/** The player in a place when the table is opened, with the old rank and score. Ranks count from 1; 0 is none. */
 export interface Seat {
   player: MatchRoomInfo | undefined;
   rank: number;
@@ -12,7 +12,7 @@ export interface Seat {
   oldScore: number;
 }
 
-/** The five places, the champion's first. Those who were seen before sit where they did then. */
+/** The five places, the champion's first. Players who were shown the last time sit where they did then. */
 export function seatsOf({ roomId, players }: FennixRoom, old: FennixRoom | null | undefined): Seat[] {
   const before = old?.roomId === roomId ? sortList(old.players) : [];
   const known = before.map(({ userId }) => players.find((player) => player.userId === userId));
@@ -29,7 +29,7 @@ function swapFirst<Each>(list: Each[], other: number): void {
   [list[0], list[other]] = [list[other]!, list[0]!];
 }
 
-/** Of the places that may talk, two at most do. Those with news have the first chance. */
+/** Picks at most two places whose players talk. Those with news have the first chance. */
 export function pickTalkers(hasNews: ReadonlyMap<number, boolean>, random = Math.random): number[] {
   const places = [...hasNews.keys()].sort((a, b) => Number(hasNews.get(b)) - Number(hasNews.get(a)) || a - b);
   return places.filter(() => random() < 0.3).slice(0, 2);

@@ -6,7 +6,7 @@ import { StackCardCollection } from './stack-card-collection';
 import { contentWidth, StackCardMap } from './stack-card-map';
 import { poolBowl } from './stack-card-map-bowl';
 
-/** Eight rings high. */
+/** The height of the rings' area: eight rings of 125 units. */
 const RINGS_HEIGHT = 1000;
 
 type Thing = [name: string, x: number, y: number, angle?: number];
@@ -17,7 +17,7 @@ const AROUND_SMALL_POOL: Thing[] = [
   ['parasol', -280, -640],
   ['towel', 262, -660, 14],
 ];
-/** Only tall phones see these. */
+/** Visible only on tall phones. */
 const BEYOND_LARGE_POOL: Thing[] = [
   ['towel', -60, 556, 82],
   ['beach-ball', 140, 540],

@@ -7,7 +7,7 @@ import type { StackCardItem } from '../ring/stack-card-item';
 
 /** Units a second. */
 const SPEED = 4000;
-/** So many seconds before a ring lands, the one below makes room. */
+/** The ring below makes room this many seconds before the next one lands. */
 const EARLY = 0.4;
 const FLYING = { fromPool: 8000, fromProp: 2000 };
 
@@ -17,10 +17,10 @@ export const calculateDistance = (one: Point, other: Point): number => Math.hypo
 export class StackCardCollection extends Component {
   cardBox!: Node;
 
-  /** Oldest first, with those that are still in the air. */
+  /** All rings that were put on the spoon, oldest first. Some may still be flying. */
   private cardList: Ring[] = [];
   private cardNodeList: StackCardItem[] = [];
-  /** Where the last ring came from. */
+  /** The node in the pool that held the last ring. An undo puts the ring back there. */
   private itemParent: Node | null = null;
 
   /** The ring on top. */
@@ -41,7 +41,7 @@ export class StackCardCollection extends Component {
     this.put(ring, view);
   }
 
-  /** An animal that finds its like drops straight onto it. Every other one is thrown as a ball. */
+  /** A ring with the same animal as the one below drops onto it. Any other animal rolls up, and is thrown as a ball. */
   takeCard(ring: Ring, view: StackCardItem): void {
     const below = this.cardList[this.cardList.length - 1];
     const index = this.put(ring, view);
@@ -67,7 +67,7 @@ export class StackCardCollection extends Component {
     this.fly(view, seconds, flight.call(arrive), () => this.cardNodeList[index - 2]?.collectionTakeCatSwitchAnim());
   }
 
-  /** A rainbow ring comes from its button. */
+  /** Lets a rainbow ring fly from its tray onto the spoon. */
   useCardProp(ring: Ring, view: StackCardItem): void {
     const index = this.put(ring, view);
     if (!view.isValid) return;
@@ -95,21 +95,21 @@ export class StackCardCollection extends Component {
     this.current?.backCollection();
   }
 
-  /** Water that moves where a ring has been. */
+  /** Shows ripples where a ring has been. */
   generateRippleSpine({ parent, x, y, scale, zIndex }: Node, ring: Ring): void {
     if (!parent) return;
     const ripple = figure(parent, 'ring', { name: 'ripple', x, y, scale, zIndex: zIndex - 1 });
     ripple.play(`Remove${ring.colorType}`, 1, () => ripple.node.destroy());
   }
 
-  /** The tutorial has given the top ring an animal. */
+  /** Shows the animal that the tutorial has given to the top ring. */
   openCardType(animal: number): void {
     const top = this.cardList[this.cardList.length - 1];
     if (top) top.cardType = animal;
     this.current?.openCardType();
   }
 
-  /** Gives its place on the spoon, from 1. */
+  /** Returns the ring's place on the spoon, from 1. */
   private put(ring: Ring, view: StackCardItem): number {
     this.cardList.push(ring.clone());
     return this.cardNodeList.push(view);
@@ -120,7 +120,7 @@ export class StackCardCollection extends Component {
     return { target, seconds: calculateDistance(node, target) / SPEED + least };
   }
 
-  /** A flight of a whole ring, which bounces when it lands. */
+  /** Lets a ring fly together with its animal. It bounces when it lands. */
   private drop(view: StackCardItem, index: number, seconds: number, flight: Tween): void {
     const arrive = (): void => {
       this.land(view, index);
@@ -146,7 +146,7 @@ export class StackCardCollection extends Component {
     view.takeAnimAfter();
   }
 
-  /** Hides the ring below the one with this index. One that is still in the air hides itself when it lands. */
+  /** Hides the ring below this place on the spoon. If that one is still flying, it is hidden when it lands. */
   private flyTo(index: number, isAnimated = true): void {
     const below = this.cardNodeList[index - 2];
     if (!below?.isValid) return;

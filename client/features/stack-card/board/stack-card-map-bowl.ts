@@ -16,7 +16,7 @@ interface Frame {
   sparkle: readonly [animation: string, y: number];
 }
 
-/** By the size of the map: the tutorial's, and the day's. */
+/** Keyed by a level's `mapSize`: 1 in the tutorial, 2 in the day's level. */
 // biome-ignore format: a line for each
 const frames: Record<number, Frame> = {
   1: { y: -200, rim: [494, 527], platformY: -222, bands: [[0, 215.5, 450, 52], [-225, -241.5, 45, 431]], floor: [450, 483], sparkle: ['animation2', -20] },
@@ -34,7 +34,7 @@ export class StackCardMapBowl extends Component {
   divingPlatformNode!: Node;
   swimPool!: Sprite;
   bands!: Node[];
-  /** Fills the room that the small pool leaves. */
+  /** Palm, parasol and the like around the small pool. Hidden around the large one. */
   poolside: Node | undefined;
 
   init(mapSize: number): void {
@@ -55,7 +55,7 @@ function place(node: Node, [x, y, width, height]: Area): void {
   node.set({ x, y, width, height });
 }
 
-/** What stands on its diving platform moves with it. */
+/** Builds the pool. Nodes that are added to its diving platform move with it. */
 export function poolBowl(parent: Node): StackCardMapBowl {
   const node = parent.addChild(new Node('pool'));
   const swimPool = picture(node, 'stack-card/floor2', { name: 'floor' });

@@ -14,14 +14,14 @@ import type { StackCardMapBowl } from './stack-card-map-bowl';
 
 export const contentWidth = 750;
 
-/** The pool on the screen: it lays the rings out, and hands on to them and to the spoon what happens in the game. */
+/** The pool on the screen. It lays out the rings, and tells them and the spoon what happens in the game. */
 export class StackCardMap extends Component {
-  /** Of the covered rings, and above them of the free ones. Both begin in their upper left corner. */
+  /** The parents of the covered rings, and above them of the free ones. Their origin is the upper left corner. */
   blockArea!: Node;
   blockArea2!: Node;
   stackCardCollection!: StackCardCollection;
   stackCardProp!: StackCardProp;
-  /** All that slides out after a level, and where its copy does that. */
+  /** What slides out after a level, and the parent of the copy that does so. */
   checkerboardBox!: Node;
   copyParentNode!: Node;
   spoonBtn!: UiButton;
@@ -29,7 +29,7 @@ export class StackCardMap extends Component {
 
   private readonly idNodeMap = new Map<string, StackCardItem>();
   private blockWidth = RING_SIZE;
-  /** Nobody sees it: it gives the beat. */
+  /** An invisible figure that sets the beat: whenever its animation ends, all animals bob. */
   private cardSpine: Spine | undefined;
 
   protected override onLoad(): void {
@@ -57,7 +57,7 @@ export class StackCardMap extends Component {
     this.stackCardCollection.setStartCard(ring, stackCardMapCfg.cardScale);
   }
 
-  /** When the pool has slid in, so many rainbow rings drop into their tray. */
+  /** Drops this many rainbow rings into their tray when the pool has slid in. */
   startAct(cardPropCount: number): void {
     this.scheduleOnce(() => this.stackCardProp.deal.startAct(cardPropCount), 1.5);
   }
@@ -92,14 +92,14 @@ export class StackCardMap extends Component {
     this.stackCardCollection.useRevocationProp(ring, this.getItemPos(ring));
   }
 
-  /** Those that fit put up a paw, and so does the spoon's animal, unless there are none. The others take theirs down. */
+  /** Animals that fit raise a paw, and the others lower theirs. The spoon's animal raises its paw if any fits. */
   prompt(way: 'immediatelyPrompt' | 'clickSpoonPrompt', fitting: readonly Ring[], others: readonly Ring[]): void {
     for (const view of this.viewsOf(fitting)) view[way]();
     this.stackCardCollection.current?.[fitting.length > 0 ? way : 'irreducible']();
     for (const view of this.viewsOf(others)) view.irreducible();
   }
 
-  /** The shuffle sweeps over the pool as one reads. */
+  /** The shuffle runs over the pool row by row, from left to right. */
   useRandomProp(rings: readonly Ring[]): void {
     const sorted = [...rings].sort((one, other) => one.rowNum - other.rowNum || one.rolNum - other.rolNum);
     for (const [index, ring] of sorted.entries()) this.getView(ring.cardId)?.useRandomProp(ring, index, sorted.length);

@@ -17,30 +17,31 @@ import {
 import { LimitFreeCode, StackCardDataMgr } from '../stack-card-data-mgr';
 import type { StackCardGuide } from './stack-card-guide';
 
-/** Seconds without a tap until the prop offers itself, and between two looks at whether the level is over. */
+/** If nothing fits, the game points at the rainbow ring after this many seconds without a tap. */
 const triggerTime = 5;
+/** The game checks every so many seconds whether the level is over. */
 const checkTime = 5;
 
 const data = StackCardDataMgr.instance;
 
-/** A level while it is played: taps, hints and props go to the rules, and what they decide to the board. */
+/** Plays a level: asks the rules about taps, hints and props, and lets the board show what they decide. */
 export abstract class PoolPlay extends Component {
   mapMgr!: StackCardMap;
   guideMgr!: StackCardGuide;
   readonly gameMgr = new StackCardGameMgr(() => Math.random(), data);
 
-  /** The one gate for taps, props and the spoon. */
+  /** While this is false, taps on rings, props and the spoon do nothing. */
   isPlaying = false;
-  /** The tutorial runs. */
+  /** True during the tutorial. */
   protected idGuide = false;
-  /** All that a level does later waits on it, and ends with the level. */
+  /** All delays of a level wait on this timeline, so that `halt` can cancel them. */
   protected show = new Timeline(this);
   private cdTiming = 0;
   private checkCD = 0;
 
   protected abstract gameWin(): void;
   protected abstract gameFail(): void;
-  /** A ring has been scooped. */
+  /** Called when the player has scooped a ring. */
   protected abstract afterTake(): void;
 
   protected override onLoad(): void {
@@ -68,7 +69,7 @@ export abstract class PoolPlay extends Component {
     }
   }
 
-  /** Input stops, and nothing that was to come does. */
+  /** Ignores taps from now on, and cancels all delays. */
   protected halt(): void {
     this.isPlaying = false;
     this.show.stop();
@@ -110,7 +111,7 @@ export abstract class PoolPlay extends Component {
     if (isFree) tellAbove('只能捞<color=#FDF600>颜色</color>或<color=#FDF600>动物</color>相同的泳圈');
   }
 
-  /** The order of these decides from which stage the rings draw that come near the surface. */
+  /** Keep this order: it decides from which stage rings get their colours when they come near the surface. */
   private takeCCard(ring: Ring): void {
     this.mapMgr.takeCard(ring);
     this.gameMgr.takeCard(ring.cardId);
@@ -119,7 +120,7 @@ export abstract class PoolPlay extends Component {
     this.refreshDisplay();
   }
 
-  /** Ends a level that is over. A shuffle that is left doesn't keep it alive. */
+  /** Ends the level when it is won or lost. It is lost even if the player has a shuffle left. */
   private computeIsCanTake(): void {
     const { gameMgr } = this;
     if (gameMgr.getCardRemainingCount() === 0) this.gameWin();
@@ -131,7 +132,7 @@ export abstract class PoolPlay extends Component {
     if (this.prompt('clickSpoonPrompt')) this.props.deal.cancelPrompt();
   }
 
-  /** Shows which rings fit, or else the prop. True when some do. */
+  /** Shows which rings fit, or points at the rainbow ring if none does. Returns whether any ring fits. */
   private prompt(way: 'immediatelyPrompt' | 'clickSpoonPrompt'): boolean {
     this.cdTiming = 0;
     const free = this.gameMgr.getTopCardList();
@@ -170,7 +171,7 @@ export abstract class PoolPlay extends Component {
     const rings = gameMgr.useRandomProp();
     if (rings.length === 0) return tell('当前没有可以随机的泳圈');
     this.halt();
-    // Something fits after it.
+    // After a shuffle some ring fits, so the hint to use a rainbow ring goes.
     this.guideMgr.closePropGuide();
     this.mapMgr.useRandomProp(rings);
     this.props.revocation.setCardProp(gameMgr.getRevocationPropCount());

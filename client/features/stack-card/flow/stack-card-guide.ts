@@ -22,7 +22,7 @@ export class StackCardGuide extends Component {
   propNode!: Node;
   private played = 0;
 
-  /** No step plays twice. Only the first one points at a ring. */
+  /** Does nothing if this step was the last to play. Only the first step points at a ring. */
   playGuide(step: number, ring?: StackCardItem): void {
     this.handSpine.node.active = false;
     if (step === this.played) return;
@@ -45,7 +45,7 @@ export class StackCardGuide extends Component {
     this.closeGuide();
   }
 
-  /** Lets all but the lesson on animals fade after a while. */
+  /** Fades out every lesson after a while, except the one on animals. */
   async hideGuideAnim(): Promise<void> {
     if (this.played === 2) return;
     await this.wait(2);

@@ -30,7 +30,7 @@ import { PoolPlay } from './pool-play';
 
 const data = StackCardDataMgr.instance;
 
-/** Boxes come first, cards last. */
+/** Sorts the rewards: card boxes come first, and cards last. */
 const rank = ({ ItemType: type }: Item): number => Number(type === ItemType.Card) - Number(type === ItemType.CardBox);
 
 /** A game from the start button to its last dialog: levels, the tutorial, the loss with its revive, and the win. */
@@ -38,11 +38,11 @@ export class StackCardMgr extends PoolPlay implements Visit {
   stackCard!: StackCard;
   uiMgr!: StackCardUiMgr;
 
-  /** There are none in the lobby. */
+  /** Empty while the player is in the lobby. */
   private levels: StackCardLevel[] = [];
   private currentLevelIndex = 0;
   private startTime = 0;
-  /** 1 the first hint, 2 the lesson on animals. */
+  /** The step of the tutorial: 1 is the first hint, 2 the lesson on animals. */
   private _guideIndex = 0;
   private readonly figures = Object.values(FIGURES).map((path) => new AssetHandler(path, SkeletonData, this));
 
@@ -152,7 +152,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
     this.guideMgr.playGuide(1, this.mapMgr.getView(LESSON.first));
   }
 
-  /** Nothing has the spoon's colour any more: now animals come, which count as well. */
+  /** When no ring has the spoon's colour any more, some get an animal, and the player learns that animals match. */
   private async teachAnimals(): Promise<void> {
     this._guideIndex = 2;
     this.gameMgr.guideAddCard(LESSON.deadEnd, LESSON.animal);
@@ -170,7 +170,7 @@ export class StackCardMgr extends PoolPlay implements Visit {
     this.guideMgr.closeGuide();
   }
 
-  // The ends.
+  // The end of a game.
 
   private offerRevive(): void {
     const closeFunc = () => this.showFailure();

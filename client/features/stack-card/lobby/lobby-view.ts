@@ -8,7 +8,7 @@ import { texts } from '#ui/theme';
 import { poolBowl } from '../board/stack-card-map-bowl';
 import { animalSkin, scenery } from '../ring/figures';
 
-/** Who waits in the lobby's pool: x, y, animal, ring, and whether they wave. */
+/** The animals in the lobby's pool: x, y, animal, ring, and whether it waves. */
 const BATHERS = [
   [-122, 128, 2, 3, true],
   [118, 140, 6, 4, false],
@@ -32,14 +32,14 @@ function poolside(parent: Node): void {
   picture(parent, 'stack-card/parasol', { x: 322, y: -236, scale: 0.9 });
   picture(parent, 'stack-card/beach-ball', { x: -286, y: -590 });
   picture(parent, 'stack-card/palm', { x: 330, y: -680, angle: 20 });
-  // Tall phones show more of the terrace.
+  // These are only visible on tall phones.
   picture(parent, 'stack-card/towel', { x: -140, y: -736, angle: 78 });
   picture(parent, 'stack-card/spoon', { x: 96, y: -640, angle: 118, scale: 0.8 });
   picture(parent, 'stack-card/towel', { x: 226, y: 668, angle: 104 });
   picture(parent, 'stack-card/parasol', { x: 330, y: 610, scale: 0.8, angle: 20 });
 }
 
-/** The parts of `StackCardUiMgr` that the lobby has. */
+/** Builds the lobby, and returns its parts for `StackCardUiMgr`. */
 export function lobbyView(parent: Node) {
   const moveUINode = parent.addChild(new Node('lobby'));
   poolside(moveUINode);

@@ -6,7 +6,7 @@ import { AudioManager } from '#core/sound/audio-manager';
 import { Component } from '#engine';
 import { bgmList } from '../stack-card-config';
 
-/** Plays the pool's pieces one after the other. The first one is heard once a visit. */
+/** Plays the pool's pieces of music one after the other. The first one is played only once in a visit. */
 export class PoolMusic extends Component {
   private audioPlayIndex = 0;
 

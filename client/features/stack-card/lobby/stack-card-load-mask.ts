@@ -2,12 +2,13 @@ import { Component, Node, TouchBlocker, tween } from '#engine';
 import { picture, veil } from '#ui/kit';
 import { StackCardLoadingEvent } from '../stack-card-config';
 
-/** Seconds until it takes touches, from then until it is seen, and until it goes by itself. */
+/** Seconds after a request until the mask blocks touches. */
 const BLOCKS = 0.5;
+/** Seconds from then until the mask is visible, and until it is removed even without an answer. */
 const SHOWS = 0.5;
 const ENDS = 6;
 
-/** Holds the player back while the server is slow, but never for long. */
+/** Blocks touches while the server is slow, but only for some seconds. */
 export class StackCardLoadMask extends Component {
   takeEffectNode!: Node;
 

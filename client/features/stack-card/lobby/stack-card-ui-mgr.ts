@@ -21,12 +21,12 @@ import { LimitFreeCode, StackCardDataMgr } from '../stack-card-data-mgr';
 const data = StackCardDataMgr.instance;
 const easing = 'quartOut';
 
-/** Where something as wide as the lobby is just out of sight. */
+/** The x at which a node as wide as the lobby is just outside the screen. */
 const offScreen = (): number => (stage.visible.width + DESIGN.width) / 2;
 
-/** The lobby at the pool, and the way from it to the game and back. */
+/** Shows the lobby, and slides from there to the game and back. */
 export class StackCardUiMgr extends Component {
-  /** The lobby and the game, which slide; and the controls of each, which keep to the screen's corners. */
+  /** The lobby and the game slide. The controls of each stay in the screen's corners. */
   moveUINode!: Node;
   gameLayerAnimBox!: Node;
   lobbyControls!: Node;
@@ -83,7 +83,7 @@ export class StackCardUiMgr extends Component {
     tween(this.gameLayerAnimBox).to(1, { x: 0 }, { easing }).start();
   }
 
-  /** Who has won today sees how long it is until tomorrow. */
+  /** Players who have won today see how long it is until tomorrow. */
   setGameInfo(): void {
     this.startBtn.show();
     this.timeNode.active = data.todayIsPassed;
@@ -91,7 +91,7 @@ export class StackCardUiMgr extends Component {
     if (data.todayIsPassed) countdown(this.timeTxt, midnight, { format: timeLeftText, onEnd: () => this.startDay() });
   }
 
-  /** The player may win again. */
+  /** On a new day the player may win again. */
   private startDay(): void {
     this.timeNode.active = false;
     this.scheduleOnce(this.getGameInfo, 2);

@@ -11,19 +11,19 @@ import { type StackCardSchedule, scheduleBar } from './stack-card-schedule';
 const MINUTES_A_DAY = 1440;
 const hundredths = (value: number): number => Math.floor(value * 100 + 1e-6) / 100;
 
-/** The percent of all players that somebody has beaten, as the game tells it: the earlier in the day, the more. */
+/** The percentage of all players that the game claims this one has beaten. Early in the day it is higher. */
 export function getNumberFromTime(time: Date, progress: number | 'won'): number {
   const hours = progress === 'won' ? time.getHours() : time.getHours() || 24;
   const base = 5 - (5 * (60 * hours + time.getMinutes())) / MINUTES_A_DAY;
   return Math.max(0, hundredths(95 * (progress === 'won' ? 1 : progress) + base));
 }
 
-/** What the ends of a game have in common: whom the player has beaten, the swimmer, and buttons that come last. */
+/** What the dialogs of a won and a lost game share: the beaten players, the swimmer, and buttons that come last. */
 export abstract class EndPop<Data extends object> extends UiDialog<Data> {
   beaten!: RichText;
   bar!: StackCardSchedule;
   shareBtn!: UiButton;
-  /** They are hidden at first. */
+  /** Hidden until `showBottomBtns`. */
   buttons!: UiButton[];
 
   protected override onLoad(): void {

@@ -5,7 +5,7 @@ import { texts } from '#ui/theme';
 import { type Grant, SmallGames } from '../../small-games/small-games.api';
 import type { OfferData } from '../stack-card.api';
 
-/** Offers something for a video. Who turns it down tells the opener. */
+/** Offers something for a video. When the player declines, `closeFunc` is called. */
 export abstract class OfferPop<Data extends OfferData> extends UiDialogCloseable<Data> {
   grant: Grant | undefined;
 
@@ -15,7 +15,7 @@ export abstract class OfferPop<Data extends OfferData> extends UiDialogCloseable
   }
 }
 
-/** Where an offer shows what it is about. */
+/** Where the picture of the offered thing is. */
 export const SHOWCASE = { y: 160 };
 
 export function offerParts(name: string, title: string, desc: string, claim: string) {

@@ -10,7 +10,7 @@ import { EndPop, endParts } from './end-pop';
 
 const data = StackCardDataMgr.instance;
 
-/** Tells how far a lost level has come. */
+/** Shows how far the player came in a lost level. */
 class StackCardFailPop extends EndPop<FailData> {
   failNode!: Node;
   restart!: StartPrice;

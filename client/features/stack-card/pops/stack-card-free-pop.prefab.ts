@@ -18,7 +18,7 @@ import { LimitFreeCode, StackCardDataMgr } from '../stack-card-data-mgr';
 const go = (launch: StackCardLaunch) => GoToGameTypeEvent.emit(GAMETYPE.GAME_StackCard, launch);
 const track = (code: LimitFreeCode) => () => StackCardDataMgr.instance.trackLimitFreeActCode(code);
 
-/** Invites to the pool while that is free. */
+/** Invites the player to the pool while games are free. */
 class StackCardFreePop extends UiDialogCloseable {
   timeTxt!: Label;
   freeBtn!: UiButton;

@@ -3,7 +3,7 @@ import { UiDialog } from '#ui/dialog';
 import { picture, richText } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 
-/** A banner that slides over the pool. While it leaves, the player may go on. */
+/** A banner that slides over the pool. Touches work again as soon as it slides out. */
 class StackCardOverPop extends UiDialog<{ txt?: string }> {
   box!: Node;
   words!: RichText;
@@ -11,7 +11,7 @@ class StackCardOverPop extends UiDialog<{ txt?: string }> {
   override init({ txt = '' }): void {
     const { box, holder } = this;
     const away = (stage.visible.width + box.width) / 2 + 100;
-    // Coloured letters would drown in ink.
+    // Coloured letters are hard to read with a dark outline.
     this.words.outline = { colour: txt.includes('#ffffff') ? colours.ink : colours.white, width: 11 };
     this.words.text = txt;
     stopTweens(box);

@@ -4,7 +4,7 @@ import { picture } from '#ui/kit';
 import type { PropOfferData } from '../stack-card.api';
 import { OfferPop, offerParts, SHOWCASE } from './offer-pop';
 
-/** Offers the one refill of a prop. */
+/** Offers the refill of a prop. There is one for each prop in a level. */
 class StackCardPropPop extends OfferPop<PropOfferData> {
   titleLabel!: Label;
   descLabel!: Label;

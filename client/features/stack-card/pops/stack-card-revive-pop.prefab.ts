@@ -3,7 +3,7 @@ import { picture } from '#ui/kit';
 import type { OfferData } from '../stack-card.api';
 import { OfferPop, offerParts, SHOWCASE } from './offer-pop';
 
-/** Offers the level's one revive. The game closes it when that is granted. */
+/** Offers the only revive of a level. The game closes this dialog when the revive is granted. */
 class StackCardRevivePop extends OfferPop<OfferData> {
   override init(data: OfferData): void {
     this.offer('上岸复活', data, data.reviveFunc);

@@ -4,7 +4,7 @@ import { popIn } from '#ui/motion';
 import { texts } from '#ui/theme';
 
 const TRACK = 640;
-/** A winner swims on, past the flag. */
+/** A winner's duck swims further, past the flag. */
 const PASS_TRACK = 680;
 
 /** A duck that swims as far towards the finish as the player has come. */
@@ -41,7 +41,7 @@ export class StackCardSchedule extends Component {
     const percent = Math.floor(Math.min(1, Math.max(0, progress)) * 100 + 1e-6);
     this.scheduleLabel.text = `${percent}%`;
     this.zoonNode.x = (trackWidth * percent) / 100;
-    // A winner's number would touch the edge of the bank.
+    // Near the finish the number moves to the left, or it would touch the edge of the bank.
     this.scheduleLabel.node.x = Math.min(0, TRACK - this.zoonNode.x);
   }
 }

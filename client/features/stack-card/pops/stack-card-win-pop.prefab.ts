@@ -12,7 +12,7 @@ import { animalSkin, scenery } from '../ring/figures';
 import type { WinData } from '../stack-card.api';
 import { EndPop, endParts } from './end-pop';
 
-/** All are ashore. The rewards come when the swimmer has reached the finish. */
+/** The dialog of a won game. It shows the rewards when the swimmer has reached the finish. */
 class StackCardWinPop extends EndPop<WinData> {
   title!: Node;
   timeLabel!: Label;
@@ -32,7 +32,7 @@ class StackCardWinPop extends EndPop<WinData> {
   }
 }
 
-/** Those who cheer on the title: x, y, animal, ring. */
+/** The animals that cheer on the title: x, y, animal, ring. */
 const RESCUED = [
   [-262, 36, 7, 3],
   [262, 36, 11, 4],

@@ -8,7 +8,7 @@ import { StackCardPropDealCard } from './stack-card-prop-deal-card';
 import { StackCardPropRevocationCard } from './stack-card-prop-revocation-card';
 
 const size = { width: 147, height: 126 };
-/** The middle of a tray's face. */
+/** The y of the middle of a tray's face. */
 const FACE = 5;
 
 /** `fillFace` adds what lies in the tray. */

@@ -7,16 +7,16 @@ import { openDialog, type UiButton } from '#ui/dialog';
 import { StackCardPopCfg } from '../stack-card.api';
 import { StackCardDataMgr } from '../stack-card-data-mgr';
 
-/** What both props have: a button that only asks, a count, and one refill for a video. */
+/** What both props share: a count, one refill for a video, and a button that only emits `useEvent`. */
 export abstract class PropButton extends Component {
   btn!: UiButton;
-  /** Lies over the other one while it is shown. */
+  /** Offers the refill. It covers `btn` while it is shown. */
   addBtn!: UiButton;
   /** The badge in the corner, with the count or a plus. */
   numNode!: Node;
   propLabel!: Label;
   addNode!: Node;
-  /** Says that it is used up. */
+  /** Shown when the prop is used up. */
   maskNode!: Node;
   forbiddenStatus = false;
 
@@ -29,7 +29,7 @@ export abstract class PropButton extends Component {
     this.addBtn.onClick(() => !this.forbiddenStatus && this.hasRefill && this.showPropPop(), SECOND);
   }
 
-  /** A level that has none of it doesn't show it. */
+  /** Hides the prop in a level that has none of it. */
   init(count: number, refillCount: number): void {
     this.node.active = count + refillCount > 0;
     this.setCardProp(count);

@@ -12,19 +12,22 @@ import {
 import { PropButton } from './prop-button';
 import { propItem, type StackCardPropItemPrefab } from './stack-card-prop-item-prefab';
 
-/** The tray with the reserve, and without: its width, and the places of the stack's left edge and of the badge. */
+/**
+ * The tray with and without the reserve, which are the rings that a video would bring: its width, and the x of the
+ * stack's left edge and of the badge.
+ */
 const WIDE = { width: 207, stack: -91.539, badge: 90 };
 const NARROW = { width: 147, stack: -61.539, badge: 64 };
 /** Where the first ring lies in the stack, and how far the next one is. */
 const FIRST = 42;
 const PITCH = 20;
-/** Seconds after which a player who has used a ring is told how to go on. */
+/** If the player taps no animal for this many seconds after using a rainbow ring, a toast says how to go on. */
 const PATIENCE = 3;
 
 /** The tray of rainbow rings. */
 export class StackCardPropDealCard extends PropButton {
   bgNode!: Node;
-  /** The tray that offers a video, and that one's sign. */
+  /** The tray that offers a video, and the sign on it. */
   bgNode2!: Node;
   adMaskNode!: Node;
   animBoxNode!: Node;
@@ -33,12 +36,12 @@ export class StackCardPropDealCard extends PropButton {
   protected readonly propType = StackCardPropType.deal;
   protected readonly useEvent = StackCardDealCardPropEvent;
   protected readonly obtainEvent = StackCardObtainDealEvent;
-  /** The top one last. */
+  /** The rings in the tray, the top one last. */
   private icons: StackCardPropItemPrefab[] = [];
-  /** Rings that wait for the video. */
+  /** The size of the reserve. */
   private adCount = 0;
   private prompting = false;
-  /** The reserve is turning into the video's sign, or has. */
+  /** The animation that turns the reserve into the sign of a video. It stays set when it is over. */
   private shrinking: Playing | undefined;
 
   protected override onLoad(): void {
@@ -102,7 +105,7 @@ export class StackCardPropDealCard extends PropButton {
     this.startAct(count);
   }
 
-  /** Nothing fits: the top ring hops until it is used. */
+  /** When no ring in the pool fits, the top ring in the tray hops until it is used. */
   promptUseProps(): void {
     if (this.prompting) return;
     this.prompting = true;
@@ -150,7 +153,7 @@ export class StackCardPropDealCard extends PropButton {
       .start();
   }
 
-  /** From 0, narrow, to 1, wide. */
+  /** Sets the width of the tray, from 0 (narrow) to 1 (wide). */
   private fit(ratio: number): void {
     const between = (key: keyof typeof WIDE) => NARROW[key] + (WIDE[key] - NARROW[key]) * ratio;
     for (const node of [this.bgNode, this.btn.node]) node.width = between('width');

@@ -16,7 +16,7 @@ export class StackCardPropItemPrefab extends Component {
     this.blackMask.active = false;
   }
 
-  /** It flashes, and is gone. */
+  /** Lets the ring flash and vanish. */
   switchAnim(): void {
     for (const node of [this.blackMask, this.iconNode]) tween(node).to(0.2, { opacity: 0 }).start();
     tween(this.iconNodeWhite).to(0.2, { opacity: 255 }).set({ opacity: 0 }).start();

@@ -10,7 +10,7 @@ import type { StackCardPropRevocationCard } from './stack-card-prop-revocation-c
 export class StackCardProp extends Component {
   deal!: StackCardPropDealCard;
   revocation!: StackCardPropRevocationCard;
-  /** Rainbow rings fly in it. */
+  /** The parent of rainbow rings until they land on the spoon. */
   cardContainer!: Node;
 
   reset(): void {
@@ -19,7 +19,7 @@ export class StackCardProp extends Component {
     this.cancelForbidden();
   }
 
-  /** Takes a ring out of the tray, for the spoon to fetch. */
+  /** Takes a ring out of the tray. The caller lets it fly to the spoon. */
   useCardProp(ring: Ring): StackCardItem {
     const { x, y } = this.deal.node;
     const view = ringView(this.cardContainer, { x, y, scale: stackCardMapCfg.cardScale });

@@ -7,22 +7,22 @@ export const FIGURES = {
   water: 'stack-card/spine/water',
 };
 
-/** Seconds between two poses of what only bobs or glints: every fifth frame. */
+/** Seconds between two poses of figures that only bob or glint. They move in every fifth frame. */
 export const CALM = 0.075;
-/** By the animal's animation: a paw waves in every fourth frame. All others are posed in each one. */
+/** Seconds between two poses, by the animal's animation. In all other animations it moves in every frame. */
 export const poseEvery: Record<string, number> = { 'Ani/Idle': CALM, 'Ani/Idle2': 0.06 };
 
-/** Of a picture's number; 0 is nobody. */
+/** The skin for a picture's number. 0 shows no animal. */
 export const animalSkin = (picture: number): string => `Ani${picture ? String(picture).padStart(3, '0') : 0}`;
 
-/** One of the figures of a level, which are here before it begins. */
+/** Adds one of the figures that are loaded before a level begins. */
 export function figure(parent: Node, name: keyof typeof FIGURES, fields?: NodeFields): Spine {
   const spine = parent.addChild(new Node({ name, ...fields })).add(Spine);
   spine.spine.data = assets.find(FIGURES[name], SkeletonData) ?? null;
   return spine;
 }
 
-/** A figure for the eye alone. It loads itself, and plays for ever. */
+/** Adds a figure for decoration. It loads by itself, and repeats its animation for ever. */
 export function scenery(parent: Node, name: keyof typeof FIGURES, animation: string, skin = 'default'): Spine {
   const spine = parent.addChild(new Node(name)).add(Spine);
   void spine.loadSpine(FIGURES[name]);

@@ -5,16 +5,16 @@ import { StackCardDataMgr } from '../stack-card-data-mgr';
 import { animalSkin } from './figures';
 import type { StackCardLoadSprite } from './stack-card-load-sprite';
 
-/** Where a board keeps its rings: the covered ones, and above them the free. */
+/** The parents of a board's rings: first of the covered ones, then of the free ones above them. */
 export interface Containers {
   parentNode: Node;
   parentNode2: Node;
 }
 
-/** Seconds between two places of a floating ring, which are hardly a unit apart. */
+/** A floating ring moves every so many seconds. The steps are less than a unit, so players don't notice them. */
 const FLOAT_EVERY = 1 / 15;
 
-/** How high the water is, in the two seconds of a wave. */
+/** The height of the water at a time within a wave. A wave takes two seconds. */
 function waveAt(time: number): number {
   if (time < 0.5) return 3 * easings.quartOut(time / 0.5);
   if (time < 1.5) return 3 - 6 * easings.quadInOut(time - 0.5);
@@ -29,17 +29,18 @@ export class RingLook extends Component {
   catBallImg!: StackCardLoadSprite;
   cardSpine!: Spine;
   cartonSpine!: Spine;
-  /** For small effects, and inside it the one that floats. */
+  /** The outer node moves for small effects, and the inner one floats. */
   animBox!: Node;
   animBox2!: Node;
-  /** A closed ring. */
+  /** Shown while the ring is closed. */
   obstacle!: Sprite;
 
   cardInfo: Ring = new StackCardItemConfig();
-  /** It is on the spoon or on its way there. */
+  /** The ring is on the spoon or on its way there. */
   hasTake = false;
-  /** It is free; and it is seen so, which it isn't before play begins. */
+  /** No other ring covers this one. */
   protected isShow = false;
+  /** The ring shows its animal. Free rings open when play begins. */
   protected isOpened = false;
   protected depth = 0;
   protected containers: Containers | undefined;
@@ -49,7 +50,7 @@ export class RingLook extends Component {
     return this.cardInfo.cardId;
   }
 
-  /** Where an animation of a closed ring has ended, it comes back to this. */
+  /** Shows the ring as it looks between animations: closed, or open with its animal. */
   protected rest(): void {
     this.showParts(this.isOpened ? 'all' : 'box');
   }
@@ -87,7 +88,7 @@ export class RingLook extends Component {
     node.zIndex = isShow ? freeOrder(cardInfo) : coveredOrder(cardInfo);
   }
 
-  /** A wave runs down the pool, row by row. */
+  /** Lets the ring float. Lower rows start later, so that a wave runs down the pool. */
   protected float(): void {
     this.stopFloating();
     if (!this.containers || this.hasTake) return;

@@ -22,21 +22,22 @@ const SWITCH = 0.3;
 const runs = (playing: Playing | undefined): boolean => playing !== undefined && !playing.isOver;
 
 /**
- * Decides which animation a ring may play. What holds others back is kept as the thing that plays, and not as a flag: one
- * that is cut short by another then holds nothing back for good.
+ * Decides which animation a ring may play. Some block others while they run. The fields hold the animations themselves
+ * and not flags: one that is cut short counts as over, so it can't block the others for ever.
  */
 export class RingPoses extends RingLook {
-  /** It has come up. */
+  /** The ring has come up to the surface. */
   protected isRise = false;
   protected playedShowColor = false;
-  /** It fits the spoon; its paw is up. */
+  /** The ring fits the spoon, so its animal may raise a paw. */
   protected canRaiseHand = false;
+  /** The paw is up. */
   protected isRaiseHand = false;
-  /** Each of these keeps its pose: the tutorial's animal, the turning rainbow, and the animal that has lost. */
+  /** Each of these keeps the current pose: the tutorial's animal, the turning rainbow, the animal that has lost. */
   protected isGuide = false;
   protected isAnimLoop = false;
   protected isOver = false;
-  /** While it runs, all but a revive is refused. */
+  /** While this runs, only a revive may begin. */
   protected blocking: Playing | undefined;
   private revealing: Playing | undefined;
   private rising: Playing | undefined;
@@ -128,7 +129,7 @@ export class RingPoses extends RingLook {
     this.calmRing();
   }
 
-  /** An idle ring stands as it was drawn, and so costs no frame anything. */
+  /** An idle ring has no animation, which saves time in each frame. */
   private calmRing(): void {
     this.cartonSpine.clearTracks();
   }

@@ -15,7 +15,7 @@ function sparkle(parent: Node): Node {
   return parent.addChild(node);
 }
 
-/** A ring that is closed, and has no record yet. */
+/** Builds a closed ring. `init` gives it its record. */
 export function ringView(parent: Node, fields?: NodeFields): StackCardItem {
   const node = new Node({ name: 'card', ...fields });
   const animBox = node.addChild(new Node('box'));

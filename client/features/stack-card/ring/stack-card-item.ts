@@ -16,8 +16,9 @@ export class StackCardItem extends RingPoses {
   /** Adds the sparkle of a revive. */
   effPrefab!: (parent: Node) => Node;
 
-  /** It has reached the spoon; it is to be hidden then, for another one follows. */
+  /** The ring has reached the spoon. */
   isFlyTo = false;
+  /** Another ring follows, so this one is hidden as soon as it has reached the spoon. */
   isDisappear = false;
   private isPlaying = false;
   private itemScale = 1;
@@ -44,7 +45,7 @@ export class StackCardItem extends RingPoses {
     this.isPlaying = true;
   }
 
-  /** Play begins: a free ring opens. */
+  /** Opens a free ring when play begins. */
   gameStartAfter(): void {
     this.gameStart();
     this.open();
@@ -60,7 +61,7 @@ export class StackCardItem extends RingPoses {
     else this.rest();
   }
 
-  /** The same from scratch, without a show. */
+  /** Shows the ring at this depth at once, without animations. */
   forceRefreshDisplay(depth: number): void {
     this.isShow = depth === 0;
     this.isOpened = this.isShow;
@@ -85,7 +86,7 @@ export class StackCardItem extends RingPoses {
     this.paintAnimal();
   }
 
-  /** The tutorial has put an animal into an empty ring. */
+  /** Shows the animal that the tutorial has put into an empty ring. */
   openCardType(): void {
     this.isGuide = true;
     this.isRaiseHand = true;
@@ -112,7 +113,7 @@ export class StackCardItem extends RingPoses {
     if (!this.hasTake) playSound('Invalid_click');
   }
 
-  // The way to the spoon, which leads it.
+  // The way to the spoon. `StackCardCollection` calls most of these.
 
   getNodeHasTake(): boolean {
     return this.hasTake;
@@ -139,7 +140,7 @@ export class StackCardItem extends RingPoses {
     tween(this.animBox).to(0.02, { scale: 1.3 }).to(0.02, { scale: 1 }).start();
   }
 
-  /** The animal leaves its ring, and rolls itself up. Gives the seconds before it flies. An empty ring flies as it is. */
+  /** Rolls the animal up into a ball. An empty ring stays as it is. Returns the seconds until the flight begins. */
   takeCatAnim(): number {
     if (this.cardInfo.cardType === 0) return 0;
     const ball = this.catBallImg.node.set({ active: true, angle: 0 });
@@ -175,7 +176,7 @@ export class StackCardItem extends RingPoses {
     this.stopIdle();
   }
 
-  /** For an undo: it is a ring of the pool again. */
+  /** Called by an undo: the ring belongs to the pool again. */
   backCardBox(): void {
     this.hasTake = false;
     this.isFlyTo = false;
@@ -184,7 +185,7 @@ export class StackCardItem extends RingPoses {
     this.reappear();
   }
 
-  /** For an undo: it is the top of the spoon again. */
+  /** Called by an undo: the ring is on top of the spoon again. */
   backCollection(): void {
     this.reappear();
     this.playSpineAnim(Kind.Open);
@@ -193,7 +194,7 @@ export class StackCardItem extends RingPoses {
 
   // Props, and the end.
 
-  /** It is the one with this index of so many that are shuffled. */
+  /** Shows the ring's new colour and animal in a shuffle. `index` is its place among the `count` shuffled rings. */
   useRandomProp(ring: Ring, index: number, count: number): void {
     const { cardSpine: animal, cartonSpine: carton } = this;
     this.cardInfo = ring;
@@ -248,7 +249,7 @@ export class StackCardItem extends RingPoses {
     const { rolNum, rowNum } = this.cardInfo;
     const way = Math.abs(rolNum - MIDDLE.column) + Math.abs(rowNum - MIDDLE.row);
     const wobble = (): void => {
-      // One that has no colour yet has no skin to move in.
+      // A ring without a colour has no skin yet, so its animation would show nothing.
       if (this.cardInfo.colorType === 0) tween(this.animBox).to(0.1, { scale: 1.15 }).to(0.2, { scale: 1 }).start();
       else if (this.isOpened) this.blocking = this.cartonSpine.play('Ring/Over1');
       else {

@@ -1,13 +1,13 @@
 import { Component } from '#engine';
 import { showPicture } from '#ui/loaded-picture';
 
-/** Shows a picture by its path. The latest one wins, for a shuffle gives a ring another animal. */
+/** Shows the picture that was asked for last. A shuffle may change the animal while its picture loads. */
 export class StackCardLoadSprite extends Component {
   async load(path: string, onLoaded?: () => void): Promise<void> {
     if (await showPicture(this.node, path)) onLoaded?.();
   }
 
-  /** Shows nothing, and lets go of the picture. */
+  /** Hides the picture, and releases it. */
   reset(): void {
     void showPicture(this.node, '');
   }

@@ -13,25 +13,25 @@ const { itemWidth, itemHeight } = blockConstant;
 
 /** How much larger the tray is than its cells. */
 const RIM = { width: 30, height: 50.5 };
-/** A small board grows until it is so wide. */
+/** Small boards are scaled up to this width. */
 const WIDTH = 690;
-/** Of the shade over the wallpaper. */
+/** The opacity of the shade over the wallpaper. */
 const SHADE = 150;
 const CHOSEN = 1.15;
 /** Seconds that a refused slide takes. */
 const BOUNCE = 0.1;
 
-/** The tray with its tiles, and all that the controller has them do. */
+/** The tray with its tiles. `ZandorMgr` tells it what to show. */
 export class BoardView extends Component {
   /** The tray. What lies in it follows its size. */
   chessboard!: Node;
   itemContainer!: Node;
   wallpaper!: Node;
   wallpaperMask!: Node;
-  /** Darkens the board while candidates are raised into the container, which keeps touches from all other tiles. */
+  /** Darkens the board and blocks its other tiles while the candidates lie in `highlightContainer`. */
   highlightBox!: Node;
   highlightContainer!: Node;
-  /** The tile that a candidate is chosen for, as bright and a little larger. */
+  /** Holds the tile that the player chooses a partner for. It stays bright, and is a little larger. */
   chosenBox!: Node;
   highlightBtn!: UiButton;
   /** The row and the column where a drag would land. They share a parent. */
@@ -41,7 +41,7 @@ export class BoardView extends Component {
   eliminateParticles!: Particles[];
   resLoadMgr!: ZandorResMgr;
 
-  /** By the ids of their cells. */
+  /** The tiles by the ids of their cells. */
   protected readonly tiles = new Map<number, ZandorItem>();
 
   protected override onLoad(): void {
@@ -71,7 +71,7 @@ export class BoardView extends Component {
     this.moveEnd();
   }
 
-  /** Gives the seconds that it takes. */
+  /** Lets the tiles bump back after a refused slide. Returns how many seconds that takes. */
   blockHoming(cells: readonly Cell[], direction: ZandorMoveDirection): number {
     for (const tile of this.viewsOf(cells)) tile.resilience(direction);
     Audio.playAudioMusic('audio/sound/zandor/block-homing');
@@ -133,7 +133,7 @@ export class BoardView extends Component {
     this.moveIndicateX.parent!.active = false;
   }
 
-  /** Fits the tray to a board and fills it. Tiles and wallpaper aren't seen yet. */
+  /** Fits the tray to a board and fills it. Tiles and wallpaper are still invisible. */
   protected build(map: Board, callbacks: TileCallbacks, wallpaper: string): void {
     const [columns, rows] = [map[0]!.length, map.length];
     const [width, height] = [columns * itemWidth, rows * itemHeight];
@@ -154,7 +154,7 @@ export class BoardView extends Component {
     stopTweens(this.wallpaperMask);
     this.wallpaperMask.set({ opacity: SHADE, active: false });
     this.wallpaper.opacity = 0;
-    // One that doesn't load mustn't leave the last in its place.
+    // If the new wallpaper doesn't load, the last one mustn't stay.
     void showPicture(this.wallpaper, '');
     void showPicture(this.wallpaper, wallpaper);
   }

@@ -27,7 +27,7 @@ function propButton(bar: Node, sign: string, words: string, paint: Paint, x: num
   });
 }
 
-/** It begins at its node, and leads to a postbox. */
+/** The progress bar. It leads from the place of its node to a postbox. */
 function progress(bar: Node): ZandorProgress {
   const node = bar.addChild(new Node({ name: 'progress', y: -6, active: false }));
   const track = node.addChild(new Node({ name: 'track', x: 20 }));

@@ -18,12 +18,12 @@ const guidCfg: readonly AnyMove[] = [
   { eliminate: true, move: { originalTargetInfo: inTopRow(4, 4), moveIndex: 2, direction: ZandorMoveDirection.Left } },
 ];
 
-/** Words lie in the first of these rows that has none of the four tiles that they speak of. */
+/** The text about four equal tiles is shown in the first of these rows that has none of them. */
 const WORDS_ROWS = [8, 9, 7, 10, 6];
 
-/** A board with a hand that shows what to do: in the tutorial, for a hint, and once to who hesitates. */
+/** A board with a hand that shows what to do: in the tutorial, for a hint, and once for players who hesitate. */
 export class GuidedBoard extends BoardView {
-  /** Darkens the board. The tiles that are meant are lifted above that. */
+  /** Darkens the board. The tiles that the guide is about are lifted above it. */
   guideContainer!: Node;
   guideItemContainer!: Node;
   guideBtn!: UiButton;
@@ -47,7 +47,7 @@ export class GuidedBoard extends BoardView {
     this.closeGuid();
   }
 
-  /** A fixed guide stays until a pair is gone. Others show twice, or until the player taps. */
+  /** A fixed guide stays until the player has removed a pair. Others play twice, or until the player taps. */
   triggerGuide({ eliminate, click, move }: AnyMove, fixed = false): void {
     if (!eliminate) return;
     if (click) void this.showTap(click.blockList, fixed);
@@ -82,7 +82,7 @@ export class GuidedBoard extends BoardView {
     this.closeFixedGuide();
   }
 
-  /** What a hint pointed at is no longer there. */
+  /** A shuffle changes the tiles that a hint points at, so the hint is closed. */
   override resetFlower(map: Board): void {
     this.closeGuid();
     super.resetFlower(map);
@@ -93,7 +93,7 @@ export class GuidedBoard extends BoardView {
     super.build(map, callbacks, wallpaper);
   }
 
-  /** The props are locked for as long as the tutorial runs. */
+  /** Shows the step of the tutorial that is due. Until the last step is done, the props are locked. */
   protected fixedGuidance(): void {
     const step = this.tutorialStep;
     if (step) this.triggerGuide(step, true);
@@ -111,7 +111,7 @@ export class GuidedBoard extends BoardView {
     this.fixedGuidance();
   }
 
-  /** It takes the place of the guide that shows. The hand begins at the first of the tiles. */
+  /** Opens a guide for these tiles, in place of the current one. The hand begins at the first tile. */
   private openGuide(cells: readonly Cell[], fixed: boolean): Timeline {
     this.closeGuid();
     this.guideContainer.active = true;

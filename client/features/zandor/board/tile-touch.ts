@@ -15,18 +15,18 @@ export interface TileCallbacks {
   /** May a touch begin? */
   stateDetection(tile: Cell): boolean;
   moveDetection(tile: Cell, direction: ZandorMoveDirection): MoveData;
-  /** Does its end count? */
+  /** Does the end of a touch count? */
   touchEndDetection(tile: Cell): boolean;
 }
 
-/** A finger that was let onto the tile. */
+/** A touch that the controller has allowed. */
 interface Hold {
   finger: number;
-  /** Until it has gone far enough to mean it. */
+  /** True until the finger has moved too far for a tap. */
   moveLock: boolean;
   haveMove: boolean;
   drag?: { direction: ZandorMoveDirection; moveData: MoveData; moveLength: number };
-  /** Seconds since it came, or last dragged. */
+  /** Seconds since the touch began, or last dragged the tile. */
   touchTimeout: number;
 }
 
@@ -34,7 +34,7 @@ const { Up, Down, Left, Right } = ZandorMoveDirection;
 
 /** Units that a finger may slip in a tap. */
 const SLIP = 20;
-/** Seconds after which a press, and a drag that rests, end by themselves: hosts sometimes lose the lifting. */
+/** A press, and a drag that rests, end by themselves after so many seconds: hosts sometimes lose the end of a touch. */
 const LONG_PRESS = 1;
 const LONG_REST = 3;
 
@@ -43,7 +43,7 @@ function directionOf({ x, y }: Point): ZandorMoveDirection {
   return y > 0 ? Up : Down;
 }
 
-/** Makes taps and drags of the touches on a cell. */
+/** Turns the touches on a cell into taps and drags. */
 export class TileTouch extends Component {
   blockInfo!: Cell;
   private zandorItemEvent!: TileCallbacks;

@@ -7,7 +7,7 @@ import { colours } from '#ui/theme';
 const CORNER = { anchorX: 0, anchorY: 0 };
 const tints = [colours.sun, colours.coral, colours.mint, colours.white, colours.sky];
 
-/** Lays a node over the cells, so that it counts from their lower left corner. */
+/** Lays a node over the cells. Its origin is their lower left corner. */
 function onCells(node: Node): Node {
   node.setAnchor(0, 0);
   return node.add(Align, { left: 15, right: 15, top: 15, bottom: 35.5 }).node;
@@ -15,7 +15,7 @@ function onCells(node: Node): Node {
 
 const layer = (parent: Node, name: string): Node => onCells(parent.addChild(new Node(name)));
 
-/** Darkens the tray and takes its touches. What is lifted into its layer stays bright. */
+/** Darkens the tray and blocks its touches. Tiles that are moved into `lifted` stay bright. */
 function dusk(chessboard: Node, name: string) {
   const { node } = picture(chessboard, 'zandor/dusk', { name, active: false });
   node.add(Align, { left: 0, right: 0, top: 0, bottom: 0 });

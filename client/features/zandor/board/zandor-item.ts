@@ -7,9 +7,9 @@ import { blockConstant, homeOf, moved } from './geometry';
 import { type TileCallbacks, TileTouch } from './tile-touch';
 import type { ZandorResMgr } from './zandor-res-mgr';
 
-/** The view of one cell: the tile on it, and all that a single tile does. */
+/** The view of a cell: the tile on it, with its touches and animations. */
 export class ZandorItem extends TileTouch {
-  /** All that is seen. */
+  /** Everything that is visible of the tile. */
   box!: Node;
   bgSprite!: Sprite;
   blockSprite!: Sprite;
@@ -26,7 +26,7 @@ export class ZandorItem extends TileTouch {
     this.moveTileBack(cell);
   }
 
-  /** A likeness that takes no touches. */
+  /** Shows a tile of this kind that takes no touches. The guide's hand drags it along. */
   ghost(kind: number | undefined, pictures: ZandorResMgr): void {
     this.blockResMgr = pictures;
     this.setBlockId(kind);
@@ -45,7 +45,7 @@ export class ZandorItem extends TileTouch {
     this.setBlockId(undefined);
   }
 
-  /** The cell has another tile, or none. */
+  /** Shows the tile that is now in the cell, or none. */
   moveTileBack(cell: Cell): void {
     this.removal?.finish();
     this.blockInfo = { ...cell };
@@ -61,7 +61,7 @@ export class ZandorItem extends TileTouch {
     this.node.set(this.itemPos);
   }
 
-  /** It bumps back from a slide that led to nothing. */
+  /** The tile bumps back after a slide that led to nothing. */
   resilience(direction: ZandorMoveDirection): void {
     if (!hasTile(this.blockInfo)) return;
     const [x, y] = [-5 * ways[direction].x, 5 * ways[direction].y];
@@ -91,7 +91,7 @@ export class ZandorItem extends TileTouch {
       .start();
   }
 
-  /** It drops onto the board: those at both ends first, the middle last. */
+  /** The tile drops onto the board. The lowest and the highest tiles drop first, and those in the middle last. */
   licensingAnim(cells: number): void {
     const { id } = this.blockInfo;
     tween(this.box)
@@ -101,10 +101,10 @@ export class ZandorItem extends TileTouch {
       .start();
   }
 
-  /** It whirls about, and comes back as another kind. */
+  /** The tile whirls around, and comes back as another kind. */
   resetFlower(kind: number): void {
     const { width, height } = stage.visible;
-    // The frame counts from its middle and the tiles from its corner, which brings this point near the middle.
+    // This point is counted from the tray's middle, but used from its lower left corner. There it is near the middle.
     const centre = this.node.parent!.parent!.toLocal({ x: width, y: height * 0.8 });
     this.blockInfo = { ...this.blockInfo, blockId: kind };
     this.scheduleOnce(() => this.setBlockId(this.blockInfo.blockId), 0.5);
@@ -112,7 +112,7 @@ export class ZandorItem extends TileTouch {
   }
 }
 
-/** The daily game's tile, so small that its face fills a cell. Its thick edge hangs into the cell below. */
+/** Shrinks the daily game's tile until its face fills a cell. Its thick edge hangs into the cell below. */
 const SCALE = 0.62;
 
 export function zandorItem(parent: Node, name: string): ZandorItem {

@@ -3,7 +3,7 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 
 export const BAR_WIDTH = 366;
 
-/** How much of the second level is cleared: a bar on which the player's mibo runs along. */
+/** A bar that shows how much of the second level is cleared. The player's mibo runs along it. */
 export class ZandorProgress extends Component {
   /** The head of the bar, and its filled part. */
   progressBarBox!: Node;

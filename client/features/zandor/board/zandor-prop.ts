@@ -14,18 +14,18 @@ export enum ZandorPropType {
 /** How far below its place a button waits. */
 const SUNK = -250;
 
-/** The button of a prop: it counts those in hand, and offers more as long as there are any. */
+/** The button of a prop. It shows how many the player has, and offers more up to a limit. */
 export class ZandorProp extends Component {
   btn!: UiButton;
-  /** Covers the button when no more can be had. */
+  /** Covers the button when the player can't get any more. */
   mask!: Node;
   addNode!: Node;
-  /** Its parent is the badge. */
+  /** The number in the badge, which is its parent. */
   countLabel!: Label;
 
   private itemType: ZandorPropType | undefined;
   private itemCount = 0;
-  /** How many were earned, how many may be, and how many come at once. */
+  /** How many the player has earned, may earn in a game, and gets at once. */
   private toObtain = 0;
   private maxCount = 1;
   private oneAddCount = 1;
@@ -43,7 +43,7 @@ export class ZandorProp extends Component {
     this.oneAddCount = addCount;
   }
 
-  /** The handler says whether a prop was used. */
+  /** The handler returns whether a prop was used. */
   bindingEvent(handler: (count: number) => boolean): void {
     this.btnEvent = handler;
   }

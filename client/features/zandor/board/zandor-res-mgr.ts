@@ -8,17 +8,17 @@ import { PlayerHeadAtlas } from '#ui/atlas/player-head-atlas';
 import { Block } from '../../block/block.api';
 
 const BACKGROUND = 'block/daily/block_bg';
-/** A tile is 135 high, and a fraction more in whole pixels. */
+/** The size of a place on the sheet. A tile is 135 high, which may be rounded up. */
 const CELL = 136;
 
-/** Brings the pictures that the player chose for the forty kinds onto one sheet. */
+/** Loads the pictures that the player chose for the forty kinds, and puts them onto one sheet. */
 export class ZandorResMgr extends Component {
   private blockAtlas: PlayerHeadAtlas | null = null;
   private loadBlockSFPromise: Promise<unknown> | null = null;
-  /** What that load brings. */
+  /** The pictures that `loadBlockSFPromise` waits for. */
   private paths: string[] = [];
 
-  /** Rejects with a reason for the player. */
+  /** When it rejects, the player is shown the error's message. */
   async loadAllBlockSF(): Promise<void> {
     const blocks = use(Block);
     const paths = ((await blocks?.reqZandorSlots()) ?? []).map((id) => {
@@ -30,7 +30,7 @@ export class ZandorResMgr extends Component {
     if (this.loadBlockSFPromise && !this.blockAtlas?.isValid) {
       reportTACommon('zandor_bug', { action: 108, desc: '竟然有promise但是没有blockAtlas，这是个bug' });
     }
-    // After a start that was refused the player may have chosen other pictures.
+    // The player may have chosen other pictures since the last start, which was refused.
     if (!this.blockAtlas?.isValid || paths.some((path) => !this.paths.includes(path))) this.loadAnew(paths);
     await this.loadBlockSFPromise;
   }
@@ -59,7 +59,7 @@ export class ZandorResMgr extends Component {
     this.blockAtlas = atlas;
     this.paths = paths;
     const pictures = [...paths, BACKGROUND];
-    // They may hang since an earlier visit.
+    // Requests of an earlier visit may still hang.
     assets.askAgain(pictures);
     this.loadBlockSFPromise = Promise.all(pictures.map((path) => pack(path, atlas)));
   }

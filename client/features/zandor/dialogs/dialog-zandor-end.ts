@@ -4,7 +4,7 @@ import { SECOND } from '#schema/times';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { ZandorEventExit } from '../zandor-events';
 
-/** Asks whether the player really gives up. That counts as no failure. */
+/** Asks whether the player really wants to give up, which doesn't count as a failure. */
 export class DialogZandorEnd extends UiDialog<Dialogs['zandorEndPop']> {
   declare popNode: Node;
   closeBtn!: UiButton;

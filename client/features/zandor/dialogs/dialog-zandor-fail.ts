@@ -15,13 +15,13 @@ import type { PaidStart } from '../paid-start';
 import { ZandorEventExit, ZandorEventRestart, ZandorEventRevive } from '../zandor-events';
 import { shareZandor } from './share';
 
-/** Where the banner stands when it has made room for what follows. */
+/** The y of the banner after it has made room for the rest. */
 export const RISEN = 438;
 const LAST_TOMB = 11;
 
 const titles = ['敢不敢睡觉前玩Zandor？', '不难不能凸显我的智慧，再来一次！'];
 
-/** Nothing can move. Once a game the player may shuffle and go on; else a stone counts the day's tries. */
+/** No move is left. Once a game the player may shuffle and go on. Otherwise a tombstone counts the day's failures. */
 export class DialogZandorFail extends UiDialog<Dialogs['zandorFailPop']> {
   fainNode!: Node;
   center!: Node;

@@ -10,7 +10,7 @@ const props = {
   [ZandorPropType.random]: { title: '洗牌道具', line: '随机打乱所有的牌', picture: 'rewardIcon/prop_random' },
 };
 
-/** Offers hints or a shuffle. It stays while a video is on its way. */
+/** Offers hints or a shuffle. It stays open while a video is loading. */
 export class DialogZandorProp extends UiDialog<Dialogs['zandorPropPop']> {
   closeBtn!: UiButton;
   thanksBtn!: UiButton;
@@ -35,7 +35,7 @@ export class DialogZandorProp extends UiDialog<Dialogs['zandorPropPop']> {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    /** `cb` hands the prop out. */
+    /** `cb` gives the player the prop. */
     zandorPropPop: { type: ZandorPropType; cb(): void };
   }
 }

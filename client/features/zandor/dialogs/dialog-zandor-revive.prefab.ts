@@ -8,7 +8,7 @@ export default prefab(() => {
   const { node, line, item, parts } = offerDialog('dialog-zandor-revive', words);
   line.text = '当前已无可消除的砖块';
   line.node.y = 4;
-  // Clear of the banner that says why.
+  // So low that the banner of the fail dialog stays visible.
   parts.popNode.y = -96;
   void showPicture(item, 'rewardIcon/prop_random');
   return node.add(DialogZandorRevive, parts).node;

@@ -2,7 +2,7 @@ import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Grant } from '../../small-games/small-games.api';
 import { ZandorEventRevive } from '../zandor-events';
 
-/** Offers a shuffle to a player who is stuck. It can be refused even while a video is on its way. */
+/** Offers a shuffle to a player who is stuck. The player can refuse it even while a video is loading. */
 export class DialogZandorRevive extends UiDialog {
   closeBtn!: UiButton;
   thanksBtn!: UiButton;

@@ -29,9 +29,9 @@ import { winText } from './win-words';
 
 const titles = ['据说很少有人可以通关！玻璃心勿进！', 'Zandor，一样的简单，不一样的好玩儿'];
 
-/** The board is cleared: a parcel comes with the prize, and the postcard can be looked at. */
+/** Shown when the board is cleared. A parcel brings the prize, and the player can look at the postcard. */
 export class DialogZandorWin extends UiDialog<Dialogs['zandorWinPop']> {
-  /** All that hides the wallpaper. */
+  /** Everything that covers the wallpaper. */
   panel!: Node;
   /** The banner and its two lines. */
   barefootNode!: Node;
@@ -112,7 +112,7 @@ export class DialogZandorWin extends UiDialog<Dialogs['zandorWinPop']> {
   }
 }
 
-/** WeChat has this game by itself too. */
+/** This game also exists on its own in WeChat. Players are invited there once, after a win. */
 function promoteOnce(): void {
   const bit = UniversalMaskE.WxToZandorFromEnd;
   if (!isPlatform(Platform.wx) || !GameModelDataManager.instance.isOpen('wxToZandor') || isUniversalMaskTrue(bit))
@@ -123,7 +123,7 @@ function promoteOnce(): void {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    /** With the seconds that the last level took. */
+    /** `clearanceTime` is how many seconds the last level took. */
     zandorWinPop: { clearanceTime?: number; reward?: readonly Reward[] };
   }
 }

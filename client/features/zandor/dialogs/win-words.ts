@@ -1,4 +1,4 @@
-/** Seconds that a win took, and the percentage of players whom that beats. Between them it falls evenly. */
+/** The seconds of a win, and the percentage of players that it beats. Between two entries that falls evenly. */
 const marks = [
   [180, 99],
   [300, 97],

@@ -2,7 +2,7 @@ export interface Cell {
   /** The column from the left, and the row from the bottom. */
   x: number;
   y: number;
-  /** From 1, along each row and then upward. */
+  /** Counts from 1, along each row and then upward. */
   id: number;
   /** The kind of the tile on it, 1 to 40. An empty cell has none. */
   blockId?: number;
@@ -45,12 +45,12 @@ export function boardOf(columns: number, kinds: readonly number[]): Board {
   return Array.from({ length: kinds.length / columns }, (_, y) => cells.slice(y * columns, (y + 1) * columns));
 }
 
-/** The cell so many steps away, if the board reaches there. */
+/** The cell this many steps away, or nothing beyond the edge. */
 export function cellBeyond(board: Board, { x, y }: Cell, direction: ZandorMoveDirection, steps: number) {
   return board[y + ways[direction].y * steps]?.[x + ways[direction].x * steps];
 }
 
-/** The cells from a neighbour to the edge. */
+/** All cells in a direction, from the neighbour to the edge. */
 export function lineFrom(board: Board, from: Cell, direction: ZandorMoveDirection): Cell[] {
   const line: Cell[] = [];
   for (let cell = cellBeyond(board, from, direction, 1); cell; cell = cellBeyond(board, cell, direction, 1)) {

@@ -1,6 +1,6 @@
 import { type Board, boardOf } from './cells';
 
-/** Gives numbers from 0 up to, but without, 1. */
+/** Returns numbers from 0 up to, but not including, 1. */
 export type Random = () => number;
 
 interface Deal {
@@ -9,7 +9,7 @@ interface Deal {
   pool: number[];
 }
 
-/** The tutorial points at tiles of its top row. */
+/** The kinds on the first level's board, from the lowest row up. The tutorial points at tiles of its top row. */
 const LESSON = [
   [6, 7, 7, 8, 6, 1],
   [4, 4, 8, 8, 1, 7],
@@ -21,19 +21,19 @@ const LESSON = [
 
 const COLUMNS = 10;
 const ROWS = 14;
-/** The first kinds lie side by side, so that there is a way to begin. */
+/** So many pairs lie side by side, so that the player can begin. */
 const OPEN_PAIRS = 5;
 /** How many of the other kinds come four times, and how many twice. */
 const decks = { usual: { fours: 32, twos: 1 }, hard: { fours: 30, twos: 5 } };
 const HARD_FROM_WINS = 2;
-/** With so few tiles a shuffle lays pairs together. */
+/** With this many tiles or fewer, a shuffle lays pairs side by side. */
 const FEW = 10;
 
 export const draw = (count: number, random: Random): number => Math.floor(random() * count);
 
 export const firstLevel = (): Deal => ({ map: boardOf(LESSON.length, LESSON.flat()), pool: LESSON.flat() });
 
-/** Nothing promises that it can be cleared. */
+/** Some of these boards can't be cleared. */
 export function secondLevel(wins: number, random: Random): Deal {
   const kinds = openPairs(random);
   const open = kinds.filter(Boolean);
@@ -51,7 +51,7 @@ export function reshuffled(pool: readonly number[], random: Random): number[] {
   return [...new Set(pool)].flatMap((kind) => pool.filter((each) => each === kind));
 }
 
-/** A kind for each cell: 0 but for the open pairs. */
+/** A kind for each cell: 0, except for the open pairs. */
 function openPairs(random: Random): number[] {
   const kinds: number[] = Array(COLUMNS * ROWS).fill(0);
   for (let kind = 1; kind <= OPEN_PAIRS; ) {

@@ -5,13 +5,13 @@ import { boardOf, type Cell, ZandorMoveDirection } from './cells';
 import { firstLevel, reshuffled, secondLevel } from './deals';
 import { ZandorBackState, ZandorGameMgr } from './zandor-game-mgr';
 
-// A cell that isn't there is reported.
+// The rules report missing cells, which needs an engine.
 headless();
 
 const { Up, Down, Left, Right } = ZandorMoveDirection;
 const { Eliminate, Choice, None } = ZandorBackState;
 
-/** Rows from the top, set apart by slashes. A digit is a kind, and a dot a gap. */
+/** Rows from the top, separated by slashes. A digit is a kind, and a dot a gap. */
 function board(picture: string) {
   const rows = picture.split('/').reverse();
   const rules = new ZandorGameMgr();
@@ -33,7 +33,7 @@ test.each([
   ['.1/1.', 1, None, [], '.1/1.'],
   ['.1./11./.1.', 5, Choice, [4, 2, 8], '.1./11./.1.'],
   ['...', 2, None, [], '...'],
-])('on %s a tap on %i', (picture, id, state, list, after) => {
+])('on the board %s a tap on tile %i finds its partners', (picture, id, state, list, after) => {
   const { rules, cell, drawn } = board(picture);
   const check = rules.checkBlockNormal(cell(id));
   expect([check.state, 'blockList' in check ? ids(check.blockList) : [], drawn()]).toEqual([state, list, after]);
@@ -45,7 +45,7 @@ test.each([
   [3, Left, [], 2],
   [3, Up, [], 0],
   [2, Left, [], 0],
-])('a drag of %i in direction %i pushes %o by up to %i', (id, direction, train, reach) => {
+])('a drag of tile %i in direction %i pushes tiles %o by up to %i cells', (id, direction, train, reach) => {
   const { rules, cell } = board('..123.4.');
   const { canMove, adjointList, moveIndex } = rules.judgeMove(cell(id), direction);
   expect([canMove, ids(adjointList), moveIndex]).toEqual([reach > 0, train, reach]);
@@ -53,10 +53,10 @@ test.each([
 
 test.each([
   ['a train lands over a partner', '..123/..3..', 10, Left, 2, '123../..3..'],
-  ['one step short it stays', '..123/..3..', 10, Left, 1, undefined],
+  ['a train that is one step short goes back', '..123/..3..', 10, Left, 1, undefined],
   ['a single tile sees back along its way', '11..', 2, Right, 2, '1..1'],
-  ['a train does not', '112.', 2, Right, 1, undefined],
-  ['without a step a pair is still one', '11.', 2, Right, 0, '11.'],
+  ['a train does not see back', '112.', 2, Right, 1, undefined],
+  ['neighbours pair without a step', '11.', 2, Right, 0, '11.'],
   ['down', '1./2./.1/..', 7, Down, 2, '../../11/2.'],
 ])('slides: %s', (_, picture, id, direction, steps, after) => {
   const { rules, cell, drawn } = board(picture);
@@ -73,7 +73,7 @@ test.each([
   ['the lower tile', '.1./1..', { move: [1, Right, 1] }],
   ['up where nothing else pairs', '1./2./31', { move: [2, Up, 2] }],
   ['nothing', '23/32', {}],
-])('the search for a move prefers %s', (_, picture, found) => {
+])('the search for a move finds %s', (_, picture, found) => {
   const { rules, drawn } = board(picture);
   const { eliminate, click, move } = rules.judgeEliminate();
   const seen = {
@@ -83,7 +83,7 @@ test.each([
   expect([seen, eliminate, drawn()]).toEqual([found, Object.keys(found).length > 0, picture]);
 });
 
-test('a pick takes only two of a kind, and a refill moves no tile', () => {
+test('a choice takes only two tiles of a kind, and a shuffle leaves each tile in its place', () => {
   const { rules, cell, drawn } = board('1.2/.21');
   expect(rules.judgeTwoBlock(cell(2), cell(3)).state).toBe(None);
   expect(rules.judgeTwoBlock(cell(2), { x: 9, y: 9, id: 99 }).state).toBe(None);
@@ -106,7 +106,7 @@ describe('deals', () => {
   test.each([
     [1, `22222${'4'.repeat(32)}2`],
     [2, `22222${'4'.repeat(30)}22222`],
-  ])('after %i wins the second has five open pairs among 140 tiles', (wins, copies) => {
+  ])('after %i wins the second level has five open pairs among 140 tiles', (wins, copies) => {
     for (let deal = 0; deal < 200; deal++) {
       const { map, pool } = secondLevel(wins, random);
       expect([map.length, counts(pool)]).toEqual([14, copies]);

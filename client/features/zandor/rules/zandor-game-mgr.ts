@@ -8,23 +8,23 @@ export enum ZandorBackState {
   None = 2,
 }
 
-/** The list has the pair, or the candidates without the tile that was checked. */
+/** `blockList` holds the pair, or the candidates without the tile that was checked. */
 export type Check =
   | { state: ZandorBackState.Eliminate | ZandorBackState.Choice; blockList: Cell[]; blockId: number }
   | { state: ZandorBackState.None };
 
 export interface MoveData {
   canMove: boolean;
-  /** How many cells there are to travel. */
+  /** How many cells the tile can travel. */
   moveIndex: number;
   /** The tiles that are pushed ahead, the nearest first. */
   adjointList: Cell[];
 }
 
 interface Slide {
-  /** It ends in a pair. */
+  /** The slide ends in a pair. */
   canMove: boolean;
-  /** The dragged tile where it lands, and as it was. */
+  /** The dragged tile where it lands, and where it was before. */
   selectedInfo: Cell;
   originalTargetInfo: Cell;
   changeBlockList: Cell[];
@@ -32,7 +32,7 @@ interface Slide {
   direction: ZandorMoveDirection;
 }
 
-/** What there is left to do on a board. */
+/** A move that is left on a board, if any. */
 export interface AnyMove {
   eliminate: boolean;
   click?: { blockList: Cell[] };
@@ -43,7 +43,7 @@ const { Up, Down, Left, Right } = ZandorMoveDirection;
 const SEARCH_ORDER = [Left, Down, Right, Up];
 const NONE: Check = { state: ZandorBackState.None };
 
-/** How many cells of a line are alike before the first that isn't. */
+/** How many cells at the start of a line are occupied, or how many are empty. */
 function runOf(line: readonly Cell[], isOccupied: boolean): number {
   const end = line.findIndex((cell) => hasTile(cell) !== isOccupied);
   return end < 0 ? line.length : end;
@@ -61,8 +61,8 @@ function write(board: Board, cells: readonly Cell[]): void {
 }
 
 /**
- * The rules: tiles of a kind pair when they see each other along a row or column, and slide in trains to get there. Cells
- * come and go as copies. Where a board is given, it is only tried on.
+ * The rules: tiles of a kind pair when they see each other along a row or column, and slide in trains to get there.
+ * Callers get copies of the cells. Methods that are given a board only try the move there.
  */
 export class ZandorGameMgr {
   mapList: Board = [];
@@ -86,7 +86,7 @@ export class ZandorGameMgr {
     return reachOn(this.mapList, tile, direction);
   }
 
-  /** Slides a train, which the dragged tile ends. It stays there only if that tile then has a partner. */
+  /** Slides the dragged tile, and the train that it pushes. They stay there only if that tile then has a partner. */
   judgeChangeMove(train: Cell[], direction: ZandorMoveDirection, steps: number, dragged: Cell, board?: Board): Slide {
     const shifted = copyOf(board ?? this.mapList);
     const kinds = train.map((_, at) => cellBeyond(shifted, dragged, direction, at)!.blockId);
@@ -109,7 +109,7 @@ export class ZandorGameMgr {
     return this.checkBlockNormalExclude(tile, board);
   }
 
-  /** A push never pairs along its own way. */
+  /** Pairs a tile with its partner. After a push in this direction, it doesn't look along that line. */
   checkBlockNormalExclude(tile: Cell, board?: Board, direction?: ZandorMoveDirection): Check {
     const partners = this.checkBlockOnce(board ?? this.mapList, tile, direction);
     const [partner] = partners;
@@ -120,7 +120,7 @@ export class ZandorGameMgr {
     return { state: ZandorBackState.Eliminate, blockList: [{ ...tile }, partner], blockId };
   }
 
-  /** The pick among candidates. That they are in sight is known by then. */
+  /** Pairs a tile with the candidate that the player chose. They are known to see each other. */
   judgeTwoBlock(first: Cell, second: Cell): Check {
     const [one, other] = [this.idMap.get(first.id), this.idMap.get(second.id)];
     if (!one || !other) {
@@ -134,7 +134,7 @@ export class ZandorGameMgr {
     return { state: ZandorBackState.Eliminate, blockList, blockId };
   }
 
-  /** The lowest tile that can do anything, by a tap rather than a slide. */
+  /** Finds a move of the lowest tile that has one. A tap comes before a slide. */
   judgeEliminate(): AnyMove {
     for (const tile of this.tiles) {
       const click = this.checkBlockNormal(tile, this.mapList);
@@ -157,7 +157,7 @@ export class ZandorGameMgr {
     return undefined;
   }
 
-  /** The partners that a tile sees, but for those along the axis of a direction. */
+  /** The partners that a tile sees, except along the line of the excluded direction. */
   checkBlockOnce(board: Board, tile: Cell, excluded?: ZandorMoveDirection): Cell[] {
     if (!hasTile(board[tile.y]?.[tile.x])) return [];
     return SEARCH_ORDER.filter((way) => excluded === undefined || isAcross(way) !== isAcross(excluded))
