@@ -20,7 +20,7 @@ import { Deliveries, isDelivered } from './deliveries';
 import { smallPaymentTT } from './douyin-steps';
 import { hostSteps } from './host-steps';
 import { HuaweiShop } from './huawei-shop';
-import { PayGoodsSuccessEvent, type PayManager, type Purchase } from './pay.api';
+import { PayGoodsSuccessEvent, type PayManager, type Purchase, SupplementOrderEvent } from './pay.api';
 import { PayRecords } from './pay-records';
 import type { Payment } from './payment';
 
@@ -28,8 +28,6 @@ import type { Payment } from './payment';
 const PATIENCE = 5 * MINUTE;
 /** Seconds of its silence after which the player may go on, at the latest, and those after their return to the game. */
 const [SILENCE, RETURNED] = [10, 1];
-
-const LATE = '订单发货延迟，请稍后查收';
 
 /** Runs every purchase, one at a time: an order at our server, the payment in the app, the wait for the goods. */
 export class PayDataMgr extends PayRecords implements PayManager {
@@ -42,7 +40,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
   private readonly deliveries = new Deliveries();
   private readonly huawei = new HuaweiShop(this.deliveries);
 
-  async buy(skuId: number, { busy, goods = receive, toast = '购买成功' }: Purchase = {}): Promise<boolean> {
+  async buy(skuId: number, { busy, goods = this.receive, toast = '购买成功' }: Purchase = {}): Promise<boolean> {
     if (!PayState.instance.payOpen) return false;
     if (this.isBuying) return refuse('正在购买中，请稍后');
     this.isBuying = true;
@@ -104,6 +102,15 @@ export class PayDataMgr extends PayRecords implements PayManager {
     return !isPlatform(Platform.hw) || this.huawei.getConfigCanPay();
   }
 
+  private readonly receive = (items: Item[]): void => {
+    const { awaited, late } = this.deliveries;
+    // Late goods may be counted by now, and their chest may have come up.
+    if (late.has(awaited[0]!)) SupplementOrderEvent.emit(items);
+    else void ItemDataManager.instance.receiveReward(items);
+    // Counts that were fetched since the payment have the goods in them already.
+    void ItemDataManager.instance.learnItems();
+  };
+
   /**
    * Keeps players from paying twice for goods that are late. True when those have come, false while they are on their way,
    * and nothing when the player may order anew.
@@ -115,7 +122,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
     if (!last) return undefined;
     deliveries.awaited = orders;
     const isCharged = !hasPassed(PATIENCE, deliveries.late.get(last)!);
-    const known = isCharged ? await deliveries.payDeliver(last.orderId) : undefined;
+    const known = await deliveries.payDeliver(last.orderId);
     const isAnswered = await deliveries.reqPayNotDeliverOrder(last);
     deliveries.awaited = [];
     // It was listed, but that answer was lost: the player owns the goods already.
@@ -123,7 +130,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
     const come = orders.find(isDelivered);
     if (come) return this.checkDeliverOrderContinue(come);
     const isComing = isCharged && (!known || [EPayOrderState.Init, EPayOrderState.Paid].includes(known.state));
-    return isAnswered && !isComing ? undefined : refuse(LATE);
+    return isAnswered && !isComing ? undefined : this.tellLate();
   }
 
   private async processOrder(order: OrderMsg, sandbox: number): Promise<boolean> {
@@ -163,14 +170,16 @@ export class PayDataMgr extends PayRecords implements PayManager {
     }
   }
 
+  private tellLate(): false {
+    // The one answer that listed the goods may have been lost: then the player owns them already.
+    ItemDataManager.instance.bringsChest = true;
+    catchUp();
+    void this.reqUserCardInfo();
+    return refuse('订单发货延迟，请稍后查收');
+  }
+
   private async checkDeliverOrderContinue(order: OrderMsg): Promise<boolean> {
-    if (!(await this.deliveries.checkDeliverOrderPeriodically(order))) {
-      // The one answer that listed it may have been lost: then the player owns the goods already.
-      ItemDataManager.instance.bringsChest = true;
-      catchUp();
-      void this.reqUserCardInfo();
-      return refuse(LATE);
-    }
+    if (!(await this.deliveries.checkDeliverOrderPeriodically(order))) return this.tellLate();
     const { orderId: billno, skuId, price } = order;
     reportTACommon('pay', {
       billno,
@@ -189,12 +198,6 @@ export class PayDataMgr extends PayRecords implements PayManager {
 function refuse(why: string): false {
   tell(why);
   return false;
-}
-
-function receive(items: Item[]): void {
-  void ItemDataManager.instance.receiveReward(items);
-  // Counts that were fetched since the payment have the goods in them already.
-  void ItemDataManager.instance.learnItems();
 }
 
 function reqPayCancel({ orderId }: OrderMsg, { errCode, errMsg }: Payment): void {

@@ -14,6 +14,7 @@ import type { PaymentEnd, Till } from '#host/testing/till';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
 import { holdNextAnswer, playing, watchLimits } from '#testing';
+import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import type { Failure } from '../../../server/frame/failures';
 import { propCards } from '../../../server/services/gifts';
@@ -284,13 +285,13 @@ test.each(['wx', 'hw'] as const)('in %s an order that is paid by now comes with 
   expect([await buys(OTHER), handed.sort(), gained()]).toEqual([true, ['buyer 1', 'late 1'], 2]);
 });
 
-/** The line fails with the next message of this name, and on other paths as they say. */
-function failsAt(step: string, failure: Failure, others: Record<string, Failure> = {}): void {
+/** The line fails with the next message of this name. */
+function failsAt(step: string, failure: Failure): void {
   let isCut = false;
   sent.mockImplementation((name) => {
     if (name !== step || isCut) return;
     isCut = true;
-    server.failures.set({ ...others, [messagePaths.logic]: { ...failure, times: 1 } });
+    server.failures.set({ [messagePaths.logic]: { ...failure, times: 1 } });
   });
 }
 
@@ -488,11 +489,31 @@ test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean
   expect(toasts.at(-1)).toBe(isBought ? undefined : LATE);
   await till.tellsLate();
   expect(await buys()).toBe(true);
+  // Players who were told to wait don't pay a second time.
+  if (!isBought) expect(server.orders.of(uid)).toHaveLength(before + 1);
 });
 
-test('a chest comes up though the answer that lists it is lost, and the next counts, too', async () => {
-  on('wx');
-  failsAt('C2LS_QueryPayNotDeliverOrder', { reply: 'cut' }, { '/mibo/v1/game/item_list': { reply: 'cut', times: 2 } });
+const losesAnswerTo = (name: string) => () => failsAt(name, { reply: 'cut' });
+const losesCounts = () => server.failures.set({ '/mibo/v1/game/item_list': { reply: 'cut' } });
+
+test.each<[string, PaymentEnd, first: () => void, next: () => void]>([
+  ['the answer that lists it is lost', 'paid', losesAnswerTo('C2LS_QueryPayNotDeliverOrder'), () => {}],
+  ['it is late, and the next tap also brings the counts', 'late', losesCounts, () => {}],
+  ['it is late, and the next tap loses its list', 'late', () => {}, losesAnswerTo('C2LS_QueryPayNotDeliverOrder')],
+])('a paid chest comes up once though %s', async (_, end, first, next) => {
+  const { till } = on('wx');
+  till.ends.push(end);
+  first();
   expect(await ends(pay.buy(CHEST))).toBe(false);
-  await sees('prize');
+  server.failures.set({});
+  await till.tellsLate();
+  next();
+  server.clock.advance(1000);
+  await ends(pay.buy(CHEST));
+  for (const isUp of [true, false]) {
+    await pass(5);
+    expect(isSeen('prize')).toBe(isUp);
+    PopManagerNew.instance.close(ResConfig.itemNewPop);
+  }
+  expect(server.wallet.tryPay(uid, { id: ItemId.OptionalTreasure })).toBe(true);
 });
