@@ -5,7 +5,7 @@ import { Feature } from '#core/feature';
 export const Mahjong = new Feature<MahjongManager>();
 
 export interface MahjongManager {
-  /** The player was invited: the game joins this room when it starts. An empty id forgets it. */
+  /** Keeps the room that the player was invited to, until they enter the pavilion. An empty id forgets it. */
   setShareRoomId(roomId: string): void;
   getShareRoomId(): string;
   /** Leads to the room that the player was invited to, or back to a game that is still running. */
@@ -13,7 +13,7 @@ export interface MahjongManager {
   checkPlaying(): boolean;
   /** Whether the server plays for the player. */
   readonly trusteeship: boolean;
-  /** Switches that to the other side. It ends in `MahjongTrusteeshipUpdateEvent`. */
+  /** Switches `trusteeship` on or off. `MahjongTrusteeshipUpdateEvent` follows. */
   reqTrusteeship(): void;
 }
 

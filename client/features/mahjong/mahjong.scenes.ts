@@ -19,7 +19,7 @@ async function hosts(game: RunningGame): Promise<void> {
   await pass(20);
 }
 
-/** The server plays for the player, up to the scroll. */
+/** The server plays for the player until the result shows. */
 async function finishes(game: RunningGame, wall: number[]): Promise<void> {
   await arrives(game);
   await startsGame(game, wall);

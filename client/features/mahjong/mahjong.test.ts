@@ -63,7 +63,7 @@ const cut = () => server.failures.set({ [SOCKET]: { socket: 'cut', times: 1 } })
 
 beforeEach(() => becomesRegular(game));
 
-/** Whatever game a test has left runs out, and its result counts as seen. */
+/** Ends the game that a test has left behind, and forgets its result. */
 afterEach(async () => {
   room.reqMahjongExitRoom();
   await answers();
@@ -71,7 +71,7 @@ afterEach(async () => {
   server.store.table('mahjong').delete(uid);
 });
 
-/** Another member of the player's guild, at a socket of their own. */
+/** Another member of the player's guild, with a connection of their own. */
 async function friend(name: string): Promise<GuildPlayer> {
   const other = await GuildPlayer.enter(server, `${name}123456`);
   server.guilds.add(server.guilds.of(uid)!.id, other.uid);
@@ -107,7 +107,7 @@ test('a newcomer is introduced, wins by taps, and gets coins and one dragon bloc
   expect([isSeen('匹配中'), isSeen('confirm')]).toEqual([true, false]);
 });
 
-test('the question whether to quit goes with the game that it is about', async () => {
+test('the question whether to quit closes when the game ends', async () => {
   await entersPavilion(game);
   await startsGame(game, doubleWin());
   for (const each of ['ui/settings', '退出本局']) await taps(each);
@@ -209,7 +209,7 @@ test.each<[string, RegExp, arrives: () => Promise<unknown>, sights: string[]]>([
     },
     ['confirm', '快速开始'],
   ],
-])('%s that never loads leads on to the next game', async (_, files, arrives, sights) => {
+])('when %s never loads, the player still gets to the next game', async (_, files, arrives, sights) => {
   onTestFinished(hangFiles(files));
   await arrives();
   await taps('取消');
@@ -217,7 +217,7 @@ test.each<[string, RegExp, arrives: () => Promise<unknown>, sights: string[]]>([
 });
 
 describe('meanwhile the player was on another device', () => {
-  /** There they are at the table, too. The game here has lost its connection to it. */
+  /** The player joins the same table on another device, and this game loses its connection. */
   async function goesOnElsewhere(): Promise<GuildPlayer> {
     const elsewhere = await GuildPlayer.enter(server, server.players.get(uid).openId);
     await elsewhere.visits();
@@ -230,7 +230,7 @@ describe('meanwhile the player was on another device', () => {
   test.each([
     ['等待开始', []],
     ['匹配中', ['邀请星球成员']],
-  ])('and has seen the end of the game: back here it is “%s”, with what was won', async (sight, invites) => {
+  ])('and has seen the end of the game: this device shows “%s” and the coins that were won', async (sight, invites) => {
     await entersPavilion(game);
     await does(...invites);
     await startsGame(game, selfDrawn());
@@ -245,7 +245,7 @@ describe('meanwhile the player was on another device', () => {
     expect([isSeen('确定要退出本局游戏吗？'), isSeen('快速开始')]).toEqual([false, true]);
   });
 
-  test('and has begun another game: the result here leads to its table', async () => {
+  test('and has begun another game: the result on this device leads to that game', async () => {
     await entersPavilion(game);
     await startsGame(game, selfDrawn());
     server.clock.advance(MINUTE);
@@ -253,23 +253,23 @@ describe('meanwhile the player was on another device', () => {
     const elsewhere = await goesOnElsewhere();
     rigMahjong(server, riggedWall([]));
     await elsewhere.says(new MahjongQuickStart(), MahjongQuickStartAck);
-    server.clock.advance(8000);
+    server.clock.advance(8 * SECOND);
     await does('确 定');
-    server.failures.set({ [SOCKET]: { socket: 'delay', delay: 1000 } });
-    // The second tap comes before the server has said where they belong.
+    server.failures.set({ [SOCKET]: { socket: 'delay', delay: SECOND } });
+    // The second tap comes before the server has told where the player belongs.
     for (const each of ['再来一局', '快速开始']) await taps(each);
     await sees('取消托管');
     expect(toasts).toEqual(['匹配失败']);
   });
 });
 
-test('a game that begins in a hidden page has its hand, and one that ends there its result', async () => {
+test('after a hidden page, a game that began meanwhile shows its hand, and one that ended its result', async () => {
   await entersPavilion(game);
   rigMahjong(server, shortWin());
   await taps('快速开始');
   await sees('匹配中');
   // No frame runs in a hidden page.
-  server.clock.advance(8000);
+  server.clock.advance(8 * SECOND);
   await answers();
   await pass(5.5);
   const table = shown(MahjongPlayingStage);
@@ -278,7 +278,7 @@ test('a game that begins in a hidden page has its hand, and one that ends there 
   await sees('结算');
 });
 
-test('who quits is played for, and finds the game again; a restart gives the stake back', async () => {
+test('the server plays for players who quit, and they can return; a restart gives the stake back', async () => {
   await entersPavilion(game);
   await startsGame(game, riggedWall([]));
   await does('ui/settings', '退出本局', '确定');
@@ -294,7 +294,7 @@ test('who quits is played for, and finds the game again; a restart gives the sta
 test.each([
   ['while it runs', false],
   ['before its result opens', true],
-])('who leaves a game %s has what it brings', async (_, isWon) => {
+])('a player who leaves a game %s still gets the winnings', async (_, isWon) => {
   const complaints = vi.spyOn(Log, 'Error');
   onTestFinished(() => complaints.mockRestore());
   await entersPavilion(game);
@@ -305,7 +305,7 @@ test.each([
   }
   await does('ui/settings', '退出本局');
   if (!isWon) await taps('确定');
-  // It was on its way.
+  // This record was on its way when the player left.
   server.sockets.push('planet', uid, new MahjongTableSync());
   await answers();
   expect(complaints).not.toHaveBeenCalled();
@@ -318,7 +318,7 @@ test.each([
 test.each([
   [['获取房间信息失败'], false],
   [[], true],
-])('an invitation without an answer ends in %j, leaving first: %s', async (words, isLeaving) => {
+])('an invitation without an answer gets the toasts %j; the player leaves first: %s', async (words, isLeaving) => {
   await entersPavilion(game);
   await pass(20);
   server.failures.set({ [SOCKET]: { socket: 'silent' } });
@@ -330,7 +330,7 @@ test.each([
   await pass(3);
 });
 
-test('who invites before there is a connection has invited when it is there', async () => {
+test('an invitation from before the connection stands is sent when it does', async () => {
   const planet = use(Planet)!;
   const { initNetForMahjong } = planet;
   vi.spyOn(planet, 'initNetForMahjong').mockImplementationOnce(async () => {
@@ -349,7 +349,7 @@ test('a replay that is lost on the way leads to the prepare view, and from there
   server.clock.advance(MINUTE);
   await sees('再来一局');
   await pass(3);
-  // The question where the player belongs is lost, too.
+  // The question where the player belongs gets lost, too.
   server.failures.set({ [SOCKET]: { socket: 'drop', way: 'up', times: 2 } });
   for (const each of ['再来一局', '快速开始']) await taps(each);
   await sees('匹配中');
@@ -369,13 +369,13 @@ test.each<[string, prepares: () => Promise<unknown>, sights: string[]]>([
     },
     ['confirm'],
   ],
-])('who taps to begin before the server has said where they belong has %s first', async (_, prepares, sights) => {
+])('a player who taps start before the server tells where they belong sees %s first', async (_, prepares, sights) => {
   await prepares();
-  server.failures.set({ [SOCKET]: { socket: 'delay', way: 'up', delay: 5000 } });
+  server.failures.set({ [SOCKET]: { socket: 'delay', way: 'up', delay: 5 * SECOND } });
   await entersPavilion(game);
   await taps('快速开始');
-  // What was sent on the slow line arrives at once.
-  server.clock.advance(10_000);
+  // All messages on the slow line arrive now.
+  server.clock.advance(10 * SECOND);
   server.failures.set({});
   for (const sight of sights) {
     await pass(1);
@@ -419,7 +419,7 @@ test('an owner invites the guild, kicks a guest, plays with them, and goes on in
 test('an owner in WeChat shares a link to the room', async () => {
   const app = await entersIn(game, Platform.wx);
   await entersPavilion(game);
-  // The last invitation has cooled down.
+  // Players can invite again after 20 seconds.
   await pass(20);
   await does('邀请星球成员');
   await pass(20);
@@ -435,13 +435,13 @@ test.each([
   await startsGame(game, riggedWall([]));
   await game.backToHall();
   await pass(1);
-  // As in a new run, which hasn't asked yet.
+  // As after a new start of the game, which hasn't asked the server yet.
   Object.assign(room, { unfinished: undefined });
   room.setShareRoomId(invitedTo);
   cut();
   await answers();
   if (!invitedTo) {
-    // The next return asks again.
+    // The first question fails. The game asks again when the page is shown the next time.
     server.failures.set({ '/mibo/v1/game/mahjong/get_room_info': { status: 500, times: 1 } });
     page.emit('show', {});
     await pass(2);
@@ -456,7 +456,7 @@ test.each([
 test.each([
   ['begun another game', 'nothing-pop', () => GoToGameTypeEvent.emit(GAMETYPE.GAMEDAILY)],
   ['opened something else', 'setup-pop', () => void openDialog(ResConfig.setupPop, { setupType: SetupType.Common })],
-])('a link whose answer comes late leaves who has %s there', async (_, sight, begins) => {
+])('a link whose answer comes late doesn’t take away players who have %s', async (_, sight, begins) => {
   Object.assign(room, { unfinished: undefined });
   room.setShareRoomId('any');
   const arrives = holdNextAnswer('get_room_info');
@@ -479,7 +479,7 @@ test('a link that was followed during a level of the world leads from the map in
   await sees('pavilion');
 });
 
-test('a link leads who has played and has no guild to the guilds, not to the room', async () => {
+test('a link leads former players who have no guild to the guilds, not to the room', async () => {
   server.store.table('mahjong').set(uid, { isPlayed: true });
   server.guilds.remove(uid);
   Object.assign(room, { unfinished: undefined });
@@ -490,7 +490,7 @@ test('a link leads who has played and has no guild to the guilds, not to the roo
   expect([room.getShareRoomId(), isSeen('pavilion')]).toEqual(['', false]);
 });
 
-test('a link in WeChat leads into the room, where a guest gets ready, is kicked, and hears of its end', async () => {
+test('a link in WeChat leads into the room, where a guest gets ready, is kicked, and is told of its end', async () => {
   const owner = await friend('owner');
   const { roomUid } = (await owner.says(new MahjongShareRoom(), MahjongShareRoomAck))!;
   const link = { scene: 1007, query: { mahjongRId: roomUid } };
@@ -519,7 +519,7 @@ test.each([60, 15])('at %i frames a second the table shows every record of a who
   const checked = new Set<object>();
   for (let age = 0, seen = room.lastRecord!; !room.lastResult; age++) {
     if (seen !== room.lastRecord) [age, seen] = [0, room.lastRecord!];
-    // By now it has come to rest.
+    // By now the table is at rest.
     if (age === Math.floor(1.4 * frameRate)) {
       expect(tilesOn(table)).toEqual(toBeShown(table, seen));
       checked.add(seen);
@@ -530,8 +530,8 @@ test.each([60, 15])('at %i frames a second the table shows every record of a who
   expect(checked.size).toBeGreaterThan(10);
 });
 
-test('game after game leaves no more behind than one', async () => {
-  // Always the same company: others would bring other costumes.
+test('further games leave nothing more behind than the first', async () => {
+  // Always the same opponents, because others would load other costumes.
   server.town.empty();
   for (const nickName of ['阿花', '阿豆', '阿米']) server.town.script({ nickName });
   server.wallet.grant(uid, [coins(4000)]);
@@ -539,9 +539,9 @@ test('game after game leaves no more behind than one', async () => {
   const oneGame = async () => {
     rigMahjong(server, riggedWall([[], waitingHand(1, 2, 3, 4, 5)], [6, 5]), 0);
     await taps(isSeen('结算') ? '再来一局' : '快速开始');
-    server.clock.advance(8000);
+    server.clock.advance(8 * SECOND);
     await sees('剩余牌数：55');
-    server.clock.advance(20_000);
+    server.clock.advance(20 * SECOND);
     await sees('结算');
     await pass(2.5);
   };

@@ -13,7 +13,7 @@ import { Planet } from '../planet/planet.api';
 
 export const purseOf = ({ server, uid }: RunningGame): number => server.wallet.count(uid, ItemId.PlanetCoin);
 
-/** Makes the player a guild's member with 2000 coins, who has been here before unless they are new. */
+/** Gives the player a guild and 2000 coins. Unless `isNew`, they have seen the introduction before. */
 export async function becomesRegular(game: RunningGame, { isNew = false } = {}): Promise<void> {
   const { server, uid } = game;
   if (!server.guilds.of(uid)) putInGuild(server, uid, { size: 12 });
@@ -26,14 +26,14 @@ export async function becomesRegular(game: RunningGame, { isNew = false } = {}):
   await answers();
 }
 
-/** Goes there as the guild's list of games does. */
+/** Opens the pavilion as the guild's list of games does. */
 export async function entersPavilion({ sees }: RunningGame): Promise<void> {
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Mahjong);
   await sees('pavilion');
   await pass(1.5);
 }
 
-/** From the prepare view to the deal of a wall, with the player as East. */
+/** Starts a game from the prepare view. It deals this wall, with the player as East. */
 export async function startsGame({ server, taps, sees }: RunningGame, wall: number[]): Promise<void> {
   rigMahjong(server, wall);
   await taps('快速开始');

@@ -5,7 +5,7 @@ import { type UiButton, UiDialog } from '#ui/dialog';
 
 interface KickTipData {
   player: PlayerLook;
-  /** Is called once. */
+  /** Called once, with the owner's answer. */
   btnCb(isSure: boolean): void;
   aniName?: PlayerItemBase['miboAni'];
   /** An atlas that has the face already. */

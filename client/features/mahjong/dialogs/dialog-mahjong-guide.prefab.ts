@@ -12,7 +12,7 @@ import { tripleView } from '../table/tile/triple';
 const { carrot, corn, cabbage, bell, wool_ball } = MahjongBlockE;
 const WORDS = { y: -214 };
 
-/** Introduces the game. However it is closed, the player has been through it. */
+/** Introduces the game. Players who close it early count as introduced, too. */
 class DialogMahjongGuide extends DialogPlanetGuide {
   override close(): void {
     MahjongGuideEndEvent.emit();

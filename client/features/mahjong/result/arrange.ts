@@ -2,8 +2,8 @@ import type { MahjongFinishData } from '#messages/mahjong';
 import { countOf, takeOutTriples } from '#rules/mahjong/hand';
 
 /**
- * A player's tiles as the result shows them. Pairs stand before single tiles; the triples of the hand before the open
- * ones, and first of all that of the hand's last tile, with which a winner has won.
+ * Sorts a player's tiles for the result. Pairs stand before single tiles, and the hand's triples before the open ones.
+ * The triple with the hand's last tile comes first: a winner has won with it.
  */
 export function moveHandCovertToPeng({ handBlocks, pengBlocks }: Pick<MahjongFinishData, 'handBlocks' | 'pengBlocks'>) {
   const { triples, loose } = takeOutTriples(handBlocks);

@@ -74,7 +74,7 @@ function playerRow(parent: Node, y: number): DialogMahjongResultPlayerItem {
   });
 }
 
-/** It unrolls from its upper rod. */
+/** The scroll's paper unrolls from the upper rod. */
 function scroll(parent: Node): void {
   const paper = picture(parent, 'mahjong-room/paper', { width: 700, height: 60, y: TOP, anchorY: 1 }).node;
   const [, lower] = [TOP, TOP - 60].map((y) => picture(parent, 'mahjong-room/rod', { y }).node);
@@ -91,7 +91,7 @@ export default prefab(
     veil(node);
     scroll(node);
     const rows = [0, 1, 2, 3].map((at) => playerRow(node, TOP - 160 - at * PITCH));
-    // A button scales itself, so what pops up is the place around it.
+    // A button scales itself under the finger, so the node around it pops up.
     const place = (x: number) => node.addChild(new Node({ name: 'place', x, y: -598 }));
     const replay = button(place(130), '', { name: 'replay', size: 'large', width: 380 });
     return node.add(DialogMahjongResult, {

@@ -29,7 +29,7 @@ import { DialogMahjongResultPlayerItem, partOf } from './player-item';
 
 const room = MahjongDataMgr.instance;
 
-/** The scroll that tells how a game ended, and asks whether there shall be another. */
+/** The scroll that tells how a game ended, and offers another one. */
 export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
   atlasMgr!: HeadAtlasDialogBase;
   /** From the top. */
@@ -56,7 +56,7 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
     OnDialogCloseEvent.on(({ path }) => path === ResConfig.collectCoinPop.path && room.handPrizes(), this);
     this.scheduleOnce(() => this.awaitCoins(isNormalFinish), 2);
     this.scheduleOnce(() => use(RaceCar)?.reqClaimRaceCarMissionReward(ERaceCarMissionType.ERaceCarMahjong), 2.5);
-    // The inventory has had these coins since the player came back.
+    // The player was away when the game was won. These coins are counted already, and only fly here.
     const hasWonAway = !isNormalFinish && partOf(data, getUserData().userID) === 'winner' && data.winCoin > 0;
     if (hasWonAway) this.scheduleOnce(() => this.goldTip.fly(data.winCoin), 3);
   }
@@ -71,7 +71,7 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
     const own = ownFinishOf(result);
     if (!own || own.isQuickStart) return;
     MahjongRoomSyncEvent.on(this.markLeavers, this);
-    // The room has been told while the table still showed the end.
+    // The server may have told who is still in the room while the table showed the end.
     if (room.ownPlayer) this.markLeavers();
     if (own.userId !== result.homeOwnerId) return;
     for (const row of this.rows) if (!isOwn(row.player) && !row.player.isQuickStart) row.showKickBtn();
@@ -105,7 +105,7 @@ export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
       if (itemId !== ItemId.PlanetCoin) return;
       off?.();
       if (gain > 0) ClaimDefaultPlanetCoinEvent.emit(gain);
-      // Coins that were counted before it aren't collected here.
+      // The coins were counted before, so none fly here, and the prizes needn't wait for them.
       else room.handPrizes();
     }, this);
     if (asks) void use(Planet)?.reqGetPlanetCoinNum();

@@ -17,7 +17,7 @@ import { tileView } from '../table/tile/tile';
 import { tripleView } from '../table/tile/triple';
 import { moveHandCovertToPeng } from './arrange';
 
-/** A player's part in a result: how their mibo takes it, and how many tiles their upper line holds. */
+/** A player's part in a result: how their mibo reacts, and how many tiles their upper line holds. */
 const parts = {
   winner: { move: 'Mahjong/1Win', effect: '6Eff2', upper: 7 },
   discarder: { move: 'Mahjong/1Lose2', effect: '6Eff1', upper: 6 },
@@ -127,7 +127,7 @@ export class DialogMahjongResultPlayerItem extends Component {
   showChat(words: string): void {
     const { textContainerNode: ground, textLabel } = this.chatBubbleComp;
     this.chatBubbleComp.setText(words);
-    // The mibo stands at the left edge: long words reach to the right.
+    // The mibo stands at the left edge, so a long bubble extends to the right.
     ground.x = Math.max(0, ground.width / 2 - 100);
     textLabel.node.x = ground.x;
   }

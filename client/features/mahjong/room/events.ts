@@ -7,7 +7,7 @@ import type {
   MahjongReadyAck,
 } from '#messages/mahjong';
 
-// What the room's states hear. The table's events are in its `table-room.ts`.
+// Events for the states of the room scene. Those for the table are in `table/table-room.ts`.
 
 export const MahjongGuideEndEvent = new TEvent();
 /** The player wants to begin, or says that they are ready. */

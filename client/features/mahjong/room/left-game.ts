@@ -4,21 +4,21 @@ import { MahjongRoomInfo, PlayerMahjongRoomInfo } from '#messages/mahjong';
 import { ask } from '#net/ask';
 import { catchUp } from '#ui/reward/catch-up';
 
-/** Seconds from one look to the next. */
+/** Seconds between two questions to the server. */
 const PAUSE = 10;
 const follower = {};
 const looks = new Latest();
 
-/** What the server says of the player's room; nothing when it doesn't tell. */
+/** Asks the server about the player's room. Undefined without an answer. */
 export const askRoomInfo = async (): Promise<PlayerMahjongRoomInfo | undefined> =>
   (await ask('GET /mibo/v1/game/mahjong/get_room_info', null, PlayerMahjongRoomInfo)).ack;
 
-/** The player has left a game that goes on. Nobody tells them of its end, which changes what they own. */
+/** Asks for the end of a game that the player has left. It changes what they own, and no message tells of it. */
 export function followLeftGame(): void {
   timers.add(follower, look, { delay: PAUSE, repeat: 0 });
 }
 
-/** They are back at the table, where they hear of it. */
+/** Stops asking, because the player is back and will hear of the end. */
 export function forgetLeftGame(): void {
   looks.ask();
   timers.cancelAll(follower);

@@ -48,7 +48,7 @@ const HINT = PlanetGuideE.MahjongPlayingPengDiscard;
 export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableRoom {
   static readonly instance = new MahjongDataMgr();
 
-  /** Whether the player had ever played when the run began. */
+  /** Whether the player had ever played when this was first asked. */
   isPlayed = false;
   private net: Net | null = null;
   /** Resolves when the server has told where the player belongs. */
@@ -56,7 +56,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   private readonly attachments = new Latest();
   private readonly shares = new Latest();
   private shareRoomId = '';
-  /** Undefined until it is fetched, null once it was handed out. */
+  /** What `getUnfinishedRoomInfo` gives. Undefined until it is fetched, null once it was given. */
   private unfinished: PlayerMahjongRoomInfo | null | undefined;
 
   getShareRoomId(clear = false): string {
@@ -88,7 +88,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     } else if (!this.net) GoToGameTypeEvent.emit(GAMETYPE.GAME_Mahjong);
   }
 
-  /** Once in a run. */
+  /** Asks the server once, and not again until the game is started anew. */
   async reqGetMahjongInfo(): Promise<void> {
     if (this.unfinished !== undefined) return;
     const info = await askRoomInfo();
@@ -98,7 +98,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     this.unfinished = info;
   }
 
-  /** The game that the player was taken from against their will. It is handed out once. */
+  /** Gives, but only once, a game that goes on and that the player didn't leave on purpose. */
   getUnfinishedRoomInfo(): PlayerMahjongRoomInfo | undefined {
     const info = this.unfinished;
     if (info) this.unfinished = null;
@@ -165,13 +165,13 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     this.send(new MahjongEnterRoom({ roomUid }));
   }
 
-  /** Gives the id of the player's room, which the server makes if need be; an empty one when it doesn't, none to who left. */
+  /** Gives the id of the player's room, or of a new one. Empty if that fails, and undefined if the player has left. */
   async reqMahjongShareRoom(): Promise<string | undefined> {
     const isWanted = this.shares.ask();
     const toasts = { refused: '分享失败:{code}', unanswered: '' };
     const ask = () =>
       this.net ? use(Planet)?.ask(new MahjongShareRoom(), MahjongShareRoomAck, { toasts }) : undefined;
-    // The button is there before the guild's tables and connection are.
+    // Players can tap the button before the guild's tables and connection have loaded.
     const answer = await inTime(PATIENCE, this.entered).then(ask, () => undefined);
     if (!isWanted()) return undefined;
     if (!answer?.ack) return '';

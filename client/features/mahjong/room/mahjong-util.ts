@@ -12,11 +12,11 @@ import { Chat } from '../../chat/chat.api';
 import { PlanetWays } from '../../planet/planet.api';
 import { MahjongDataMgr } from './mahjong-data-mgr';
 
-/** Seconds between two invitations, of whichever kind. */
+/** Seconds between two invitations of any kind. */
 const SHARE_COOLDOWN = 20;
 let lastShareTime = 0;
 
-/** What the button says in the hosts that can share a room; nothing in the others. */
+/** The words on the share button. Undefined in apps that can't share a room. */
 export function hostShareWords(): string | undefined {
   if (isPlatform(Platform.wx)) return '邀请微信好友';
   return isPlatform(Platform.qq) ? '邀请QQ好友' : undefined;
@@ -31,9 +31,9 @@ async function share(action: number, invite: (roomUid: string) => void): Promise
   reportTACommon('mahjong_click', { action });
 }
 
-/** What it takes to play, to invite others, and to send them away. */
+/** Checks before a game or an invitation, and the ways to invite and to kick players. */
 export const MahjongUtil = {
-  /** Who lacks the coins is offered some. */
+  /** Whether the player has the coins for a game. Offers some to those who lack them. */
   checkCost: (): boolean => use(PlanetWays)?.checkCost(MahjongDataMgr.instance.price) ?? false,
 
   checkCd(): boolean {
@@ -54,7 +54,7 @@ export const MahjongUtil = {
   askToKick(player: MahjongPlayer | MahjongFinishData, atlasMgr?: HeadAtlasDialogBase): void {
     const room = MahjongDataMgr.instance;
     const btnCb = (isSure: boolean): void => {
-      // While the owner thinks, somebody else may take the seat.
+      // While the owner decides, somebody else may have taken the seat.
       const seat = room.roomInfo.players.find(({ userId }) => userId === player.userId);
       if (isSure && seat) room.reqKickPlayer(seat.pos);
     };

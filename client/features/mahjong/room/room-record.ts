@@ -40,7 +40,7 @@ export const isOwn = ({ userId }: { userId: string }): boolean => userId === get
 
 export const ownFinishOf = (result: MahjongGameOver): MahjongFinishData | undefined => result.finishDatas.find(isOwn);
 
-/** The room as the server last told it. Each message changes the record first, and is told to the views after. */
+/** The room as the server last told it. Each message changes this record first, and then emits an event. */
 export abstract class RoomRecord {
   /** Empty outside a room. */
   roomInfo = new MahjongRoom();
@@ -48,7 +48,7 @@ export abstract class RoomRecord {
   price = 0;
   lastRecord: MahjongTableSync | undefined;
   lastResult: MahjongGameOver | undefined;
-  /** What the last game has brought the player, until they are shown it. It is booked already. */
+  /** Prizes of the last game that the player hasn't seen yet. They are booked already. */
   private prizes: Item[] = [];
   /** The last result that the player was shown, as a text. */
   private known = '';
@@ -73,7 +73,7 @@ export abstract class RoomRecord {
     return this.roomInfo.state === WaitStart;
   }
 
-  /** Nobody else decides in a room without an owner. */
+  /** In a room without an owner every player counts as one. */
   checkIsOwner(): boolean {
     const { homeOwnerId } = this.roomInfo;
     return !homeOwnerId || homeOwnerId === getUserData().userID;
@@ -83,7 +83,7 @@ export abstract class RoomRecord {
     this.send(new MahjongCheckedSettle());
   }
 
-  /** Shows them once a game, when its result has been seen or the player leaves before that. */
+  /** Shows the prizes, once a game: after the result, or when the player leaves before it. */
   handPrizes(): void {
     const prizes = this.prizes.splice(0);
     if (prizes.length > 0) void ItemDataManager.instance.showBookedAni(prizes, { noFly: true });
@@ -116,18 +116,18 @@ export abstract class RoomRecord {
   private onEnterScene(ack: MahjongEnterSceneAck): void {
     forgetLeftGame();
     this.price = ack.cost;
-    // It comes again when the word that it was seen was lost with the line.
+    // The server sends a result again until it knows that the player has seen it.
     if (ack.hasGameOver && JSON.stringify(ack.gameOverInfo) === this.known) {
       ack.hasGameOver = false;
       this.reqMahjongCheckedSettle();
     }
     if (ack.state === MahjongEnterSceneAck.EState.Matching) this.roomInfo.state = Matching;
     else if (ack.state === MahjongEnterSceneAck.EState.InRoom) this.roomInfo.roomUid = ack.roomUid;
-    // What was held from before a drop is gone on the server: nobody shall be invited to it.
+    // A room from before the connection dropped is gone on the server, so nobody may be invited to it.
     else this.forgetRoom();
     if (ack.hasGameOver) {
       this.reportResult(ack.gameOverInfo);
-      // The player may have had it before.
+      // The items may be counted already, or not. So this asks the server what the player owns.
       catchUp();
     }
     MahjongEnterSceneEvent.emit(ack);

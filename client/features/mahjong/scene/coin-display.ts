@@ -14,7 +14,7 @@ export class CoinDisplay extends Component {
     this.amountTip.text = `${count}`;
   }
 
-  /** Lets coins arrive that the inventory has already. */
+  /** Coins fly to the counter. The inventory has counted them already. */
   fly(amount: number): void {
     const finishCb = () => this.isValid && this.refresh();
     const data = { targetNode: this.node, labelCompPath: 'amountTip', coinPath: 'goldIcon', amount, finishCb };

@@ -7,14 +7,14 @@ import { openDialog } from '#ui/dialog';
 import { MahjongEnterRoomAckEvent, MahjongKickAckEvent, MahjongQuickStartAckEvent } from '../room/events';
 import { entryRefusals, MahjongStateName, RoomState } from './room-state';
 
-/** Seconds for the answer to a replay. */
+/** How many seconds the server has to begin another game. */
 const PATIENCE = 5;
 
-/** Waits for what the player chooses after a game. */
+/** Waits until the player chooses what to do after a game. */
 export class EndState extends RoomState {
   readonly stateName = MahjongStateName.EndState;
 
-  /** With a result when the table hasn't seen the game end. */
+  /** @param data The result, if the table hasn't shown the end of the game. */
   override onEnter(previous: StateMachineStateBase | undefined, data?: MahjongGameOver): void {
     super.onEnter(previous);
     this.scene.changeToEnd();
@@ -33,7 +33,7 @@ export class EndState extends RoomState {
     this.unschedule(this.startOver);
   }
 
-  /** The player wants another game, or the result never came. */
+  /** The player wants another game, or the result's dialog never loaded. */
   private onResultClosed(): void {
     this.room.handPrizes();
     this.scheduleOnce(this.startOver, PATIENCE);

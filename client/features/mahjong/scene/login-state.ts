@@ -18,12 +18,12 @@ import { MahjongUtil } from '../room/mahjong-util';
 import { MahjongEnterSceneEvent, MahjongPlayingGameOverEvent } from '../table/table-room';
 import { entryRefusals, MahjongStateName, RoomState } from './room-state';
 
-/** Connects, and finds out where the player belongs. Who belongs nowhere stays here, on the prepare view. */
+/** Connects, and asks where the player belongs. Players without a room stay here, on the prepare view. */
 export class LoginState extends RoomState {
   readonly stateName = MahjongStateName.LoginState;
   /** The server has told where the player belongs. */
   private isHere = false;
-  /** They wanted to begin before that. */
+  /** The player wanted to begin before that. */
   private isEager = false;
 
   override onEnter(previous: StateMachineStateBase | undefined): void {
@@ -42,7 +42,7 @@ export class LoginState extends RoomState {
     if (!previous) void this.room.initNet();
     else {
       void use(Planet)?.reqGetPlanetCoinNum();
-      // They may sit in a room still, or at a table since they were on another device.
+      // The player may still be in a room, or have joined a game on another device.
       this.room.reqMahjongEnterScene();
     }
   }
@@ -75,7 +75,7 @@ export class LoginState extends RoomState {
   private join(isEager = false): void {
     const invitedTo = this.room.getShareRoomId(true);
     const roomUid = this.room.roomInfo.roomUid || invitedTo;
-    // Also under a request: one that is never answered must leave the buttons there.
+    // The buttons show even while the server is asked for a room, because it may never answer.
     this.scene.uiLayer.reset();
     if (roomUid) this.room.reqEnterRoom(roomUid);
     else if (isEager) this.onBegin();
@@ -84,7 +84,8 @@ export class LoginState extends RoomState {
   private onBegin(): void {
     if (!this.isHere) {
       this.isEager = true;
-      // A lost question shows only when something follows it. Asked twice, it would have two answers.
+      // The question where the player belongs may be lost. The connection notices that only at the next message.
+      // The same question again could get two answers, so this is a different one.
       use(Planet)?.reqPlanetGameCoin();
     } else if (MahjongUtil.checkCost()) {
       this.room.reqMahjongQuickStart();

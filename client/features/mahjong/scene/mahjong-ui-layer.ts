@@ -33,7 +33,7 @@ export class MahjongUiLayer extends Component {
   hint!: Node;
   actBtn!: UiButton;
   actTime!: Label;
-  /** Whether to quit. */
+  /** The dialog that asks whether to quit the game. */
   private question: Node | undefined;
 
   reset(): void {
@@ -79,7 +79,7 @@ export class MahjongUiLayer extends Component {
     this.status.text = '已结束';
   }
 
-  /** The game that it is about is over. */
+  /** Closes the question whether to quit, because the game is over. */
   closeQuestion(): void {
     this.question?.destroy();
   }
@@ -125,7 +125,7 @@ export class MahjongUiLayer extends Component {
 
   private begin(): void {
     MahjongBeginClickEvent.emit();
-    // Whatever follows: until the prepare view is there anew, the settings lead out.
+    // Hidden until the prepare view shows again. Until then players leave through the settings.
     this.exitBtn.node.active = false;
   }
 

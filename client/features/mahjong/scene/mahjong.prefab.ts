@@ -32,7 +32,7 @@ const seatPoints = [
   { x: -reachX, y: 0 },
 ];
 
-/** Three of a kind that hop, one after the other. */
+/** Three equal tiles that hop, one after the other. */
 function hoppingTiles(parent: Node, kind: MahjongBlockE, size: number, y: number): Node {
   const node = parent.addChild(new Node({ name: 'hopping-tiles', y }));
   for (const side of [-1, 0, 1]) {
@@ -80,7 +80,7 @@ function uiLayer(parent: Node): MahjongUiLayer {
 export default prefab(
   () => {
     const node = new Node('mahjong');
-    // Before and after a game others wait for the player.
+    // The whole scene counts as play, because other players wait even before and after a game.
     node.add(InPlay);
     pavilion(node);
     const actNode = node.addChild(new Node({ name: 'dragon', y: 478, active: false }));

@@ -44,7 +44,7 @@ export class MahjongScene extends Component {
     this.hideAct();
   }
 
-  /** With the seats' points the game is a fresh one. */
+  /** @param seatPoints Where the players were sitting, if the game has just begun. */
   changeToPlay(seatPoints?: readonly Point[]): void {
     this.showOnly();
     this.uiLayer.changeToPlay();
@@ -74,11 +74,11 @@ export class MahjongScene extends Component {
     this.stateMachine.changeState(MahjongStateName.LoginState);
   }
 
-  /** The hall may close the scene without asking: when the connection is given up, for one. */
+  /** The hall can close the scene, too, for example when the connection is given up. */
   protected override onDisable(): void {
     MahjongDataMgr.instance.detach();
     for (const res of ownDialogs) PopManagerNew.instance.close(res);
-    // Whoever leaves while the table still shows the end doesn't get to the result.
+    // Players who leave while the table still shows the end don't see the result, so their prizes show now.
     MahjongDataMgr.instance.handPrizes();
   }
 

@@ -23,13 +23,13 @@ import { MahjongEnterSceneEvent } from '../table/table-room';
 import { MahjongStateName, RoomState, startRefusals } from './room-state';
 import { type MahjongSeatCard, seatCard } from './seat-card';
 
-/** Shows the seats of a room that is forming, until it plays. */
+/** Shows the seats of a room until its game begins. */
 export class MatchState extends RoomState {
   readonly stateName = MahjongStateName.MatchState;
   seatContainer!: Node;
-  /** The own seat at the bottom, then right, top and left. */
+  /** The player's own seat at the bottom, then right, top and left. */
   seatPoints!: readonly Point[];
-  /** They stand for the three others until the room is known. */
+  /** Empty seats for the three others, until the server has told who they are. */
   placeholders!: Node;
   heads!: HeadAtlasDialogBase;
   private cards: MahjongSeatCard[] = [];
@@ -46,7 +46,7 @@ export class MatchState extends RoomState {
     this.hear(MahjongQuickStartAckEvent, (code) => code in startRefusals && tell(startRefusals[code]!));
     this.cards = this.seatPoints.map((point) => seatCard(this.seatContainer, this.heads, { ...point, active: false }));
     this.onRoomSync();
-    // A whole game has passed in a hidden page.
+    // The whole game may have passed while the page was hidden.
     if (this.room.lastResult) this.changeState(MahjongStateName.EndState, this.room.lastResult);
   }
 
@@ -109,7 +109,7 @@ export class MatchState extends RoomState {
   }
 }
 
-/** The player, before the server has told of them. */
+/** The player's record until the server sends it. */
 function ownRecord(): MahjongPlayer {
   const { userID: userId, nickName: name, avatar } = getUserData();
   const skin = use(Costume)?.getCurrentSkinId() ?? FIRST_SKIN;

@@ -12,7 +12,7 @@ export class PlayingState extends RoomState {
     super.onEnter(previous);
     this.hear(MahjongPlayingGameOverEvent, this.onGameOver);
     this.hear(MahjongEnterSceneEvent, this.onReconnect);
-    // Its result was seen on another device, and the room waits for the next game.
+    // If the player has seen the result on another device, the room already waits for the next game.
     this.hear(MahjongRoomSyncEvent, this.followRoom);
     this.scene.changeToPlay(seatPoints);
     if (this.room.lastResult) this.onGameOver();

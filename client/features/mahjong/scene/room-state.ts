@@ -34,7 +34,7 @@ export abstract class RoomState extends StateMachineStateBase {
   scene!: MahjongScene;
   protected readonly room = MahjongDataMgr.instance;
 
-  /** Until the state is left. */
+  /** Listens to an event until the state is left. */
   protected hear<Args extends unknown[]>(event: TEvent<Args>, listener: (...args: NoInfer<Args>) => void): void {
     this.addClearAction(event.on(listener, this));
   }
@@ -46,7 +46,7 @@ export abstract class RoomState extends StateMachineStateBase {
     else if (state === MahjongEnterSceneAck.EState.InRoom) this.room.reqEnterRoom(roomUid);
   }
 
-  /** For a player who has no seat yet. False when they stay where they are. */
+  /** Follows the answer to a quick start. Gives false if no game begins. */
   protected followStart(code: number): boolean {
     if (code === Start.Success) this.changeState(MahjongStateName.MatchState);
     else if (code === Start.Updating) {
@@ -59,7 +59,7 @@ export abstract class RoomState extends StateMachineStateBase {
     return true;
   }
 
-  /** Goes to the view of the room that is held, if it has one. A result is shown before the room that waits behind it. */
+  /** Changes to the state that fits the player's room. If there is a result, the player sees that first. */
   protected followRoom(): void {
     const { room } = this;
     if (room.lastResult) return;

@@ -17,10 +17,10 @@ export const CARD = { width: 190, height: 270 } as const;
 const FEET = -44;
 const NAME_ROOM = 160;
 
-/** One seat of a room that is forming: who sits there and whether they are ready, or that it is free. */
+/** One seat of a room before its game: who sits there and whether they are ready, or that it is free. */
 export class MahjongSeatCard extends Component {
   heads!: HeadAtlasDialogBase;
-  /** All that shows a player, and what shows that there is none. */
+  /** The parts that show a player, and those of a free seat. */
   figure!: Node;
   vacancy!: Node;
   mibo!: ScatteredSpineSetter;
@@ -51,7 +51,7 @@ export class MahjongSeatCard extends Component {
     this.stateTag.label.text = isReady ? ready : waiting;
     this.stateTag.node.get(Sprite)!.picture = assets.picture(isReady ? 'ui/tag-mint' : 'ui/tag-white');
     for (const { node } of [this.nameTag, this.stateTag]) node.active = isBack;
-    // Who sits there already goes on hopping.
+    // The mibo of a player who was here before goes on hopping.
     if (!isNew) return;
     this.heads.setAvatar(this.head, info.avatar);
     this.mibo.wear(info.skin, 'Jump1');
@@ -64,7 +64,7 @@ export class MahjongSeatCard extends Component {
   }
 }
 
-/** A cushion that waits for somebody. */
+/** A cushion without a player. */
 export function emptySeat(parent: Node, fields?: NodeFields): Node {
   const node = parent.addChild(new Node({ name: 'empty-seat', ...fields }));
   picture(node, 'mahjong/cushion', { y: FEET, scale: 1.4 });

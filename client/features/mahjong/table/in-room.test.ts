@@ -43,7 +43,7 @@ const expectLastRecord = () => expect(tilesOn(table)).toEqual(toBeShown(table, r
 const selfDrawn = () => riggedWall([waitingHand(1, 2, 3, 4, 5)], [5]);
 const cut = () => server.failures.set({ [`/gateway/ws_planet ${uid}`]: { socket: 'cut', times: 1 } });
 
-/** Lets frames pass, and the messages come each second. */
+/** Lets frames pass. Messages arrive once a second. */
 async function waits(seconds: number, frameRate = 15): Promise<void> {
   for (let left = seconds; left > 0; left--) {
     run(Math.min(left, 1), frameRate);
@@ -51,7 +51,7 @@ async function waits(seconds: number, frameRate = 15): Promise<void> {
   }
 }
 
-/** Messages still arrive in a hidden page, but no frame runs. */
+/** Hides the page for a while. Messages still arrive there, but no frame runs. */
 async function staysAway(seconds: number, { isCut = false } = {}): Promise<void> {
   page.emit('hide');
   if (isCut) cut();
@@ -180,7 +180,7 @@ test.each([
   await sees('进行中');
 });
 
-test('of two listed phrases within five seconds both show, and one is sent', async () => {
+test('two listed phrases within five seconds both show, but only one is sent', async () => {
   const sent = vi.spyOn(room, 'sendChat');
   onTestFinished(() => sent.mockRestore());
   await startsGame(game, shortWin());
@@ -193,7 +193,7 @@ test('of two listed phrases within five seconds both show, and one is sent', asy
   expect(sent.mock.calls).toEqual([[3]]);
 });
 
-test('game after game leaves no more nodes, textures, timers or listeners than one', async () => {
+test('further games leave no more nodes, textures, timers or listeners than the first', async () => {
   const heard = vi.spyOn(TEvent.prototype, 'on');
   onTestFinished(() => heard.mockRestore());
   const listeners: number[] = [];

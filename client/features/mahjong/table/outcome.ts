@@ -49,7 +49,7 @@ function playWin(parts: TableParts, result: MahjongGameOver): void {
   if (winnerIds.includes(dataMgr.selfUserId)) playTableSound('win');
 }
 
-/** They are on the table now. */
+/** Takes the winning tiles out of the hand, because they lie on the table now. */
 function dropWinningTiles({ groove }: TableParts, kind: number): void {
   groove.dropBlocks([...groove.getCanPengBlock(kind), groove.getDrawNode()]);
 }

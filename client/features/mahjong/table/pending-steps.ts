@@ -5,7 +5,7 @@ interface Step {
   run(): void;
 }
 
-/** What the table has yet to do about the last record. The next record doesn't wait for it, but has it done at once. */
+/** What the table still has to play of the last record. The next record doesn't wait, but runs these steps at once. */
 export class PendingSteps extends Component {
   private steps: Step[] = [];
   private time = 0;

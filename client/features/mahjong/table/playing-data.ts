@@ -5,7 +5,7 @@ import { MahjongPlayerSide, MahjongTableSync } from '#messages/mahjong';
 import { HandBlockAmount, type MahjongBlockE } from '#rules/mahjong/tiles';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 
-/** Where a seat is on the screen. The own one is always at the bottom, and turns go on to the right. */
+/** Where a seat is on the screen. The player's own is always at the bottom, and turns go on to the right. */
 export enum TableRelativeSeatPosE {
   left = 0,
   oppsite = 1,
@@ -34,7 +34,7 @@ export class MahjongPlayingData extends Component {
   headAtlas!: HeadAtlasDialogBase;
   readonly selfUserId = getUserData().userID;
 
-  /** A record in the table's order: sides by position, discards oldest first. The room client keeps the original. */
+  /** Copies a record in the table's order: sides by position, discards oldest first. The original stays as it is. */
   setData(record: MahjongTableSync): MahjongTableSync {
     const sides = record.sides.map((side) => new MahjongPlayerSide(side)).sort((one, other) => one.pos - other.pos);
     for (const side of sides) side.discardBlocks.reverse();

@@ -20,8 +20,8 @@ const HAND_Y = -548;
 const { self, right, oppsite, left } = TableRelativeSeatPosE;
 
 /**
- * All that lies on the table of the `pavilion`, off the screen until a game begins. `parent` has the middle of the
- * screen, and its prefab the atlas `mahjong-table`.
+ * All that lies on the table of the `pavilion`, off the screen until a game begins. `parent` lies in the middle of the
+ * screen, and its prefab needs the atlas `mahjong-table`.
  */
 export function playingStage(parent: Node): MahjongPlayingStage {
   const node = new Node({ name: 'playing-stage', x: OFF_SCREEN });

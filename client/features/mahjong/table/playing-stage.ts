@@ -47,11 +47,11 @@ export class MahjongPlayingStage extends Component {
   private isCurGameFinish = false;
   private subscriptions: ((() => void) | undefined)[] = [];
 
-  /** Begins a room's game. With the seat points of the match view it is a fresh one, without it is running already. */
+  /** Shows a room's game. It has just begun if there are seat points, and is running already if there are none. */
   show(seatPoints?: readonly Point[]): void {
     const room = use(RoomOfTable)!;
     const { lastRecord, lastResult } = room;
-    // A result has emptied the room.
+    // When there is a result, the room is empty already.
     this.tableInit(PlayingType.normal, lastResult?.finishDatas ?? room.roomInfo.players, !!seatPoints);
     this.subscriptions.push(
       MahjongTableSyncEvent.on(this.onTableUpdate, this),
@@ -78,7 +78,7 @@ export class MahjongPlayingStage extends Component {
     return openDialog(ResConfig.mahjongGuide, {}, { retryLoadPopName: '玩法介绍', onLost });
   }
 
-  /** Empties the table and puts it away. A result that was still to open doesn't. */
+  /** Empties the table and puts it away. A result that was about to open stays closed. */
   hide(): void {
     this.unscheduleAll();
     emputyTable(this.parts);
@@ -128,7 +128,7 @@ export class MahjongPlayingStage extends Component {
     page.on('show', this.distrust, this);
   }
 
-  /** The game was in the background or without its connection, and may have missed something. */
+  /** The page was hidden or the connection was lost, so the table may have missed records. */
   private distrust(): void {
     this.turns.isReconnect = true;
   }
@@ -182,7 +182,7 @@ export class MahjongPlayingStage extends Component {
 
   private doHuOption(): void {
     const { optionsBtnsComp, groove, seats, pending } = this.parts;
-    // Discarding may be about to open.
+    // A pending step may be about to allow a discard.
     pending.finish();
     optionsBtnsComp.hide();
     groove.canDiscard = false;
@@ -190,7 +190,7 @@ export class MahjongPlayingStage extends Component {
     else this.localServer.huBlock(seats.own.pos);
   }
 
-  /** Nothing is sent: the time for claims runs out. */
+  /** Sends nothing. The server goes on when the time for claims is over. */
   private doPassOption(): void {
     const { optionsBtnsComp, groove, plateComp } = this.parts;
     optionsBtnsComp.hide();

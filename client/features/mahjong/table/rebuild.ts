@@ -9,14 +9,14 @@ const { Draw, Discard, Peng } = MahjongTableSync.EState;
 
 export const newest = <T>(list: readonly T[]): T => list[list.length - 1]!;
 
-/** A count that each draw, discard and peng raises by one: a record that doesn't follow the last one shows by it. */
+/** A count that each draw, discard and peng raises by one. It tells whether a record follows the last one. */
 export const stepOf = ({ sides, heapBlocksAmount }: MahjongTableSync): number =>
   sides.reduce(
     (steps, side) => steps + side.discardBlocks.length + 2 * side.pengBlocks.filter((kind) => kind > 0).length,
     -heapBlocksAmount,
   );
 
-/** Whether the hand on the screen is the server's without its concealed triples. */
+/** Whether the hand on the screen equals the server's without its concealed triples. */
 export function judgeGrooveCorrect({ groove }: TableParts, hand: Hand): boolean {
   const { loose } = takeOutTriples(hand);
   const shown = sorted(groove.getCurBlockIdArr());
@@ -49,6 +49,6 @@ export function doReconnectReset(parts: TableParts, { state, pos, sides, handBlo
     groove.dropBlocks(tiles);
   }
   groove.layoutBlocks(true);
-  // Only now: this tile is about to leave, and must neither join the rows nor complete a triple.
+  // This comes last, because the tile is about to leave. It must neither join the rows nor complete a triple.
   if (isOwn && state === Discard) groove.showDraw(newest(discardBlocks), true);
 }

@@ -9,11 +9,11 @@ export interface TableRoom {
   readonly trusteeship: boolean;
   /** What a game costs, in planet coins. */
   price: number;
-  /** The newest record and the result of the game at hand, for a table that begins to listen after they came. */
+  /** The newest record and the result of the present game, for a table that begins to listen after they came. */
   readonly lastRecord: MahjongTableSync | undefined;
   readonly lastResult: MahjongGameOver | undefined;
   discardBlock(block: number): void;
-  /** With one of `MahjongOperate.EOperate`. */
+  /** @param operate One of `MahjongOperate.EOperate`. */
   playingOperate(operate: number): void;
   reqTrusteeship(): void;
   sendChat(chatId: number): void;

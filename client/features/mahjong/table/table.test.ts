@@ -24,7 +24,7 @@ const { taps, sees, isSeen, texts, shown } = await playing();
 
 const { grass, carrot, corn, stump, fork, bell, straw_pile } = MahjongBlockE;
 
-/** What a resident would do next. */
+/** Makes the next move as a resident would. */
 function step(game: MahjongGame, dice: XorShift): void {
   if (game.step === 'Discard') {
     for (const pos of game.claimants) game.claim(pos, game.claimOf(pos)!);
@@ -76,7 +76,7 @@ async function bellThrown(...hands: number[][]) {
 describe('the screen equals the game', () => {
   const dice = new XorShift([9, 8, 7, 6]);
 
-  /** Plays games to their last record. `between` lets time pass after one, and says whether the table is at rest then. */
+  /** Plays games to their last record. `between` shows a record, lets time pass, and says if the table is at rest. */
   async function plays(games: number, between: (tell: () => void, isDeal: boolean) => boolean): Promise<void> {
     for (let round = 0; round < games; round++) {
       const game = new MahjongGame(shuffle(allTiles(), dice), round % 4);
@@ -245,7 +245,7 @@ describe('without a room', () => {
     await sees('+300');
   });
 
-  test('a player who does nothing at the test table has forks thrown, and the bots play on', async () => {
+  test('the test table throws forks for a player who does nothing, and the bots play on', async () => {
     const table = await entersTestTable();
     const records: MahjongTableSync[] = [];
     table.localServer.eventMgr.on((record) => void records.push(record));

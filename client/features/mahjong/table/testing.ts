@@ -21,7 +21,7 @@ export async function entersTestTable(): Promise<MahjongPlayingStage> {
 /** Where the player sits at the test table. */
 export const OWN = 2;
 
-/** The record that the player would be sent of a game's last step. */
+/** The record of a game's last step, as the server would send it to the player. */
 export const recordOf = (game: MahjongGame): MahjongTableSync =>
   new MahjongTableSync({ ...game.seenFrom(OWN), pos: game.pos, state: MahjongTableSync.EState[game.step] });
 
@@ -36,7 +36,7 @@ function resultOf(game: MahjongGame, players: readonly { userId: string; pos: nu
   });
 }
 
-/** The test table without its bots: it shows a game of the rules, a step whenever it is told. */
+/** Opens the test table without its bots. Each call of `tell` shows the game's last step there. */
 export async function watches(game: MahjongGame) {
   const table = await entersTestTable();
   table.unscheduleAll();

@@ -33,7 +33,7 @@ export class Turns {
     private readonly onRebuilt: () => void,
   ) {}
 
-  /** A game is put on the table, from its start or while it runs. */
+  /** Puts another game on the table, which begins now or is running already. */
   begin(isRunning: boolean): void {
     this.isReconnect = isRunning;
     this.lastStep = Number.NaN;
@@ -65,7 +65,7 @@ export class Turns {
     return true;
   }
 
-  /** A seat's turn begins, by a draw or a peng. */
+  /** A seat's turn begins, with a draw or a peng. */
   private handOver(pos: number): void {
     const { seats, plateComp, optionsBtnsComp } = this.parts;
     seats.setTopPlayer(pos);
@@ -94,14 +94,14 @@ export class Turns {
     if (!isDeal) this.showDraw(record);
   }
 
-  /** Gives the seconds that it takes. */
+  /** Plays the deal, and gives the seconds that it takes. */
   private deal(record: MahjongTableSync): number {
     const { seats, groove } = this.parts;
     emputyTable(this.parts);
     this.lastStep = stepOf(record);
     for (const side of record.sides) seats.at(side.pos).playDealAni(side);
     groove.playDealAni(record.handBlocks, dealDelayOf(seats.own.pos));
-    // The last seat may be busy with many triples for a moment longer, and its rows must close before a tile is drawn.
+    // Laying down many triples can take longer than the deal, and the rows must close before a tile is drawn.
     return Math.max(DealBlocksDuration, this.judgeDealCovertPeng());
   }
 
@@ -142,7 +142,7 @@ export class Turns {
     else allow();
   }
 
-  /** Whether the drawn tile meets a pair: then it wins, or the three are laid down. */
+  /** Gives true if the drawn tile matches a pair. Then it wins, or the three tiles are laid down. */
   private judgeDrawZiMoOrCovertPeng(hand: Hand): boolean {
     const { groove, optionsBtnsComp, pending } = this.parts;
     const kind = newest(hand);
@@ -222,7 +222,7 @@ export class Turns {
     const kind = newest(sides[pos]!.pengBlocks);
     const seat = seats.at(pos);
     const wasAsked = optionsBtnsComp.isWaitingPeng();
-    // After a rebuild nobody knows where the discard lay: it comes from the middle.
+    // After a rebuild the discard's place is unknown, so it flies in from the middle.
     const discard = (this.catchUp(record) ? seat.node : curDiscardArrowNode).worldPosition;
     this.handOver(pos);
     plateComp.startCountDown(DiscardCountTime);

@@ -1,5 +1,6 @@
 import { Component, machine, Node, TouchBlocker } from '#engine';
 import { MahjongPlayingChatListConfig } from '#rules/mahjong/phrases';
+import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/button/ui-button';
 import { picture, text, veil } from '#ui/kit';
 import { hug } from '#ui/kit/hug';
@@ -7,11 +8,11 @@ import { fadeIn } from '#ui/motion';
 import { texts } from '#ui/theme';
 import { speak } from './phrases';
 
-const chatCD = 5000;
-/** Of all lists together. */
+const chatCD = 5 * SECOND;
+/** Kept outside the list, because a new one opens each time. */
 let lastSendTime = 0;
 
-/** The list of phrases over the whole screen. It goes with the first tap. */
+/** The list of phrases over the whole screen. The first tap closes it. */
 export class MahjongPlayingStageChatList extends Component {
   maskBtn!: UiButton;
   /** By chat id. */

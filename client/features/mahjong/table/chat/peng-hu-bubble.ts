@@ -5,7 +5,7 @@ import { texts } from '#ui/theme';
 import { TableRelativeSeatPosE } from '../playing-data';
 import { type MahjongPlayingStageBlock, TILE, tileView } from '../tile/tile';
 
-/** Where its tail points, seen from the middle of the table, by the seat's place on the screen. */
+/** Where a bubble's tail points, seen from the middle of the table, by the seat's place on the screen. */
 const posPointNodeArray = [
   { x: -226, y: 270 },
   { x: -76, y: 492 },
@@ -20,7 +20,7 @@ export class MahjongPlayingPengHuBubble extends Component {
   huNode!: Node;
   pengBlockArray!: MahjongPlayingStageBlock[];
 
-  /** Without a kind it is a win. */
+  /** Shouts for a peng of this kind, or for a win if there is no kind. */
   show(seatType: TableRelativeSeatPosE, kind?: MahjongBlockE): void {
     const { node, bubbleBgNode, pengNode, huNode } = this;
     const isRightward = seatType === TableRelativeSeatPosE.left || seatType === TableRelativeSeatPosE.self;
@@ -41,7 +41,7 @@ export class MahjongPlayingPengHuBubble extends Component {
   }
 }
 
-/** Such a bubble. `parent` has the middle of the table. */
+/** Builds the bubble. `parent` lies in the middle of the table. */
 export function pengHuBubble(parent: Node): MahjongPlayingPengHuBubble {
   const node = parent.addChild(new Node({ name: 'shout', zIndex: 99, active: false }));
   const bubbleBgNode = picture(node, 'mahjong/shout', { name: 'bg' }).node;

@@ -45,14 +45,14 @@ export class MahjongPlayingQuickChatComp extends Component {
     this.eventQuickChatContainerNode.active = false;
   }
 
-  /** Nothing stays on offer, and an open list goes. */
+  /** Hides the offered phrases, and closes an open list. */
   close(): void {
     this.hideEventQuickChat();
     this.list?.destroy();
   }
 
   protected override onLoad(): void {
-    // The phrases have signs that the first download lacks.
+    // The first download lacks some letters of the phrases.
     bringTypedLetters();
     this.speakBtn.onClick(() => {
       this.list = scenes.root!.addChild(chatList());
@@ -64,7 +64,7 @@ export class MahjongPlayingQuickChatComp extends Component {
   }
 }
 
-/** The button at the node's place. The row of phrases ends at its left, or at `row`. It needs the atlas `mahjong-table`. */
+/** Builds the speak button. The row of phrases ends at its left, or at `row`. Needs the atlas `mahjong-table`. */
 export function quickChat(
   parent: Node,
   fields?: NodeFields,

@@ -11,7 +11,7 @@ import { playTableSound } from '../playing-data';
 
 const { Peng, Hu, Default } = MahjongTableSync.EState;
 
-/** What the player may claim: peng with pass, or hu alone. They only tell the choice. */
+/** The buttons for a claim: peng with pass, or hu alone. They only emit the player's choice. */
 export class MahjongPlayingStageBtns extends Component {
   btnsContainerNode!: Node;
   /** These two pop up, and their buttons inside them shrink under the finger. */
@@ -35,7 +35,7 @@ export class MahjongPlayingStageBtns extends Component {
     this.offer(this.huBtnNode);
   }
 
-  /** Peng was pressed, and the server has yet to decide. */
+  /** The player has tapped peng, and the server hasn't decided yet. */
   waitPeng(): void {
     this.isTouchPeng = true;
     this.pengBtn.setState(false);
@@ -76,7 +76,7 @@ export class MahjongPlayingStageBtns extends Component {
   }
 }
 
-/** The buttons, right of the warning. `parent` has the middle of the table. */
+/** Builds the buttons, right of the warning. `parent` lies in the middle of the table. */
 export function buttonsView(parent: Node): MahjongPlayingStageBtns {
   const node = parent.addChild(new Node('options'));
   const btnsContainerNode = node.addChild(new Node({ name: 'buttons', x: 162, y: -374, active: false }));

@@ -3,7 +3,7 @@ import { DiscardCountTime } from '#rules/mahjong/tiles';
 import { picture, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 
-/** For the position in turn, and for the others. */
+/** The colours of the position in turn, and of the others. */
 const PosLabelColorArray = [colours.black, 0x767676] as const;
 
 /** The dial in the middle of the table: whose turn it is, how long it lasts, and what the player should do in it. */
@@ -31,7 +31,7 @@ export class MahjongPlayingStagePlate extends Component {
     this.colourLabels(pos);
   }
 
-  /** Nobody is in turn. */
+  /** Shows that nobody is in turn. */
   reset(): void {
     this.lightNode.active = false;
     this.warnningCountDownNode.active = false;

@@ -16,14 +16,14 @@ const FINGER_HEIGHT = 109;
 export class MahjongPlayingStageGroove extends Component {
   blockContainerNode!: Node;
   drawBlock!: HandTile;
-  /** Glows around the hand while its time runs. */
+  /** Glows around the hand while the player has to discard. */
   maskNode!: Node;
-  /** The bar of that time, inside its frame. */
+  /** The bar that shows the time left for it, inside its frame. */
   discardProgressNode!: Node;
   guideHandNode!: Node;
   waitMask!: Node;
   waitTip!: Label;
-  /** The player wants to discard this kind, from there in the world. */
+  /** The player wants to discard a tile: its kind, and its place in the world. */
   readonly eventMgr = new TEvent<[MahjongBlockE, Point]>();
 
   private readonly blockNodePool = new NodePool(() => this.wire(handTile(this.blockContainerNode)).node, this);
@@ -105,12 +105,12 @@ export class MahjongPlayingStageGroove extends Component {
     }
   }
 
-  /** Which tile a discard of this kind is: the raised one, else the drawn one, else the first in the rows. */
+  /** Finds the tile for a discard of this kind: the raised one, else the drawn one, else the first in the rows. */
   getDiscardNode(kind: MahjongBlockE): HandTile | undefined {
     return [this.lastTouchNode, ...this.drawn, ...this.tiles].find((tile) => tile?.kind === kind);
   }
 
-  /** Lowers the raised tile, and tells whether it was another than the discarded one. */
+  /** Lowers the raised tile. Gives true if it wasn't the one that was discarded. */
   backNoDiscardBlock(discarded?: HandTile): boolean {
     const raised = this.lastTouchNode;
     this.lastTouchNode = undefined;
@@ -189,7 +189,7 @@ export class MahjongPlayingStageGroove extends Component {
     this.waitMask.active = false;
   }
 
-  /** Points at a tile that won't be missed. */
+  /** Points at a tile that the player doesn't need. */
   showGuideHand(): void {
     const kinds = this.getCurBlockIdArr();
     const target = this.tiles.find(({ kind }) => countOf(kinds, kind) === 1) ?? this.tiles[this.tiles.length - 1];

@@ -23,14 +23,14 @@ export class HandTile extends Component {
   button!: MahjongPlayingGrooveBtn;
   light!: Node;
   tip!: Node;
-  /** Where it rests, or is on its way to. */
+  /** Where the tile rests, or moves to. */
   place: Point = { x: 0, y: 0 };
 
   get kind(): MahjongBlockE {
     return this.block.blockId;
   }
 
-  /** Makes it a tile of this kind that lies still at a place. */
+  /** Turns this into a tile of another kind, at rest at its place. */
   reset(kind: MahjongBlockE, place: Point): void {
     const { node, block } = this;
     block.setColor(kind);
@@ -42,7 +42,7 @@ export class HandTile extends Component {
     node.set({ ...place, opacity: 255 });
   }
 
-  /** Ends its movement, for another one to begin. The lower row draws over the upper. */
+  /** Stops the tile, and gives it a new place to move to. The lower row is drawn over the upper one. */
   headFor(place: Point): void {
     this.place = place;
     stopTweens(this.node);
@@ -83,7 +83,7 @@ export class HandTile extends Component {
   private moveAbovePlace(height: number): void {
     const { node, place } = this;
     this.headFor(place);
-    // One that is still between the rows, or fading in, has no time left for that.
+    // A tile that was still moving or fading in is at its place at once.
     if (node.x !== place.x) node.set(place);
     node.opacity = 255;
     tween(node)

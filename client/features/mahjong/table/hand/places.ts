@@ -3,7 +3,7 @@ import { TILE } from '../tile/tile';
 
 export const BlockDistance = [94, 96] as const;
 export const AmountInOneLine = 7;
-/** Of the node in which the hand lies. Its origin is the middle of its upper edge. */
+/** The width of the node in which the hand lies. The node's origin is the middle of its upper edge. */
 export const HAND_WIDTH = AmountInOneLine * BlockDistance[0] - 2;
 const SLIDE_SPEED = 900;
 

@@ -14,7 +14,7 @@ const eachBlockShowTime = 0.25;
 export interface HiddenTile {
   node: Node;
   back: Node;
-  /** Lies beneath it while it is dealt, across the table only. */
+  /** Lies beneath the tile during the deal. Only the player across the table has it. */
   shadow?: Node;
   block: MahjongPlayingStageBlock;
 }
@@ -32,7 +32,7 @@ export class MahjongPlayingStageCompetitor extends MahjongPlayingStagePlayer {
     this.drawAni.active = false;
   }
 
-  /** Shows so many backs, all at rest. */
+  /** Shows `count` tiles face down, all at rest. */
   override updateHandBlock(count: number): void {
     this.unscheduleAll();
     for (const [at, { node, back, shadow, block }] of this.sortBlockArray.entries()) {

@@ -52,7 +52,7 @@ export class SeatFigure extends Component {
     this.move('Jump2');
   }
 
-  /** Stands frozen, so that only the one in turn moves. */
+  /** Stands still, so that only the mibo in turn moves. */
   idlePlayerMibo(): void {
     this.move('0Idle1');
     this.mibo.spine.timeScale = 0;
@@ -73,7 +73,7 @@ export class SeatFigure extends Component {
     playTableSound('open-flower');
   }
 
-  /** For ever, or once when something follows. */
+  /** Repeats a movement for ever, or makes it once if `then` follows. */
   private move(name: string, then?: () => void): void {
     this.runIn?.finish();
     this.runIn = undefined;
@@ -82,7 +82,7 @@ export class SeatFigure extends Component {
   }
 }
 
-/** What surrounds a small mibo that stands here: "7Win2" once, "6Eff2" for a winner, "6Eff1" for a loser. */
+/** Effects around a small mibo at this place: "7Win2" once, "6Eff2" for a winner, "6Eff1" for a loser. */
 export function resultEffect(parent: Node, fields?: NodeFields): Spine {
   const effect = parent.addChild(new Node({ name: 'effect', ...fields })).add(Spine);
   void effect.loadSpine('mahjong/effects');

@@ -10,7 +10,7 @@ import { type MahjongPlayingStageBlock, TILE } from '../tile/tile';
 import type { MahjongPlayingStagePeng } from '../tile/triple';
 import type { SeatFigure } from './figure';
 
-/** Who sits somewhere, as rooms and results tell it. */
+/** A seat's player, as both rooms and results describe them. */
 export interface SeatRecord extends PlayerLook {
   userId: string;
   pos: number;
@@ -59,7 +59,7 @@ export class MahjongPlayingStagePlayer extends Component {
     this.updateHandBlock(side.handBlocksAmount);
   }
 
-  /** Takes them oldest first, and gives the slot of the newest. */
+  /** Shows discards, of which the oldest comes first. Gives the slot of the newest. */
   updateDiscardHeap(kinds: Hand): Node | undefined {
     for (const [at, slot] of this.discardNodeArr.entries()) {
       const kind = kinds[at];
@@ -119,7 +119,7 @@ export class MahjongPlayingStagePlayer extends Component {
     this.fill(this.freeTriples[0], kind, true);
   }
 
-  /** A concealed triple that fills the places from their other end. */
+  /** Lays a concealed triple into the last free place, and not into the first. */
   playAnPengAni(kind: MahjongBlockE, from: readonly Point[]): void {
     const triple = this.fill(this.freeTriples.pop(), kind, true);
     triple?.playFlyAni({ from, seat: this.node, seatType: this.seatType }, false);
@@ -139,7 +139,7 @@ export class MahjongPlayingStagePlayer extends Component {
     ground.x = textLabel.node.x = -Math.sign(node.x) * beyond;
   }
 
-  /** Hooks for the hidden hand that other players have. The own one is no part of its seat. */
+  /** Other players' seats fill these in for their hidden hand. The player's own hand isn't part of the seat. */
   playDealAni(_side: Side): void {}
   playDrawAni(): void {}
   updateHandBlock(_count: number): void {}
@@ -166,7 +166,7 @@ export class MahjongPlayingStagePlayer extends Component {
   }
 }
 
-/** Puts a discard into its slot, wherever its flight has got to. */
+/** Ends a discard's flight, and puts it into its slot. */
 function land(container: Node): void {
   stopTweens(container);
   container.set({ x: 0, y: 0, angle: 0, scale: TILE.onFelt });

@@ -10,7 +10,7 @@ import { seatFigure } from './figure';
 import { MahjongPlayingStagePlayer } from './player';
 
 type Pair = readonly [x: number, y: number];
-/** The first of a row, and the way to each next one. */
+/** The place of the first thing in a row, and the step to each next one. */
 type Row = readonly [first: Pair, step: Pair];
 
 /** Where the things of a seat are, seen from the middle of the table. */
@@ -21,7 +21,7 @@ interface Plan {
   plate: Pair;
   bubble: Pair;
   triples: Row;
-  /** With the way to each next line, and how many lie in one. */
+  /** A row, the step to each next line, and how many discards lie in a line. */
   discards: readonly [...Row, line: Pair, inLine: number];
   hand?: Row;
 }
@@ -87,7 +87,7 @@ const plans: Record<TableRelativeSeatPosE, Plan> = {
   },
 };
 
-/** So many discards lie on the felt. The others lie on them. */
+/** How many discards lie on the felt. Later ones lie on top of these. */
 const FIRST_LAYER = 12;
 
 const point = ([x, y]: Pair): Point => ({ x, y });
@@ -134,7 +134,7 @@ function hiddenHand(seat: Node, row: Row) {
   const first = along(row, 0);
   const back = (parent: Node, fields: NodeFields) =>
     picture(parent, 'mahjong/tile-back', { scale: TILE.onFelt, ...fields }).node;
-  // It begins at the first tile, and grows with the hand.
+  // The shadow begins at the first tile, and grows with the hand.
   const start = dx
     ? { x: first.x - 19, y: first.y - 8, anchorX: 0, height: 50 }
     : { x: first.x + 3, y: first.y + (dy < 0 ? 22 : -33), anchorY: dy < 0 ? 1 : 0, width: 48 };

@@ -1,7 +1,7 @@
 import { seatAfter } from '#rules/mahjong/tiles';
 import type { MahjongPlayingStagePlayer, SeatRecord } from './player';
 
-/** By position, whoever sits there. */
+/** The voice of each position, no matter who sits there. */
 const VOICES = ['female-1', 'male-1', 'female-1', 'male-2'];
 
 export const voiceOf = (pos: number): string => VOICES[pos]!;
@@ -11,7 +11,7 @@ export class Seats {
   /** By position. */
   playersArray: readonly MahjongPlayingStagePlayer[];
 
-  /** They come in the order of their turns, the own one first. */
+  /** Takes the seats in the order of their turns, the player's own first. */
   constructor(private readonly toolPlayersArray: readonly MahjongPlayingStagePlayer[]) {
     this.playersArray = toolPlayersArray;
   }
@@ -42,7 +42,7 @@ export class Seats {
     for (const seat of this.toolPlayersArray) seat.playMiboMoveAni();
   }
 
-  /** What flies from this seat flies over the others. */
+  /** Tiles that fly from this seat are drawn over the other seats. */
   setTopPlayer(pos: number): void {
     for (const seat of this.playersArray) seat.node.zIndex = seat.pos === pos ? 2 : 1;
   }

@@ -11,7 +11,7 @@ interface Move {
 }
 
 export interface GuideTurn {
-  /** It takes the head of the wall, whatever kind it names. */
+  /** Takes the next tile of the wall. The kind only tells the reader which one that is. */
   draw?: Move;
   discard?: Move;
   peng?: { pos: EMahjongPos };

@@ -42,7 +42,7 @@ export class GuideGame implements LocalGame {
     }, PACE);
   }
 
-  /** Whichever tile was tapped, the script's is thrown. */
+  /** Throws the script's tile, no matter which one the player has tapped. */
   discardBlock(pos: number): void {
     if (pos === this.turn.discard?.pos) this.host.setCurTurn(DRAW_AND_DISCARD);
   }

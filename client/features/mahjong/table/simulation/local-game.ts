@@ -15,7 +15,7 @@ export interface Host {
   readonly selfPos: number;
   curPos: number;
   setCurTurn(turn: MahjongPlayingStageTurnE): void;
-  /** Tells the table what a seat did, which is then the current one. */
+  /** Tells the table what a seat did, and makes that the current seat. */
   sync(state: 'Draw' | 'Discard' | 'Peng', pos: number): void;
   huBlock(pos: number): void;
   scheduleOnce(call: () => void, seconds: number): void;

@@ -12,14 +12,14 @@ import { randomBlocks, TestGame } from './test-game';
 
 const { DEAL, DRAW_AND_DISCARD, PENG_HU, RESULT } = MahjongPlayingStageTurnE;
 
-/** The coins of a game that nobody pays. */
+/** The coins that a local result shows. Nobody pays them. */
 export const TEST_COINS = { winCoin: 300, dianpaoLostCoin: 200, normalLostCoin: 100 } as const;
 
-/** Seats for a game that was given none: the player's is the first. */
+/** Players for a game that was given none. The first is the real one. */
 const placeholders = (positions: readonly number[]): MahjongPlayer[] =>
   [getUserData().userID, 'b', 'c', 'd'].map((userId, at) => new MahjongPlayer({ userId, pos: positions[at] }));
 
-/** Plays the room server's part for one game, and tells of it in the same records. */
+/** Plays the room server's part for one game, and sends the same records. */
 export class MahjongPlayingLocalServer extends Component implements Host {
   /** With the step of the script, or −1. */
   readonly eventMgr = new TEvent<[MahjongTableSync, number]>();
@@ -94,7 +94,7 @@ export class MahjongPlayingLocalServer extends Component implements Host {
   sync(state: 'Draw' | 'Discard' | 'Peng', pos: number): void {
     this.curPos = pos;
     const sight = this.table.seenFrom(this.selfPos);
-    // A server may list them in any order, so the table has to cope with that.
+    // A server may list the sides in any order, so the table has to cope with that.
     const sides = rndArray(
       this.testPlayersInfo.map(({ userId, pos }, index) => ({ ...sight.sides[pos], userId, index })),
     );

@@ -19,7 +19,7 @@ export class MahjongPlayingTest extends TestSceneBase {
 
   /** For the console: the result of a game that the player won. */
   testResultEffect(): void {
-    // The hand that waits for a fork is the third.
+    // The third hand waits for a fork.
     const table = new Tabletop(randomBlocks(), [1, 2, 0, 3]);
     table.draw(EMahjongPos.East, 5);
     const finishDatas = createTestPlayerInfo(EMahjongPos.East).map((player, pos) => ({

@@ -3,12 +3,12 @@ import { MahjongBlockE } from '#rules/mahjong/tiles';
 import { picture } from '#ui/kit';
 import { getSFOfBlockId } from '../playing-data';
 
-/** A tile as it is drawn. In the hand and in flight it is 0.8 of that, on the felt 0.4. */
+/** The size of a tile's picture, and its scale: in the hand and in flight, and on the felt. */
 export const TILE = { width: 115, height: 130, inHand: 0.8, onFelt: 0.4 } as const;
 
 /** One tile with its face up. */
 export class MahjongPlayingStageBlock extends Component {
-  /** All that is seen of it: this moves while the node keeps its place. */
+  /** All visible parts. They move while the node keeps its place. */
   container!: Node;
   colorSprite!: Sprite;
   blockId = MahjongBlockE.grass;
@@ -24,7 +24,7 @@ export class MahjongPlayingStageBlock extends Component {
   }
 }
 
-/** Such a tile, `size` times as large as it is drawn. It needs the atlas `mahjong-table`. */
+/** Builds a tile, `size` times as large as its picture. It needs the atlas `mahjong-table`. */
 export function tileView(parent: Node, { size = 1, ...fields }: NodeFields & { size?: number } = {}) {
   const box = { width: TILE.width * size, height: TILE.height * size };
   const node = parent.addChild(new Node({ name: 'block', ...box, ...fields }));

@@ -4,7 +4,7 @@ import { picture, tag } from '#ui/kit';
 import { MahjongShakeYAni, playTableSound, type TableRelativeSeatPosE } from '../playing-data';
 import { type MahjongPlayingStageBlock, TILE, tileView } from './tile';
 
-/** Where its tiles rest: the first lies on the two others. */
+/** Where the three tiles rest. The first lies on the two others. */
 const primaryPos: readonly Point[] = [
   { x: 0, y: 14 },
   { x: -22, y: -8 },
@@ -12,8 +12,8 @@ const primaryPos: readonly Point[] = [
 ];
 
 /**
- * Where the three meet in flight, seen from the middle of the table, by the seat's place on the screen. A tile is higher
- * than wide, so those above each other lie further apart.
+ * Where the three tiles meet in flight, seen from the middle of the table, by the seat's place on the screen. A tile is
+ * higher than wide, so tiles above each other lie further apart.
  */
 const meetingPoints = [
   [
@@ -50,7 +50,7 @@ interface TripleFlight {
 
 /** Three tiles of one kind, open or concealed. */
 export class MahjongPlayingStagePeng extends Component {
-  /** What shakes: the node itself keeps its place. */
+  /** This part shakes, while the node itself keeps its place. */
   body!: Node;
   blocksArray!: MahjongPlayingStageBlock[];
   covers!: Node[];
@@ -58,7 +58,7 @@ export class MahjongPlayingStagePeng extends Component {
   blockId = MahjongBlockE.bell;
   isCovert = false;
 
-  /** Shows a kind, with all three at rest. */
+  /** Shows three tiles of a kind, at rest. */
   setColor(kind: MahjongBlockE, isCovert = false): void {
     Object.assign(this, { blockId: kind, isCovert });
     this.node.walk((part) => part !== this.node && stopTweens(part));
@@ -98,7 +98,7 @@ export class MahjongPlayingStagePeng extends Component {
   }
 }
 
-/** Such a triple, 90 × 76. It needs the atlas `mahjong-table`. */
+/** Builds a triple, 90 × 76. It needs the atlas `mahjong-table`. */
 export function tripleView(parent: Node, fields?: NodeFields): MahjongPlayingStagePeng {
   const node = parent.addChild(new Node({ name: 'peng', width: 90, height: 76, ...fields }));
   const body = node.addChild(new Node('body'));
