@@ -3,17 +3,17 @@ import { Log } from '#core/log';
 
 type Parts = Record<string, unknown>;
 
-/** What apps call when they are done. */
+/** The functions that apps call when they are done. */
 export interface Answers<T> {
   success(answer: T): void;
   fail(error: unknown): void;
 }
 
-/** What an app does for the games in it. It keeps its functions in an object with a global name. */
+/** The API of the app that the game runs in. Apps keep its functions in an object with a global name. */
 export class AppApi {
   constructor(
     readonly name: string,
-    /** The app that is meant, where several bring an object of that name. */
+    /** The app that is meant, when several apps have an object of that name. */
     private readonly owner?: Platform,
   ) {}
 
@@ -36,7 +36,7 @@ export class AppApi {
     return this.parts?.[name] as T | undefined;
   }
 
-  /** Some apps look here for what they shall call. */
+  /** Puts a function of ours into the API. Some apps look for it there. */
   setPart(name: string, part: unknown): void {
     this.parts![name] = part;
   }
@@ -45,7 +45,7 @@ export class AppApi {
     return (this.parts![name] as (...given: unknown[]) => T)(...given);
   }
 
-  /** The same for what the game can do without. Nothing happens in apps that don't have it, or refuse it. */
+  /** Like `call`, for functions that the game can do without. Nothing happens in apps that lack or refuse them. */
   tryCall<T>(name: string, ...given: unknown[]): T | undefined {
     try {
       return this.part(name) ? this.call(name, ...given) : undefined;
@@ -55,14 +55,14 @@ export class AppApi {
     }
   }
 
-  /** For calls that give their answer to one of two functions. Rejects, too, in apps that don't have it. */
+  /** For functions that answer by `success` or `fail`. Also rejects in apps that lack the function. */
   ask<T>(name: string, options?: object): Promise<T> {
     return new Promise((success, fail) => {
       this.call(name, { ...options, success, fail } satisfies Answers<T>);
     });
   }
 
-  /** The same where it only matters whether it worked. The log hears why it didn't. */
+  /** Like `ask`, but only says whether it worked. The reason of a failure goes to the log. */
   attempt(name: string, options?: object): Promise<boolean> {
     return this.ask(name, options).then(
       () => true,
@@ -73,7 +73,7 @@ export class AppApi {
     );
   }
 
-  /** The same where nobody waits for it. */
+  /** Like `attempt`, when the outcome doesn't matter. */
   order(name: string, options?: object): void {
     void this.attempt(name, options);
   }

@@ -5,7 +5,7 @@ import { machine } from '#engine';
 import { client, type Host } from './host';
 import { sendByMachine } from './send';
 
-/** A browser knows nobody: the player is whoever came with this browser before. */
+/** A browser has no accounts, so we make an id up and keep it there. The same browser is always the same player. */
 function getOpenId(): string {
   const known = deviceStorage.get(STORAGEKEY.BetaOpenId);
   if (known) return known;

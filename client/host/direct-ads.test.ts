@@ -17,7 +17,7 @@ beforeEach(() => {
   playBGM.mockClear();
 });
 
-/** Videos are kept for the run, so each test has a place of its own. */
+/** Videos are kept for the run, so each test has an ad unit of its own. */
 let places = 0;
 
 async function watch(id = `place-${++places}`) {
@@ -49,13 +49,13 @@ test.each<[keyof typeof Platform, VideoEnd[], isBegun: boolean, unknown[]]>([
   expect(await watch()).toMatchObject({ isBegun, heard });
 });
 
-test('without a place the reward is free, and an app that makes no video has none that fits', async () => {
+test('without an ad unit the reward is free; an app that makes no video counts as having none that fits', async () => {
   playIn(Platform.wx, { createRewardedVideoAd: undefined });
   expect(await watch('')).toMatchObject({ isBegun: false, heard: ['reward'] });
   expect(await watch()).toMatchObject({ isBegun: false, heard: ['no-fit'] });
 });
 
-test('a place has one video, which answers its latest caller unless that leaves it as it is', async () => {
+test('an ad unit has one video, which answers its latest caller, unless that keeps the former listeners', async () => {
   const app = playIn(Platform.hw);
   app.videos.push('playing');
   const first = await watch();
@@ -68,7 +68,7 @@ test('a place has one video, which answers its latest caller unless that leaves 
   expect(['createRewardedVideoAd', 'video.show'].map((call) => app.calls(call).length)).toEqual([1, 2]);
 });
 
-test('who quits is heard also where the app answers the showing only afterwards', async () => {
+test('a player who quits is noticed, also when the app confirms only afterwards that the video was shown', async () => {
   const app = playIn(Platform.oppo);
   app.videos.push('silent');
   const { heard } = await watch();
@@ -76,7 +76,7 @@ test('who quits is heard also where the app answers the showing only afterwards'
   expect(heard).toEqual(['quit']);
 });
 
-test('WeChat hears how it went under its wish, and the music comes back', async () => {
+test('WeChat is told how its wish for a video went, and the music comes back', async () => {
   const app = playIn(Platform.wx);
   app.videos.push('playing');
   const { id } = await watch();
@@ -94,7 +94,7 @@ test('WeChat hears how it went under its wish, and the music comes back', async 
 test.each([
   ['android', 1],
   ['ios', 0],
-] as const)('the other kinds in our app on %s', (os, count) => {
+] as const)('other kinds of advertisements in our app on %s', (os, count) => {
   const { partner } = playInApp(os);
   for (const act of [ads.showInterstitialAd, ads.showFullScreenAd, ads.showBigImageAd, ads.hideBigImageAd])
     act({ tag: 'a' });

@@ -1,8 +1,7 @@
 // Nothing in the game uses this.
 
 /**
- * The apps' advertisements without the ad service. Nothing calls this: features take that, and no player's build may hold
- * this.
+ * The apps' advertisements without the ad service. Features use that service, and players' builds leave this file out.
  */
 
 import { getPlatform, isPlatform, Platform } from '#core/environment/platform-utils';
@@ -25,7 +24,7 @@ import {
 } from './family/video';
 import { AndroidSdk, IosSdk } from './native/native-sdks';
 
-/** With "quit", "no-fit", the app's code or its whole error; and the same in words. */
+/** Gets "quit", "no-fit", the app's code or its whole error, and the same in words. */
 type Fail = (reason?: unknown, text?: string) => void;
 
 interface VideoOptions {
@@ -37,7 +36,7 @@ interface VideoOptions {
   nofit?: Fail;
 }
 
-/** A video with those who hear how it ends. */
+/** A video, with the functions that hear how it ends. */
 interface VideoEntry {
   video?: RewardedVideo;
   close?(result?: VideoResult): void;
@@ -63,13 +62,15 @@ const IS_SHOWN = "can't invoke load() while video-ad is showed";
 const videoAdMap = new Map<string, VideoEntry>();
 const videos = new KeptVideos();
 const policy = new SharePolicy(videos, 'scenelD');
-/** What follows the next load of a place. */
+/** What to do after the next load of an ad unit. */
 const afterLoad = new Map<string, () => void>();
 
 export const { wxIsPolicy, wxIsPolicyShare, wxIsPolicyReward, reportRewardBehavior, reportShareActionBehavior } =
   policy;
 
-/** The video of a place. These hear how it ends, unless it has listeners and isn't to `renew` them. */
+/**
+ * The video of an ad unit. The functions hear how it ends. Without `renew`, listeners that it has already stay instead.
+ */
 export function preloadVideoAd(
   id: string,
   onRewarded?: () => void,
@@ -116,7 +117,7 @@ export function preloadVideoAd(
   return videoAdMap.get(id) ?? {};
 }
 
-/** Plays a video for a reward. False when none is needed, or the app hands out none. */
+/** Plays a video for a reward. False when no video is needed, or the app has none. */
 export function watchAdVideo(options: VideoOptions): boolean {
   const { id, tag, success, fail } = options;
   if (isPlatform(web) || !id || isNoneShareVideoMapOption()) {
@@ -129,7 +130,7 @@ export function watchAdVideo(options: VideoOptions): boolean {
   return getPlatform() in makers ? new Showing(options).begin() : true;
 }
 
-/** One video on its way to the screen. Its caller hears one outcome, and of a failure only when no try is left. */
+/** Shows one video. The caller hears one outcome, and of a failure only when no try is left. */
 class Showing {
   private isOver = false;
   private isTrying = false;
@@ -138,7 +139,7 @@ class Showing {
 
   begin(): boolean {
     const { id, success, fail, nofit } = this.options;
-    // An error during a try comes back as that try's refusal.
+    // During a try the same error also rejects that try, and is handled there.
     const onFail: Fail = (...why) => (!this.isTrying || why[0] === 'quit') && this.settle(() => fail?.(...why));
     const onNoFit: Fail = (...why) => this.settle(() => nofit?.(...why));
     const { video } = preloadVideoAd(id, () => this.settle(success), onFail, onNoFit);
@@ -146,7 +147,7 @@ class Showing {
     return video !== undefined;
   }
 
-  /** In Huawei only the listeners tell how it goes. */
+  /** In Huawei only the listeners hear how it goes. */
   private async showWhenLoaded(video: RewardedVideo): Promise<void> {
     afterLoad.set(this.options.id, () => {
       Log.Info('ad loaded. ###### ');
@@ -193,7 +194,7 @@ async function failureOf(act: () => Promise<unknown>): Promise<VideoError | null
   }
 }
 
-/** Of the other kinds, Douyin has banners and our app on Android all the rest. */
+/** Other kinds of advertisements: Douyin has banners, our app on Android has all the rest. */
 export const showBannerAd = (): void => void (isPlatform(tt) && TtSdk.showBannerAd());
 export const hideBannerAd = (): void => void (isPlatform(tt) && TtSdk.hideBannerAd());
 

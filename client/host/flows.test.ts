@@ -6,6 +6,7 @@ import { getItem } from '#core/save/items';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { events } from '#engine';
 import { headless, pass, run } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { AlipaySdk } from './alipay/alipay-sdk';
 import { TTCommonCode, TtSdk } from './douyin/tt-sdk';
 import { host } from './hosts';
@@ -18,7 +19,7 @@ import { type Calls, type Options, reply } from './testing/fake-app';
 import type { VideoEnd } from './testing/video';
 import { WxSdk } from './wechat/wx-sdk';
 
-/** What takes the apps more than one call. */
+/** Things that take more than one call to the app. */
 
 const machine = headless();
 const toasts: string[] = [];
@@ -55,14 +56,14 @@ test.each([
   for (let round = 0; round < 3; round++) {
     app.hides();
     app.shows({ scene: 'back' });
-    // Lists give up one of the two.
+    // `hide` was added twice. In apps with lists this removes only one of the two.
     Sdk.setOffHide(hide);
     if (round > 0 || expected === 'hide back') Sdk.setOffShow(back);
   }
   expect(heard.join(' ')).toBe(expected);
 });
 
-test('menus ask for the card when they are tapped; Kuaishou’s timeline has one of its own', () => {
+test('menus ask for the card when they are tapped; Kuaishou’s timeline has a card of its own', () => {
   const app = playIn(ks);
   const card = { title: 'old', imageUrl: 'p', query: '1' };
   Sdk.setOnShareAppMessage(card);
@@ -77,14 +78,14 @@ test.each<[string, Platform, seconds: number, validate: boolean, Calls, string]>
   ['at once, and the question fails', wx, 1, true, { showModal: refuse({}) }, 'modal fail'],
   ['at once, unquestioned', wx, 1, false, {}, 'success complete'],
   ['in another app', xhs, 1, true, {}, 'local local'],
-])('who is back from sharing %s has one outcome', async (_, platform, seconds, validate, answers, expected) => {
+])('sharing has one outcome for a player who is back %s', async (_, platform, seconds, validate, answers, expected) => {
   const app = playIn(platform, answers);
   const heard: string[] = [];
   const hear = (name: string) => (how?: string) => void heard.push(how ?? name);
   const outcome = { success: hear('success'), fail: hear('fail'), complete: hear('complete') };
   (platform === jd ? JdSdk : WxSdk).wxShareWithCallBack({ title: 't', imageUrl: 'p', validate, ...outcome });
   for (const away of [seconds, 5]) {
-    machine.time += away * 1000;
+    machine.time += away * SECOND;
     app.shows();
     await pass(0.05);
   }
@@ -103,7 +104,7 @@ test.each<[VideoEnd, object]>([
   expect(await KsSdk.showRewardVideoAd('v')).toEqual(outcome);
 });
 
-test('Douyin has one video, which answers its latest caller and doesn’t play again unasked', () => {
+test('Douyin has one video, which answers its latest caller, and plays again only when asked to', () => {
   const app = playIn(tt);
   app.answers({ createRewardedVideoAd: app.thing('video', { show: null }, 'Load', 'Close', 'Error') });
   const [first, success, fail] = [vi.fn(), vi.fn(), vi.fn()];
@@ -168,7 +169,7 @@ test.each([
   expect(app.calls('updates.applyUpdate')).toHaveLength(times);
 });
 
-test('the club’s feed waits until a line is ready, once in a run', async () => {
+test('a post to the club waits until the timeline is ready, once in a run', async () => {
   const app = playIn(wx);
   vi.stubGlobal('requirePlugin', undefined);
   WxSdk.initMiniGameCommon();
@@ -289,14 +290,14 @@ test.each([
   expect(calls('serviceShare')).toMatchObject([{ shareType: 2, imagePath }]);
 });
 
-test('Huawei is asked for the device’s number once, also in vain; an app without the call is asked again', async () => {
+test('Huawei is asked for the device’s number once, answered or not; apps without the call each time', async () => {
   const app = playIn(hw, { getOAID: undefined });
   await HuaweiSdk.getOaid();
   app.answers({ getOAID: silence });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   onTestFinished(() => void vi.useRealTimers());
   const asked = [HuaweiSdk.getOaid(), HuaweiSdk.getOaid()];
-  vi.advanceTimersByTime(3000);
+  vi.advanceTimersByTime(3 * SECOND);
   expect([await Promise.all(asked), app.calls('getOAID').length]).toEqual([['', ''], 1]);
 });
 

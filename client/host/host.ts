@@ -6,32 +6,32 @@ import type { ShowAndHide } from './family/show-and-hide';
 import type { LaunchOptions } from './launch-options';
 import type { Fields, Send } from './send';
 
-/** What the game server asks of somebody who logs in. */
+/** What the game server needs for a login. */
 export interface Login {
   /** The last part of the login's path. */
   path: string;
   body: Fields;
-  /** It doesn't tell by which scene the player came. */
+  /** This login doesn't say by which scene the player came. */
   withoutScene?: boolean;
 }
 
-/** What the game server says to somebody whom it let in. */
+/** The game server's answer to a login. */
 export interface Entry {
   uid: number;
   /** The player's id in the app. */
   open_id: string;
-  /** Opens the session. */
+  /** The key of the session. All further requests carry it. */
   token: string;
   /** The end of the session, in milliseconds. */
   time?: number;
-  /** The server has never met the player before. */
+  /** The player is new to the server. */
   is_register: boolean;
   /** In seconds. */
   created_at?: number;
   channel?: number;
   nick_name?: string;
   avatar?: string;
-  /** Free of videos until `end`, in seconds; 0 not at all, 1 for a week, 2 for a month. */
+  /** The ad-free purchase: `type` is 0 none, 1 for a week, 2 for a month. It lasts until `end`, in seconds. */
   free_ad?: { type: number; end: number } | null;
   server_id?: string;
   server_name?: string;
@@ -41,7 +41,7 @@ export interface Profile {
   nickName: string;
   avatar: string;
   gender?: number;
-  /** What proves to our server that the app said so. */
+  /** Proves to our server that the profile comes from the app. */
   proof?: Fields;
 }
 
@@ -59,7 +59,7 @@ export interface Program {
   extraData?: Fields;
 }
 
-/** How the phone buzzes, in milliseconds; apps that know strengths take it for one. */
+/** How long the phone buzzes, in milliseconds. Some apps have strengths instead, and take the one that fits. */
 export enum VibrateType {
   Light = 15,
   Medium = 20,
@@ -71,10 +71,11 @@ export enum VibrateType {
 export interface HostToast {
   title: string;
   icon?: 'success' | 'error' | 'none';
+  /** In milliseconds. */
   duration?: number;
 }
 
-/** What an app tells of itself and of the device. */
+/** What an app tells about itself and the device. */
 export interface SystemInfo {
   /** "ios", "android", "ohos"… */
   platform: string;
@@ -93,16 +94,16 @@ export interface SystemInfo {
 export interface ShareCard {
   title: string;
   imageUrl: string;
-  /** Whoever opens the card brings it along with their launch options. */
+  /** Players who open the card bring this along in their launch options. */
   query: string;
   /** Only Xiaohongshu asks for one. */
   path?: string;
 }
 
-/** Hears how sharing with one of the friends went whom the app itself offers. */
+/** Hears how sharing went with a friend whom the app itself had offered. */
 export type FriendCall = (result: { success?: boolean }) => void;
 
-/** Films the screen. Films go by their paths. */
+/** Films the screen. A film is known by its path. */
 export interface ScreenRecorder {
   /** Gives the film when it was stopped, or after five minutes. */
   film(): Promise<string>;
@@ -119,7 +120,7 @@ export interface AppButton {
   hide(): void;
 }
 
-/** How it looks. The style is one of CSS, with numbers for pixels. */
+/** The look of such a button. The style is CSS, with numbers for pixels. */
 export interface AppButtonLook {
   text: string;
   style: Record<string, string | number>;
@@ -134,56 +135,56 @@ export interface Host {
 
   /** Runs once, before all else. */
   init?(): void;
-  /** Who hears that the player leaves and comes back, in apps that tell it well enough to decide things by it. */
+  /** The listeners for when the player leaves and comes back. Only for apps that tell it reliably. */
   lists?: ShowAndHide;
 
   send: Send;
-  /** Asks who plays. Gives nothing when the app doesn't say, or says it later by an event. */
+  /** Asks the app who plays. Gives nothing when the app doesn't say, or says it later by an event. */
   login(): Promise<Login | undefined>;
-  /** The game server took the login. */
+  /** Called when the game server has accepted the login. */
   entered?(entry: Entry): void;
-  /** The game server didn't take it. */
+  /** Called when the game server has refused the login. */
   refused?(): void;
-  /** The player hears why a login failed. */
+  /** Whether players are told why a login failed. */
   tellsFailedLogin?: boolean;
   /** Whether the app still knows the login from which our session came. */
   checkSession?(): Promise<boolean>;
-  /** The app wants to hear of players who come back without a login. */
+  /** Called when a player comes back without a new login. */
   resume?(): void;
-  /** The app wants to hear when the game has loaded. */
+  /** Called when the game has loaded. */
   loaded?(): void;
-  /** It wants to hear when the player is in the hall. */
+  /** Called when the player is in the hall. */
   arrived?(): void;
 
   /** The profile as far as the app tells it without asking the player. */
   getProfile?(): Promise<Profile | undefined>;
   /** The profile for the game server. The app may ask the player. */
   askProfile?(): Promise<Profile | undefined>;
-  /** The game server hears the profile after every login in the game, not only when somebody asks for that. */
+  /** The game server gets the profile after every login in the game, not only when a caller asks for that. */
   alwaysUploadsProfile?: boolean;
-  /** Asks for the right to it, unless the player gave that before. False when they refuse. */
+  /** Asks the player for the right to the profile, unless they gave it before. False when they refuse. */
   checkAuthorize?(): Promise<boolean>;
   /** Asks the player to show us the profile, in apps that have a question for it. */
   authorizeProfile?(): Promise<boolean>;
-  /** Makes a button by which players show us the profile, in apps that know no other way. Old ones have none. */
+  /** Makes a button by which players show us the profile, in apps that know no other way. Gives nothing in old apps. */
   createUserInfoButton?(look: AppButtonLook, tapped: (isGranted: boolean) => void): AppButton | undefined;
   getSetting?(): Promise<Permissions>;
-  /** Makes a button that opens the app's own page for letters to the makers. Old apps have none. */
+  /** Makes a button that opens the app's own page for feedback. Gives nothing in old apps. */
   createFeedbackButton?(look: AppButtonLook, tapped: () => void): { destroy(): void } | undefined;
   hasFeedbackButton?(): boolean;
-  /** Whether this edition of the app has somebody who helps players. */
+  /** Whether this edition of the app has a customer service. */
   hasCustomerService?(): Promise<boolean>;
-  /** Opens a talk with them. */
+  /** Opens a chat with the customer service. */
   openCustomerService?(): void;
 
   getLaunchOptions?(): LaunchOptions;
-  /** What the player brought along when they came last. */
+  /** The query of the link by which the player last came. */
   onShareAppMessageQuery?(): Record<string, string>;
-  /** Whether a scene is one of an advertisement. */
+  /** Whether players who come by this scene have tapped on an advertisement. */
   checkIsAdConvertScene?(scene: string): boolean;
   /** The number by which advertisers know the device. */
   getOaid?(): Promise<string>;
-  /** What reports to the makers tell of the app and the device. */
+  /** What our analytics learn about the app and the device. */
   getPublicInfo?(): Fields;
   /** The app inside which this one runs. */
   getHostAppId?(): string;
@@ -193,12 +194,12 @@ export interface Host {
   canIUse?(name: string): boolean;
   /** Lets the app's shop ask for a review. True when it did. */
   requestReview?(): Promise<boolean>;
-  /** Offers to begin anew when a newer version of the game is ready. */
+  /** Offers to restart when a newer version of the game is ready. */
   checkUpdateManager?(): void;
 
   vibrateShort?(type: VibrateType): void;
   vibrateLong?(type: VibrateType): void;
-  /** Some tell whether it worked. */
+  /** Some apps tell whether it worked. */
   copyToClipboard?(text: string): unknown;
   showToast?(toast: HostToast): void;
   /** Shows the terms in the app's own way. */
@@ -208,7 +209,7 @@ export interface Host {
   /** The same for notices of the app's own. */
   requestSubscribeSystemMessage?(types: string[]): Promise<boolean>;
   LinkJump?(program: Program): void;
-  /** Opens another game and tells it who comes. True when the player went there. */
+  /** Opens another game and tells it who the player is. True when the player went there. */
   CPSJump?(appId: string, path: string, uid: string): Promise<boolean>;
   weiBoJump?(): void;
   /** Puts a picture of the screen into the player's album, if they let us. */
@@ -220,13 +221,13 @@ export interface Host {
 
   recorder?: ScreenRecorder;
 
-  /** What the app's ranking of friends is told of the player. */
+  /** Changes the player's score in the app's ranking of friends. */
   rank?: {
     update(view: SubContextShowType, score: string, type: RefreshType): void;
     remove(view: SubContextShowType): void;
     reset(view: SubContextShowType): void;
   };
-  /** The program that draws it, in apps that can show it in the game. */
+  /** The program that draws that ranking, in apps that can show it in the game. */
   getOpenDataContext?(): OpenDataContext | undefined;
 
   /** Fills the card of the app's own menu. */
@@ -235,11 +236,11 @@ export interface Host {
   share?(card: ShareCard, told: (isShared: boolean) => void): void;
   setOnShareMessageToFriend?(call: FriendCall): void;
   offShareMessageToFriend?(call: FriendCall): void;
-  /** Whoever comes back from sharing counts as having shared. */
+  /** Players who come back from sharing count as having shared. */
   trustsReturn?: boolean;
-  /** No share is done before the app has said so. */
+  /** Every share waits until the app says that it is done. */
   endsEveryShare?: boolean;
 }
 
-/** What nearly every login tells of the client. */
+/** What nearly every login tells about the client. */
 export const client = () => ({ rwd_ver: DATA_VERSION, osType: getOperatingSystem() });

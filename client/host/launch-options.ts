@@ -2,10 +2,10 @@
 export interface LaunchOptions {
   scene?: number | string;
   query?: Record<string, string>;
-  /** What the app around the game's own app tells. */
+  /** From the app inside which the game's own app runs. */
   hostExtraData?: { host_scene?: string };
-  /** Kuaishou's word for the way in. */
+  /** How the player came, in Kuaishou. */
   from?: string;
-  /** Douyin's word for it. */
+  /** How the player came, in Douyin. */
   location?: string;
 }

@@ -34,7 +34,7 @@ test.each<[string, Platform, unknown[], unknown[]]>([
   ['Douyin', Platform.tt, [{}], [{}]],
   ['OPPO', Platform.oppo, [{ type: 'light' }], []],
   ['Huawei', Platform.hw, [{}], []],
-])('a long short buzz, and a long one, in %s', (_, platform, short, long) => {
+])('the strongest short buzz, and a long one, in %s', (_, platform, short, long) => {
   const { calls } = playIn(platform, { vibrateShort: null, vibrateLong: null });
   vibrateShort(VibrateType.Long);
   vibrateLong();
@@ -47,7 +47,7 @@ test.each<[string, Platform, unknown[], unknown[]]>([
   expect(calls('vibrateLong')).toEqual([...long, ...long]);
 });
 
-test('an app whose version lacks something is left in peace', () => {
+test('functions that the app’s version lacks are not called', () => {
   playIn(Platform.wx, { vibrateShort: undefined, setClipboardData: undefined });
   vibrateShort();
   copyToClipboard('7');
@@ -74,7 +74,7 @@ test.each([
   [Platform.wx, { setClipboardData: silence }, '复制失败'],
   [Platform.oppo, takes, '复制失败'],
   [Platform.vivo, takes, '复制失败'],
-])('who copies a text in app %i, which gives %o, reads %s', async (platform, answers, words) => {
+])('a player who copies a text in app %i, which gives %o, reads %s', async (platform, answers, words) => {
   playIn(platform, answers);
   const told = vi.fn();
   events.once(EMITKEY.SHOWMAINTIPS, told);
@@ -84,22 +84,19 @@ test.each([
   expect(told).toHaveBeenCalledExactlyOnceWith(words);
 });
 
-test('who has no toasts finds them in the log', () => {
+test('toasts are in the log, also in apps that can’t show them', () => {
   const error = vi.spyOn(console, 'error');
   playIn(Platform.oppo, { showToast: null });
   showToast({ title: 'no', icon: 'error' });
   expect(error.mock.calls).toEqual([[expect.any(String), 'no']]);
 });
 
-test.each([Platform.oppo, Platform.vivo, Platform.hw])(
-  'app %i tells nothing of the player unasked',
-  async (platform) => {
-    const { calls } = playIn(platform, { getUserInfo: { userInfo: { nickName: 'x', avatarUrl: 'x' } } });
-    expect(await getUserInfo()).toBe(false);
-    expect(calls('getUserInfo')).toEqual([]);
-    expect(getUserData().nickName).toBe('');
-  },
-);
+test.each([Platform.oppo, Platform.vivo, Platform.hw])('app %i isn’t asked for the profile', async (platform) => {
+  const { calls } = playIn(platform, { getUserInfo: { userInfo: { nickName: 'x', avatarUrl: 'x' } } });
+  expect(await getUserInfo()).toBe(false);
+  expect(calls('getUserInfo')).toEqual([]);
+  expect(getUserData().nickName).toBe('');
+});
 
 test.each<[string, Record<string, unknown>, number]>([
   ['allowed', { authorize: null }, 1],
@@ -110,7 +107,7 @@ test.each<[string, Record<string, unknown>, number]>([
   ],
   ['refused again', { showModal: { confirm: true }, openSetting: { authSetting: {} } }, 0],
   ['refused', { showModal: { confirm: false } }, 0],
-])('the screen goes into the album when that is %s', async (_, answers, saved) => {
+])('saving the screen in the album, when that is %s', async (_, answers, saved) => {
   const canvas = {
     width: 2,
     height: 3,

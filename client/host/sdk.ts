@@ -10,6 +10,7 @@ import { ReviewPrompt } from '#core/player/review';
 import { SetupKey, userSetting } from '#core/player/user-setting';
 import { getUserData, saveUserData } from '#core/save/save';
 import { page } from '#engine';
+import { SECOND } from '#schema/times';
 import type { ShowCall } from './family/show-and-hide';
 import {
   type FriendCall,
@@ -43,11 +44,11 @@ export function initHost(): void {
   }
 }
 
-/** Tells whenever the player comes back to the game, and how, until its owner is gone. */
+/** Calls whenever the player comes back to the game, with the launch options, until the owner is gone. */
 export const setOnShow = (call: ShowCall, owner?: object): void => void page.on('show', call as () => void, owner);
 export const setOffShow = (call: ShowCall, owner?: object): void => void page.off('show', call as () => void, owner);
 
-/** Tells whenever they leave. */
+/** Calls whenever the player leaves the game. */
 export function setOnHide(call: () => void): void {
   const { lists } = host();
   if (lists) lists.setOnHide(call);
@@ -59,7 +60,7 @@ export function setOffHide(call: () => void): void {
   page.off('hide', call);
 }
 
-/** These tell only the next time, and only in apps with `lists`. */
+/** These call only the next time, and only in apps with `lists`. */
 export const setOnShowOnce = (call: ShowCall): void => host().lists?.setOnShowOnce(call);
 export const setOffShowOnce = (call: ShowCall): void => host().lists?.setOffShowOnce(call);
 export const setOnHideOnce = (call: () => void): void => host().lists?.setOnHideOnce(call);
@@ -71,27 +72,27 @@ export const getLaunchQueryScene = (): string => getLaunchOptions()?.query?.scen
 
 export const getLaunchHostScene = (): string => getLaunchOptions()?.hostExtraData?.host_scene ?? '';
 
-/** What the player brought along when they came last. */
+/** The query of the link by which the player last came. */
 export const onShareAppMessageQuery = (): Record<string, string> => host().onShareAppMessageQuery?.() ?? {};
 
-/** What an app with several editions tells of itself; nothing elsewhere, and when it fails. */
+/** What apps with several editions tell about themselves; nothing in other apps, or when the call fails. */
 export const getSystemInfo = async (): Promise<SystemInfo | undefined> =>
   host()
     .getSystemInfo?.()
     .catch(() => undefined);
 
-/** Takes name and picture over from the app, as far as it tells them. False when it doesn't. */
+/** Takes the player's name and picture from the app. False when the app doesn't tell them. */
 export async function getUserInfo(skipDouyin = false): Promise<boolean> {
   const platform = getPlatform();
   // Douyin would ask the player.
   if (skipDouyin && platform === Platform.tt) return false;
-  // There the login has told all there is.
+  // Here the login has already told name and picture.
   if ([Platform.web, Platform.android, Platform.ios].includes(platform)) return true;
   try {
     const profile = await host().getProfile?.();
     if (!profile) return false;
     const { nickName, avatar } = profile;
-    // The next start may find this session, and asks no app.
+    // Saved, because the next start may go on with this session, without asking the app.
     saveUserData({ ...getUserData(), nickName, avatar });
     return true;
   } catch (error) {
@@ -100,10 +101,10 @@ export async function getUserInfo(skipDouyin = false): Promise<boolean> {
   }
 }
 
-/** Milliseconds for which an app is waited for that has nothing to ask the player. */
-const PATIENCE = 10_000;
+/** How long to wait for an app that has nothing to ask the player. */
+const PATIENCE = 10 * SECOND;
 
-/** What the player lets us do. That is nothing where the app doesn't say. */
+/** What the player lets us do; nothing when the app doesn't say. */
 export async function getSetting(): Promise<Permissions> {
   try {
     const asked = host().getSetting?.();
@@ -127,11 +128,11 @@ export const createUserInfoButton: NonNullable<Host['createUserInfoButton']> = (
 /** The app inside which the game's own app runs; empty where there is none. */
 export const getHostAppId = (): string => host().getHostAppId?.() ?? '';
 
-/** No app tells these two here. */
+/** These two are empty in all apps. */
 export const getDeviceId = (): string => '';
 export const getAppVersion = (): string => '';
 
-/** WeChat's game is being run by QQ. */
+/** Whether QQ runs the game that was made for WeChat. */
 export const isInsideQQ = (): boolean => isPlatform(Platform.wx) && getHostAppId() === release.qqHostAppId;
 
 /** Offers the player a newer version of the game as soon as the app has one. */
@@ -142,7 +143,7 @@ export function vibrateShort(type = VibrateType.Light): void {
   if ((userSetting.setup & SetupKey.Shake) === 0) host().vibrateShort?.(type);
 }
 
-/** Is felt in any case. */
+/** Vibrates also for players who switched that off. */
 export const vibrateLong = (type = VibrateType.Long): void => host().vibrateLong?.(type);
 
 /** Copies a text, and says so. OPPO and vivo can't. An app that never answers counts as one that refuses. */
@@ -153,7 +154,7 @@ export async function copyToClipboard(text: string, words = '已复制到剪贴�
   tell(isDone === false ? '复制失败' : words);
 }
 
-/** Whether the game runs in WeChat. Elsewhere the player is told to open it there, and the log what can't be done. */
+/** Whether the game runs in WeChat. Elsewhere the player is told to open it there, and `lack` goes to the log. */
 export function requireWeChat(lack: string): boolean {
   if (isPlatform(Platform.wx)) return true;
   Log.Info(lack);
@@ -161,7 +162,7 @@ export function requireWeChat(lack: string): boolean {
   return false;
 }
 
-/** A message in the app's own look, where it has one. It is in the log, too. */
+/** Shows a message in the app's own look, if it has one. The message is in the log, too. */
 export function showToast(toast: HostToast): void {
   host().showToast?.(toast);
   if (toast.icon === 'error') Log.Error(toast.title);
@@ -178,7 +179,7 @@ export const requestSubscribeSystemMessage = async (types: string[]): Promise<bo
 /** Lets the shop of our apps ask for a review. True when it did. */
 export const requestReview = async (): Promise<boolean> => (await host().requestReview?.()) ?? false;
 
-/** These three tell the app's ranking of friends; `friend-ranking.ts` has what features say. */
+/** These three change the app's ranking of friends. Features use `friend-ranking.ts`. */
 export const rankScoreUpdate = (view: SubContextShowType, score: string, type: RefreshType): void =>
   host().rank?.update(view, score, type);
 export const rankScoreRemove = (view: SubContextShowType): void => host().rank?.remove(view);
@@ -187,7 +188,7 @@ export const rankReset = (view: SubContextShowType): void => host().rank?.reset(
 /** Opens another program in WeChat. */
 export const LinkJump = (program: Program): void => host().LinkJump?.(program);
 
-/** Opens another game there and tells it who comes. True when the player went. */
+/** Opens another game in WeChat and tells it who the player is. True when the player went there. */
 export const CPSJump = async (appId: string, path: string, uid: string): Promise<boolean> =>
   (await host().CPSJump?.(appId, path, uid)) ?? false;
 
@@ -197,17 +198,17 @@ export const weiBoJump = (): void => host().weiBoJump?.();
 /** Fills the card of the app's own menu. */
 export const setOnShareAppMessage = (card: ShareCard): void => host().setOnShareAppMessage?.(card);
 
-/** Tells how sharing with one of the friends went whom WeChat itself offers. */
+/** Hears how sharing went with a friend whom WeChat itself had offered. */
 export const setOnShareMessageToFriend = (call: FriendCall): void => host().setOnShareMessageToFriend?.(call);
 export const offShareMessageToFriend = (call: FriendCall): void => host().offShareMessageToFriend?.(call);
 
-/** Shares the game for a reward. Where that can't be done, or nobody hears how it went, it counts as done. */
+/** Shares the game for a reward. In apps that can't share, or don't tell how it went, it counts as done. */
 export function share(success: () => void, fail?: () => void): void {
   if (!host().share || getPlatform() === Platform.vivo) success();
   else Share.shareMethod({ success, fail });
 }
 
-/** Puts a picture of the screen into the player's album. Resolves when that is over, whatever became of it. */
+/** Saves a picture of the screen in the player's album. Resolves when that is over, even if it failed. */
 export async function savePngToAlbum(): Promise<void> {
   const { savePng } = host();
   if (savePng) await savePng();
@@ -223,7 +224,7 @@ const choosers: Partial<Record<Platform, string>> = {
   [Platform.web]: '---h5ChooseImage---',
 };
 
-/** Only notes that somebody wanted a picture; `WxSdk` lets the player choose one. */
+/** Only writes a line to the log. `WxSdk` lets the player choose a picture. */
 export function chooseImage(): void {
   const note = choosers[getPlatform()];
   if (note) Log.Info(note);

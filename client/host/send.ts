@@ -3,16 +3,16 @@ import type { Answers, AppApi } from './app-api';
 
 type Texts = Record<string, string>;
 
-/** What travels in a query or in a body. What is undefined stays at home. */
+/** The fields of a query or a body. Undefined ones aren't sent. */
 export type Fields = Record<string, unknown>;
 
-/** An HTTP request, before the host puts its parts where it always puts them. */
+/** An HTTP request, before the host gives it the form that its app needs. */
 export interface Outgoing {
   method: 'GET' | 'POST';
   /** Without a query. */
   url: string;
   query: Fields;
-  /** Who asks: session and build. */
+  /** The session, and the build of the client. */
   sender: Texts;
   headers: Texts;
   /** Only a POST has one. */
@@ -25,11 +25,11 @@ export interface Outgoing {
 
 export interface Incoming {
   status: number;
-  /** An `ArrayBuffer`, or what the JSON holds. In place of that may be whatever the server sent. */
+  /** An `ArrayBuffer`, or the value of the JSON. It may also be anything else that the server sent. */
   body: unknown;
 }
 
-/** Sends a request. What it returns ends the request early, where the app can do that. */
+/** Sends a request. The object that it returns can end the request early, if the app can do that. */
 export type Send = (request: Outgoing, answers: Answers<Incoming>) => { abort?(): void } | undefined;
 
 /** `key=value` pairs, for queries and forms. */
@@ -42,7 +42,7 @@ function formText(fields: Fields): string {
     .join('&');
 }
 
-/** The way of browsers, and of all apps without a way of their own. The sender stands in the query. */
+/** For browsers, and for all apps without calls of their own. The sender is part of the query. */
 export const sendByMachine: Send = ({ method, url, query, sender, headers, body, type, bytes }, { success, fail }) => {
   // The machine names the type of a form with files itself.
   const form = body && !type && { 'Content-Type': 'application/x-www-form-urlencoded' };
@@ -65,7 +65,7 @@ function json(text: string): unknown {
   }
 }
 
-/** The way of WeChat and QQ. The sender stands in the headers. */
+/** For WeChat and QQ. The sender is in the headers. */
 export const sendByTask =
   (app: AppApi): Send =>
   ({ method, url, query, sender, headers, body, bytes }, { success, fail }) =>
@@ -80,7 +80,7 @@ export const sendByTask =
       fail,
     });
 
-/** The way of Alipay. What it takes for a success is one, unless we read the bytes ourselves. */
+/** For Alipay. An answer that it reports as a success has status 200, except for bytes, which come with their own. */
 export const sendByAlipay =
   (app: AppApi): Send =>
   ({ method, url, query, sender, headers, body, bytes }, { success, fail }) =>

@@ -3,9 +3,9 @@ import type { ShowCall } from './family/show-and-hide';
 import type { FriendCall } from './host';
 import { host } from './hosts';
 
-/** Who hears how a share went. There is one of each kind: a new one takes the place of the last. */
+/** The listeners for how a share went. There is one of each kind: a new one takes the place of the last. */
 
-/** Gives the ways to set such a listener and to remove it. */
+/** Gives two functions, which set such a listener and remove it. */
 function onlyOne<Call>(on: (call: Call) => unknown, off: (call: Call) => unknown) {
   let current: Call | undefined;
   const remove = (): void => {

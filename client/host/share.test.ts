@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { headless, page } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { share } from './sdk';
 import { Share } from './share';
 import { playIn, refuse } from './testing';
@@ -16,7 +17,7 @@ beforeEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What the player who shares for a reward hears: at once, from the app, and on coming back. */
+/** What a player who shares for a reward is told: at once, by the app, and on coming back. */
 test.each<[string, Platform, unknown, string[]]>([
   ['WeChat', Platform.wx, null, ['', '', 'yes']],
   ['Xiaohongshu', Platform.xhs, null, ['', '', 'yes']],
@@ -48,32 +49,35 @@ test.each<[string, Platform, unknown, string[]]>([
   expect([...told, heard]).toEqual(expected);
 });
 
-test('WeChat tells of its own friends before the player comes back; an older share isn’t heard any more', () => {
+test('WeChat tells how a share went before the player comes back; an older share isn’t heard any more', () => {
   const app = playIn(Platform.wx);
   const [first, success, fail] = [vi.fn(), vi.fn(), vi.fn()];
   share(first, first);
   share(success, fail);
   app.tells('ShareMessageToFriend', { success: false });
   app.shows();
-  expect(app.calls('showToast')).toEqual([{ title: '分享失败', icon: 'none', duration: 2000 }]);
+  expect(app.calls('showToast')).toEqual([{ title: '分享失败', icon: 'none', duration: 2 * SECOND }]);
   expect(fail).toHaveBeenCalledOnce();
   expect(success).not.toHaveBeenCalled();
   expect(first).not.toHaveBeenCalled();
 });
 
-test.each([Platform.oppo, Platform.vivo, Platform.ks])('app %i tells of no share, so no card earns a reward', (app) => {
-  playIn(app);
-  const told = vi.fn();
-  Share.getRewardShare({ success: told, fail: told });
-  page.emit('show');
-  expect(told).not.toHaveBeenCalled();
-});
+test.each([Platform.oppo, Platform.vivo, Platform.ks])(
+  'app %i never tells how sharing went, so no card earns a reward',
+  (app) => {
+    playIn(app);
+    const told = vi.fn();
+    Share.getRewardShare({ success: told, fail: told });
+    page.emit('show');
+    expect(told).not.toHaveBeenCalled();
+  },
+);
 
 test.each([
   [Platform.tt, ['success', true]],
   [Platform.ks, ['fail', false]],
   [Platform.web, ['success', false]],
-])('where the return is to decide, app %i ends with %j', (platform, expected) => {
+])('when the player’s return decides, app %i ends with %j', (platform, expected) => {
   playIn(platform, { shareAppMessage: () => {} });
   const heard: unknown[] = [];
   const outcome = { success: () => heard.push('success'), fail: () => heard.push('fail') };

@@ -19,9 +19,9 @@ interface ShareOptions extends Outcome {
   title: string;
   imageUrl: string;
   query?: string;
-  /** Whether somebody wants to know how it went. Else it counts as done at once. */
+  /** Whether the caller wants to know how it went. Otherwise it counts as done at once. */
   validate?: boolean;
-  /** Comes after the outcome where that isn't the app's own word; with false when nothing was shared. */
+  /** Called after an outcome that the app hasn't told itself; with false when nothing was shared. */
   complete?: (isShared: boolean) => void;
 }
 
@@ -44,22 +44,22 @@ const sharers = [
 ];
 /** Apps with chats into which players send cards of all kinds. */
 const chatting = [Platform.wx, Platform.qq];
-/** Apps in which coming back says nothing good of a share. */
+/** Apps in which a share counts as failed when the player comes back before the app has told the outcome. */
 const doubting = [Platform.qq, Platform.ks];
 /** Apps whose links tell who shares. */
 const naming = [Platform.wx, Platform.xhs, Platform.jd];
-/** Apps whose links tell an invitation. */
+/** Apps whose links carry an invitation. */
 const inviting = [...naming, Platform.qq, Platform.tt, Platform.web];
 
-/** From one to so many. */
+/** A random number from 1 to `sides`. */
 const dice = (sides: number): number => Math.floor(Math.random() * sides) + 1;
 const pictureAt = (path: string): string => `${getEnvConfig().cfgHost}images/${path}`;
 
-/** Shares the game with the player's friends, in whichever way the app has for it. */
+/** Shares the game with the player's friends, in the way of the app that it runs in. */
 class ShareService {
   private invitation: string | null = null;
 
-  /** The invitation that goes along. */
+  /** The invitation that shared links carry. */
   get shareId(): string | null {
     return this.invitation;
   }
@@ -98,8 +98,8 @@ class ShareService {
   }
 
   /**
-   * Opens the app's way to share. At most one of `success` and `fail` is called, and neither where the app tells nothing.
-   * Without `once`, the player's return decides in every app, unless that has spoken before.
+   * Opens the app's way to share. At most one of `success` and `fail` is called, and neither when the app doesn't tell
+   * how it went. Without `once`, the player's return decides in every app, unless the app has told the outcome before.
    */
   initiativeShare(options: ShareOptions, once = true): void {
     const { title, imageUrl, query = '', validate = false, success, fail, complete } = options;
@@ -138,7 +138,7 @@ class ShareService {
     this.initiativeShare({ ...this.getShareParams(), ...outcome, validate: true });
   }
 
-  /** The same with a card which tells that it was shared for a reward. */
+  /** The same with a card that says it was shared for a reward. */
   getRewardShare(outcome: Outcome): void {
     this.initiativeShare({ ...this.getShareParams(), ...outcome, query: '2', validate: true });
   }
@@ -158,13 +158,13 @@ class ShareService {
     this.customCommonShare({ title: '谁来和我大战三百回合？', imgId: 'mj', queryKey: `mahjongRId=${room}` });
   }
 
-  /** Only the latest share is listened to, and only until it has its outcome. */
+  /** Stops listening to a share, when it has its outcome or the next one begins. */
   private clear(): void {
     offOnShow();
     offShareMessageToFriend();
   }
 
-  /** What whoever opens the card brings along. */
+  /** What players who open the card bring along. */
   private link(query: string): Pick<ShareCard, 'query' | 'path'> {
     const platform = getPlatform();
     const time = `ts=${machine().date()}`;

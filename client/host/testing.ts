@@ -18,7 +18,7 @@ export function playIn(platform: Platform, answers: Calls = {}): FakeApp {
   Object.assign(machine(), { host });
   resetPlatformCache();
   if (getPlatform() !== platform) throw new Error('Two apps at once: each test plays in one');
-  // A host's machine does this.
+  // In a real app the engine's machine does this.
   const api = app.api as Record<string, ((call: (options?: object) => void) => void) | undefined>;
   api.onShow?.((options) => page.emit('show', options));
   api.onHide?.(() => page.emit('hide'));

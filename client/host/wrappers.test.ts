@@ -44,7 +44,10 @@ const club = { icon: 'dark', style: { left: 340, top: 187, width: 40, height: 40
 const board = { dataType: 0, zoneId: 'default' };
 const purchase = { applicationID: 'app', publicKey: 'key' };
 
-/** An operation, the call that it comes to, and all fields of that; none where the app must be left in peace. */
+/**
+ * An operation, the app's call that it leads to, and all fields of that call. Without fields there must be no such
+ * call.
+ */
 // biome-ignore format: a table
 const passed: [App, () => unknown, call: string, fields?: unknown, Calls?][] = [
   ['wx', () => Sdk.setOnShareAppMessage(card), 'showShareMenu', { ...menu, shareTypes: '' }],
@@ -157,7 +160,7 @@ const files = (answer: unknown) => ({
 });
 const found = (statusCode: number) => ({ downloadFile: { statusCode, tempFilePath: 'f' } });
 
-/** An operation, what the app says, and what comes of it. */
+/** An operation, the app's answers, and the result. */
 // biome-ignore format: a table
 const answered: [App, () => unknown, Calls, unknown][] = [
   ['web', WxSdk.getLaunchOptionsSync, {}, {}],

@@ -4,7 +4,7 @@ import { client, type Host } from './host';
 import { sendByMachine } from './send';
 import { WxSdk, wx } from './wechat/wx-sdk';
 
-/** It brings the API of WeChat along, and has only some of that app's services. */
+/** Xiaohongshu has the API of WeChat, but only some of that app's services. */
 export const xiaohongshu: Host = {
   ...familyRow(WxSdk),
   vibrateLong: undefined,

@@ -9,10 +9,10 @@ import type { LaunchOptions } from '../launch-options';
 export const my = new AppApi('my', Platform.alipay);
 const lists = showAndHide(my);
 
-/** How the player came first: the farm counts their games for that way in. */
+/** How the player first came to the game in this run. The farm counts the player's games for that way in. */
 let launchOptions: LaunchOptions | undefined;
 
-/** Tells the farm, of which one edition is a part, how far the player has come. */
+/** Tells the farm in Alipay how far the player has come. One edition of the game belongs to that farm. */
 const farmReport = (report: string, words: string) => (): void => {
   my.part<Record<string, (() => void) | undefined>>('gameBiz')?.[report]?.();
   Log.Info(words);
@@ -27,7 +27,7 @@ export const AlipaySdk = {
     lists.registerShowHide();
   },
   getLaunchOptionsSync(): LaunchOptions {
-    // When the app refuses, it is asked again.
+    // If the app refuses, the next call asks it again.
     launchOptions ??= my.tryCall('getLaunchOptionsSync');
     return launchOptions ?? {};
   },

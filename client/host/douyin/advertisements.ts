@@ -5,7 +5,9 @@ import { systemInfo } from '../family/system';
 import type { RewardedVideo } from '../family/video';
 import { tt } from './tt';
 
-/** An advertisement by its place's id, and who hears of it. The app has one of a kind, so the latest caller does. */
+/**
+ * An advertisement, by the id of its ad unit. The app has only one of each kind, so only the latest caller hears of it.
+ */
 interface AdRequest {
   id?: string;
   success?(): void;
@@ -26,10 +28,13 @@ let banner: Banner | undefined;
 let panel: Panel | undefined;
 const latest: Record<'video' | 'banner', AdRequest> = { video: {}, banner: {} };
 
-/** The app has told why by `onError`. */
+/** Shows an advertisement. `onError` hears of failures, so the rejection can be ignored. */
 const show = (ad: Pick<RewardedVideo, 'show'>) => void Promise.resolve(ad.show()).catch(() => {});
 
-/** Shows a new advertisement when it has loaded. The app loads the next one by itself, and that must wait for its caller. */
+/**
+ * Shows a new advertisement when it has loaded. After that the app loads the next one by itself, which must wait until
+ * somebody asks for it.
+ */
 function showFirst(ad: Pick<RewardedVideo, 'show' | 'onLoad'>): void {
   let isShown = false;
   ad.onLoad(() => {
@@ -46,7 +51,7 @@ async function calmly(act: () => unknown): Promise<void> {
   }
 }
 
-/** Videos, the banner, and what recommends other games. */
+/** Videos, the banner, and the app's recommendations of other games. */
 export const advertisements = {
   rewardVideoAd(request: AdRequest): void {
     latest.video = request;
@@ -73,7 +78,7 @@ export const advertisements = {
   },
   hideBannerAd: (): void => banner?.hide(),
 
-  /** Opens the app's list of more games. iPhones may not. */
+  /** Opens the app's list of more games. On iPhones that isn't allowed. */
   gameBox(): void {
     if (!tt.isOwn) return;
     for (const event of ['onMoreGamesModalClose', 'onNavigateToMiniGameBox']) {

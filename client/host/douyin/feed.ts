@@ -20,7 +20,7 @@ const failures: Record<number, readonly [text: string, TTCommonCode]> = {
   10601: ['登录过期，请退出后重新登录!', TTCommonCode.Fail],
 };
 
-/** The feed shows the game between its videos to players who want that. */
+/** Douyin's feed shows the game between its videos, to players who have subscribed to that. */
 export const feed = {
   /** False only when the app knows that the player hasn't subscribed. */
   checkFeedSubscribeStatus: (): Promise<boolean> =>

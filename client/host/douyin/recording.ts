@@ -19,7 +19,7 @@ interface RecorderManager {
 const LONGEST = 300;
 const TOO_SHORT = 21105;
 
-/** Throws when the app refuses it. Else a film would be waited for that has never begun. */
+/** Throws when the app refuses it. Otherwise callers would wait for a film that never begins. */
 const camera = () =>
   tt.isOwn && tt.part('getGameRecorderManager') ? tt.call<RecorderManager>('getGameRecorderManager') : undefined;
 let isRecording = false;
@@ -27,7 +27,7 @@ let isRecording = false;
 /** Whether the screen is being filmed. */
 export const inRecordScreen = (): boolean => isRecording;
 
-/** Films of the screen, which go by their paths. */
+/** Films the screen. A film is known by its path. */
 export const recording = {
   recorderStart(): void {
     isRecording = tt.isOwn;

@@ -8,7 +8,7 @@ export enum TTAppName {
   XIGUA = 'XiGua',
 }
 
-/** The digits with which their scenes begin. */
+/** The first two digits of each app's scenes. */
 export enum TTApp {
   TT = '01',
   DY = '02',
@@ -18,7 +18,10 @@ export enum TTApp {
   FQ_XS = '18',
 }
 
-/** The ways by which players come to the game: the app, a digit for the kind of way, three for the way itself. */
+/**
+ * The scenes, which are the ways by which players come to the game: two digits for the app, one for the kind of scene,
+ * three for the scene itself.
+ */
 export const TTSceneID = {
   TT_RECENTLY_USED: '011001',
   DY_SEARCH: '021036',
@@ -27,8 +30,8 @@ export const TTSceneID = {
   ECOM_CHAMBER: '027002',
   ECOM_CHAMBER_PERSON: '027002',
   DEV_START: '990001',
-  /** No way in: the feed hears under this number that the game is ready. */
+  /** Not a way into the game. With this number we tell the feed that the game is ready. */
   FEEDPUSH_LOAD: 7001,
-  /** The player tapped on the game between two videos, in whichever app. */
+  /** The player tapped on the game in the feed, in any of the apps. */
   IsFeedpushGame: (scene: string): boolean => scene.endsWith('3041'),
 } as const;

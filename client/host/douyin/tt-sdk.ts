@@ -33,7 +33,7 @@ export const TtSdk = {
 
   init: () => tt.order('showShareMenu'),
   checkUpdateManager: () => checkUpdateManager(tt),
-  /** It knows one strength. */
+  /** Douyin has only one strength. */
   vibrateShort: (): void => tt.tryCall('vibrateShort', {}),
   vibrateLong: (): void => tt.tryCall('vibrateLong', {}),
   setClipboardData: (text: string) => setClipboardData(tt, text),
@@ -77,7 +77,7 @@ export const TtSdk = {
   savePng: () => saveImage(tt, screenshot({ x: 0, y: 0, fileType: 'jpg', quality: 1 }), album),
 
   checkShowFriendRank: (): boolean => tt.isOwn && tt.part('getOpenDataContext') !== undefined,
-  /** What friends see of the player in the ranking. */
+  /** Sets the score that friends see in the ranking. */
   setScore(score: number): void {
     if (score !== 0) tt.order('setImRankData', { ...ranking, value: `${score}`, priority: 0, extra: 'extra' });
   },
@@ -91,7 +91,7 @@ export const TtSdk = {
       rankTitle: '排行榜',
     }),
 
-  /** Opens a talk with somebody who helps players. */
+  /** Opens a chat with our customer service. */
   openCustomerServiceConversation: () => tt.order('openCustomerServiceConversation', { type: 1 }),
   /** These two give the app's answer, or reject with its error. */
   requestGamePayment: (order: object) => tt.ask('requestGamePayment', order),

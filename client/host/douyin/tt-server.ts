@@ -23,7 +23,7 @@ const LOOK = {
   textColor: '#000000',
 };
 
-/** Lays Douyin's own button for its customer service over the node, for as long as that lives. */
+/** Lays Douyin's own button for customer service over the node, until the node is destroyed. */
 export class TtServer extends Component {
   /** Seconds until the node has come to its place. */
   delay = 0;
@@ -46,7 +46,7 @@ export class TtServer extends Component {
     this.scheduleOnce(() => this.createButton(), this.delay);
   }
 
-  /** The node may slide, or lie in a list. */
+  /** Keeps the button over the node, which may slide or lie in a list. */
   protected override onLateUpdate(): void {
     const style = this.button?.style;
     if (!style) return;

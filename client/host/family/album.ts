@@ -1,9 +1,10 @@
 import { Log } from '#core/log';
 import { machine } from '#engine';
+import { SECOND } from '#schema/times';
 import type { Answers, AppApi } from '../app-api';
 import type { Setting } from './profile';
 
-/** What the canvas of a mini-game has besides. */
+/** The canvas of a mini-game. It can save itself as a file. */
 interface Screen {
   width: number;
   height: number;
@@ -41,7 +42,7 @@ export const wholeScreen = (fileType: 'jpg' | 'png') => ({ x: 0, y: 0, fileType,
 
 /** How an app lets the game into the player's album, and what the player reads. */
 interface Album {
-  /** The right that it takes, and how somebody who has refused it is asked once more. */
+  /** The right that the game needs, and the title of the question to players who have refused it before. */
   right?: { scope: string; title: string; look?: object };
   thanks: string;
   regret?: string;
@@ -49,19 +50,19 @@ interface Album {
 
 export const THANKS = '截图已保存至相册,快快分享吧';
 
-/** The right as WeChat has it, under the title of an app. */
+/** The right as WeChat names it. `title` names the app in the question. */
 export const albumRight = (title: string): Album['right'] => ({
   scope: 'scope.writePhotosAlbum',
   title,
   look: { cancelColor: '#666', confirmColor: '#666' },
 });
 
-/** Puts a picture into the player's album and says so. Resolves when that is over, whatever became of it. */
+/** Saves a picture to the player's album and says so. Resolves when that is over, even if it failed. */
 export async function saveImage(app: AppApi, filePath: string, { right, thanks, regret }: Album): Promise<void> {
   if (!filePath || (right && !(await hasRight(app, right).catch(() => false)))) return;
   if (await app.attempt('saveImageToPhotosAlbum', { filePath })) {
-    app.tryCall('showToast', { title: thanks, icon: 'none', duration: 1500 });
-  } else if (regret) app.tryCall('showToast', { title: regret, icon: 'none', duration: 1000 });
+    app.tryCall('showToast', { title: thanks, icon: 'none', duration: 1.5 * SECOND });
+  } else if (regret) app.tryCall('showToast', { title: regret, icon: 'none', duration: SECOND });
 }
 
 async function hasRight(app: AppApi, { scope, title, look }: NonNullable<Album['right']>): Promise<boolean> {
@@ -76,7 +77,7 @@ async function hasRight(app: AppApi, { scope, title, look }: NonNullable<Album['
   return confirm && Boolean((await app.ask<Setting>('openSetting')).authSetting?.[scope]);
 }
 
-/** The album of JD and QQ, where the game stands still for its picture. */
+/** The album of JD and QQ, where the game stands still while it takes the picture. */
 export function quickAlbum(app: AppApi, title: string) {
   const save = (path: string) => saveImage(app, path, { right: albumRight(title), thanks: THANKS });
   const getTempFilePath = () => screenshot(wholeScreen('jpg'));

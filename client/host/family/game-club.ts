@@ -3,7 +3,7 @@ import type { AppApi } from '../app-api';
 import type { AppButton } from '../host';
 import { systemInfo } from './system';
 
-/** The app's own button that leads to the players' club. The game goes on whatever becomes of it. */
+/** The app's own button that leads to the players' club. If the app refuses it, the game goes on without. */
 export function gameClub(app: AppApi) {
   let gameClubButton: AppButton | undefined;
 

@@ -9,7 +9,7 @@ export interface VideoListeners {
 
 type Listener = (told: never) => void;
 
-/** The app's videos by the ids of our places. Each has one set of listeners at a time. */
+/** The app's videos, by the ids of our ad units. Each has one set of listeners at a time. */
 export class KeptVideos {
   private readonly kept = new Map<string, { video: RewardedVideo; stop(): void }>();
 
@@ -21,14 +21,14 @@ export class KeptVideos {
     return this.kept.get(id)?.video;
   }
 
-  /** The video of a place, which is made if there is none. From now on only these listeners hear it. */
+  /** The video of an ad unit, which is created if there is none. From now on only these listeners hear it. */
   hear(id: string, create: () => RewardedVideo | undefined, listeners: VideoListeners): RewardedVideo | undefined {
     const video = this.drop(id) ?? create();
     if (video) this.kept.set(id, { video, stop: listen(video, listeners) });
     return video;
   }
 
-  /** Forgets the video of a place, and gives it to who wants to destroy it. */
+  /** Forgets the video of an ad unit, and returns it so that the caller can destroy it. */
   drop(id: string): RewardedVideo | undefined {
     const entry = this.kept.get(id);
     this.kept.delete(id);
@@ -38,14 +38,17 @@ export class KeptVideos {
   }
 }
 
-/** Gives what ends the listening. Not every app takes a listener back, so they go deaf as well. */
+/**
+ * Gives a function that ends the listening. Not every app can remove listeners, so after that they also ignore what
+ * they hear.
+ */
 function listen(video: RewardedVideo, listeners: VideoListeners): () => void {
   const calls = video as unknown as Record<string, ((listener?: Listener) => void) | undefined>;
   let isHeard = true;
   const bound = Object.entries(listeners).map(([event, call]: [string, Listener | undefined]) => {
     const listener: Listener = (told) => void (isHeard && call?.(told));
     if (call) calls[`on${event}`]?.(listener);
-    // Huawei lets go of all listeners of an event at once.
+    // Huawei can only remove all listeners of an event at once.
     const which: [Listener?] = isPlatform(Platform.hw) ? [] : [listener];
     return () => call && calls[`off${event}`]?.(...which);
   });

@@ -1,7 +1,7 @@
 import type { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
 import type { AppApi } from '../app-api';
 
-/** A program apart from the game, which alone may know the player's friends. It draws their ranking on its canvas. */
+/** A program beside the game, the only one that may know the player's friends. It draws their ranking on its canvas. */
 export interface OpenDataContext {
   canvas: HTMLCanvasElement;
   postMessage(message: object): void;
@@ -10,7 +10,7 @@ export interface OpenDataContext {
 export const openDataOf = (app: AppApi): OpenDataContext | undefined =>
   app.isOwn ? app.tryCall('getOpenDataContext') : undefined;
 
-/** What that program is told in QQ and Kuaishou. WeChat's has other words for a new score. */
+/** The messages to that program in QQ and Kuaishou. WeChat has other words for a new score. */
 export function rankMessages(app: AppApi) {
   const post = (message: object): void => openDataOf(app)?.postMessage(message);
   return {

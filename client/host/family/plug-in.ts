@@ -13,14 +13,14 @@ export interface MiniGameCommon {
   createGameRewarded?<Component>(options?: object): Component;
 }
 
-/** Why nothing reached the players' club, unless the app has a reason of its own. */
+/** Why a post didn't reach the players' club, if the app gives no reason of its own. */
 enum PushFeedError {
   NoPlugIn = 1,
   NoTimeLine = 2,
   TimeLineFailed = 3,
 }
 
-/** That plug-in, through which the game posts what the player has done. */
+/** Loads that plug-in, and posts to the players' club what the player has done. */
 export function plugIn(app: AppApi) {
   let miniGameCommon: MiniGameCommon | null = null;
   let hasOnReadyMinigame = false;
@@ -54,7 +54,7 @@ export function plugIn(app: AppApi) {
         const line = miniGameCommon.createGameTimeLine();
         if (!line) return fail(PushFeedError.NoTimeLine);
         const push = () => line.pushFeed({ eventId, query, success: () => done(0), fail });
-        // Only the first line of a run says that it is ready.
+        // Only the first timeline of a run says that it is ready.
         if (hasOnReadyMinigame) return push();
         line.on('error', () => fail(PushFeedError.TimeLineFailed));
         line.on('ready', () => {

@@ -26,7 +26,7 @@ export const getUserInfo = async <Info = User>(app: AppApi, options?: object): P
 
 export const profileOf = ({ nickName, avatarUrl, gender }: User): Profile => ({ nickName, avatar: avatarUrl, gender });
 
-/** The profile with what proves to our server that it comes from the app. */
+/** The profile, with a signature that proves to our server that it comes from the app. */
 export async function askSignedProfile(app: AppApi): Promise<Profile> {
   const answer = await app.ask<
     (User | { userInfo: User }) & { rawData: string; signature: string; encryptedData: string; iv: string }
@@ -36,7 +36,7 @@ export async function askSignedProfile(app: AppApi): Promise<Profile> {
   return { ...profileOf(user), proof: { rawData, signature, encryptedData, iv } };
 }
 
-/** The profile in apps that give it, signed, to a game with the player's permission. */
+/** For apps that give the game a signed profile when the player allows it. */
 export const signedProfile = (app: AppApi) =>
   ({
     getSetting: async () => permissionsOf(await getSetting(app)),

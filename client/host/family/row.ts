@@ -8,7 +8,7 @@ interface FamilySdk extends ShowAndHide, ReturnType<typeof services> {
   weiBoJump(): void;
 }
 
-/** What the rows of the apps have in common that took WeChat for a model. */
+/** What all apps have in common whose API is modelled on WeChat's. */
 export const familyRow = (sdk: FamilySdk) =>
   ({
     init: sdk.init,

@@ -1,13 +1,16 @@
 import type { KeptVideos } from './kept-videos';
 import { type VideoLoaded, WXPolicyState } from './video';
 
-/** What WeChat wished for with the video that it loaded last, and the reports that it wants in return. */
+/**
+ * With each loaded video WeChat says whether it would like us to offer the video or sharing. This remembers the latest
+ * wish, and reports to WeChat how it went.
+ */
 export class SharePolicy {
   private wxValue: 'shareValue' | 'rewardValue' | '' = '';
 
   constructor(
     private readonly videos: KeptVideos,
-    /** The second has a small L, and so WeChat gets it. */
+    /** The second name has a small L in place of the I, and WeChat expects it that way. */
     private readonly sceneKey: 'sceneID' | 'scenelD',
   ) {}
 
@@ -19,11 +22,11 @@ export class SharePolicy {
   readonly wxIsPolicyShare = (): boolean => this.wxValue === 'shareValue';
   readonly wxIsPolicyReward = (): boolean => this.wxValue === 'rewardValue';
 
-  /** How players get on with a video, */
+  /** Reports how players get on with a video. */
   readonly reportRewardBehavior = (operation: WXPolicyState, id: string): void =>
     this.report(id, { operation, currentShow: 0, rewardValue: this.strategy, shareValue: 0 });
 
-  /** and with sharing in its place. */
+  /** Reports how players get on with sharing in place of a video. */
   readonly reportShareActionBehavior = (operation: WXPolicyState, inviteUser: string, id: string): void =>
     this.report(id, { operation, currentShow: 1, inviteUser, rewardValue: 0, shareValue: this.strategy });
 
@@ -41,7 +44,7 @@ export class SharePolicy {
     try {
       video?.reportShareBehavior?.({ ...behavior, strategy: this.strategy, adunit, [this.sceneKey]: 1 });
     } catch {
-      // Nothing depends on it.
+      // Nothing depends on this report.
     }
   }
 }

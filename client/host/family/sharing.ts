@@ -1,24 +1,28 @@
 import { Log } from '#core/log';
 import { machine, stage } from '#engine';
+import { SECOND } from '#schema/times';
 import type { AppApi } from '../app-api';
 import type { FriendCall, Host, ShareCard } from '../host';
 import { screenshot } from './album';
 import type { ShowAndHide } from './show-and-hide';
 
-/** Who is back from sharing in fewer seconds can hardly have shared. */
+/** Players who are back from sharing in fewer seconds than this can hardly have shared. */
 export const SHARE_CALLBACK_TIME = 3;
-/** The chance that they are believed all the same. */
+/** The chance that such players are believed all the same. */
 export const SHARE_CALLBACK_RATE = 0;
 
-/** Tells the player how that went, whoever else listens. */
+/** Tells the player how sharing with a friend went. */
 export function watchFriends(app: AppApi): void {
   app.tryCall('onInteractiveStorageModified', (key: string) => Log.Info('onInteractiveStorageModified', key));
   const toast: FriendCall = ({ success }) =>
-    app.call('showToast', { title: success ? '分享成功' : '分享失败', icon: 'none', duration: 2000 });
+    app.call('showToast', { title: success ? '分享成功' : '分享失败', icon: 'none', duration: 2 * SECOND });
   app.tryCall('onShareMessageToFriend', toast);
 }
 
-/** Fills the app's own menu. `look` is what it wants to know besides; each of the `ways` asks for the card when it is tapped. */
+/**
+ * Fills the app's own menu for sharing. `look` has further options for it. Each of the `ways` asks for the card when
+ * the player taps it.
+ */
 export function fillShareMenu(app: AppApi, look: object, ways: Record<string, ShareCard>): void {
   if (!app.part('showShareMenu')) return;
   app.tryCall('showShareMenu', { withShareTicket: true, ...look });
@@ -27,14 +31,14 @@ export function fillShareMenu(app: AppApi, look: object, ways: Record<string, Sh
   }
 }
 
-/** One card, whoever it is for. */
+/** The same card for all ways of sharing. */
 export const forEverybody = (card: ShareCard) => ({
   onShareAppMessage: card,
   onShareTimeline: card,
   onShareChat: card,
 });
 
-/** Shares by an app that tells how it went. */
+/** For apps that tell how sharing went. */
 export const shareAndHear =
   (app: AppApi): Host['share'] =>
   (card, told) =>
@@ -49,12 +53,12 @@ export function sharePicture(app: AppApi, title: string, imageUrl?: string): voi
   });
 }
 
-/** A share whose outcome the player's return decides. In another app it is done at once, and that is "local". */
+/** A share that counts when the player comes back. In another app it counts at once, as "local". */
 export interface JudgedShare {
   title: string;
   imageUrl: string;
   query?: string;
-  /** Whether a return that comes too soon is questioned. */
+  /** Whether players who come back too soon are told to share again. */
   validate?: boolean;
   success?(how?: 'local'): void;
   fail?(): void;

@@ -2,10 +2,10 @@ import { report } from '#engine';
 import type { AppApi } from '../app-api';
 import type { LaunchOptions } from '../launch-options';
 
-/** Is told that the player has left the game, or has come back to it, and then how. */
+/** Called when the player leaves the game or comes back. On coming back it gets the launch options. */
 export type ShowCall = (options?: LaunchOptions) => void;
 
-/** Calls in the order in which they came. One may stand here twice. */
+/** A list of functions in the order in which they were added. It may hold the same one twice. */
 function callList() {
   const calls: ShowCall[] = [];
   return {
@@ -29,7 +29,7 @@ function tellAll(calls: ShowCall[], options?: LaunchOptions): void {
   }
 }
 
-/** Who hears when the app shows and hides the game: first those who always do, then those who do once. */
+/** The listeners for when the app shows and hides the game: first the lasting ones, then those for one time. */
 export function showAndHide(app: AppApi) {
   const [show, showOnce, hide, hideOnce] = [callList(), callList(), callList(), callList()];
   const listen = (event: string, always: ShowCall[], once: ShowCall[]) =>

@@ -33,7 +33,7 @@ const strengths: Partial<Record<VibrateType, Strength>> = {
 /** How strong a buzz is, as these apps name it. */
 export const strengthOf = (type: VibrateType): Strength => strengths[type] ?? 'heavy';
 
-/** True when the app has copied it. */
+/** True when the app has copied the text. */
 export async function setClipboardData(app: AppApi, data: string): Promise<boolean> {
   const isDone = await app.attempt('setClipboardData', { data });
   if (isDone) app.tryCall('getClipboardData', { success: (read: { data: string }) => Log.Info('剪贴板', read.data) });
@@ -46,7 +46,7 @@ interface UpdateManager {
   applyUpdate(): void;
 }
 
-/** Offers to begin anew as soon as the app has fetched a newer version of the game. */
+/** Offers to restart the game as soon as the app has fetched a newer version. */
 export function checkUpdateManager(app: AppApi): void {
   const manager = app.isOwn ? app.tryCall<UpdateManager>('getUpdateManager') : undefined;
   manager?.onCheckForUpdate(({ hasUpdate }) => Log.Info('是否有新版本', hasUpdate));
@@ -59,15 +59,15 @@ export function checkUpdateManager(app: AppApi): void {
   );
 }
 
-/** Our own app's login isn't for these apps. */
+/** These apps can't log in by our own app. */
 export const appLogin = async (): Promise<never> => {
   throw new Error('Method not implemented.');
 };
 
-/** The small services of all apps that took WeChat for a model, where their version has them. */
+/** Small services of all apps whose API is modelled on WeChat's. Versions that lack one do nothing. */
 export const services = (app: AppApi) => ({
   getLaunchOptionsSync: () => getLaunchOptionsSync(app),
-  /** What the player brought along when they came last. */
+  /** The query of the link by which the player last came. */
   onShareAppMessageQuery: () => app.tryCall<LaunchOptions>('getEnterOptionsSync')?.query ?? {},
   /** The version of the game, as the app knows it. */
   getAppVersion: (): string =>

@@ -1,6 +1,6 @@
 import { AppApi } from '../app-api';
 
-/** What came with a video: what WeChat would like us to do, as it numbers it. */
+/** What WeChat says with a loaded video: 1 for what it would like us to offer. */
 export interface VideoLoaded {
   shareValue?: number;
   rewardValue?: number;
@@ -8,14 +8,14 @@ export interface VideoLoaded {
   useFallbackSharePage?: boolean;
 }
 
-/** How a video ended. Douyin and Kuaishou also count those that were watched, and JD has a word of its own. */
+/** How a video ended. Douyin and Kuaishou also count the watched videos, and JD calls `isEnded` `isCompleted`. */
 export interface VideoResult {
   isEnded?: boolean;
   count?: number;
   isCompleted?: boolean;
 }
 
-/** What went wrong: in the words of most apps, of Kuaishou, or of Alipay. */
+/** What went wrong. The fields come in pairs: those of most apps, of Kuaishou, and of Alipay. */
 export interface VideoError {
   errCode?: number;
   errMsg?: string;
@@ -34,13 +34,13 @@ export interface RewardedVideo {
   onClose(call: (result?: VideoResult) => void): void;
   onError(call: (error: VideoError) => void): void;
   destroy?(): void;
-  /** Only JD has this, */
+  /** Only JD has this. */
   removeAllListeners?(): void;
-  /** and only WeChat this. */
+  /** Only WeChat has this. */
   reportShareBehavior?(behavior: object): void;
 }
 
-/** What WeChat wants to hear of videos, and of sharing in their place. */
+/** What we report to WeChat about videos, and about sharing in their place. */
 export enum WXPolicyState {
   /** A video is on the screen, or sharing is offered. */
   Show = 1,
@@ -60,12 +60,12 @@ export enum WXPolicyState {
 export const createVideo = (app: string, options: object): RewardedVideo | undefined =>
   new AppApi(app).call(app === 'my' || app === 'jd' ? 'createRewardedAd' : 'createRewardedVideoAd', options);
 
-/** Old versions let nobody leave early, and so say nothing. */
+/** Whether the player watched to the end. Old versions give no result, because they let nobody leave early. */
 export const hasEnded = (result?: VideoResult): boolean => !result || result.isEnded === true;
 
 type VideoOutcome = { isWatched: true } | { isWatched: false; reason: string };
 
-/** Plays one video. What the app says first is its outcome. */
+/** Plays one video. The first thing that the app says is the outcome. */
 export function showRewardVideoAd(app: AppApi, options: { adUnitId: string } & Record<string, unknown>) {
   return new Promise<VideoOutcome>((settle) => {
     const fail = (reason = '') => settle({ isWatched: false, reason });

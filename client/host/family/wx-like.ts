@@ -12,7 +12,7 @@ import { type JudgedShare, sharePicture, shareWithCallBack, showShareImageMenu, 
 import { showAndHide } from './show-and-hide';
 import { appLogin, checkUpdateManager, hasVersionUpTo, services } from './system';
 
-/** All that WeChat and JD do alike. Xiaohongshu does as much of it as isn't only for the app that is meant. */
+/** What WeChat and JD have in common. Xiaohongshu uses it too, except for functions that ask for `isOwn`. */
 export function wxLike(app: AppApi) {
   const lists = showAndHide(app);
   const miniGame = plugIn(app);
@@ -28,7 +28,7 @@ export function wxLike(app: AppApi) {
     init(): void {
       watchFriends(app);
       lists.registerShowHide();
-      // It can wait until the first picture is drawn.
+      // The plug-in can wait until the first picture is drawn.
       timers.add(app, miniGame.initMiniGameCommon, { delay: 0.001, repeat: 0 });
     },
     checkUpdateManager: () => checkUpdateManager(app),
@@ -51,12 +51,12 @@ export function wxLike(app: AppApi) {
   };
 }
 
-/** To other programs of the app, and to its pages about the game. */
+/** Ways to other programs of the app, and to its pages about the game. */
 function jumps(app: AppApi) {
   const jump = (program: Program) => app.attempt('navigateToMiniProgram', program);
   return {
     weiBoJump: (): void => void jump(release.weibo),
-    /** Tells the other game who comes. True when the player went there. */
+    /** Opens another game and tells it who the player is. True when the player went there. */
     CPSJump: (appId: string, path: string, uid: string) => jump({ appId, path, extraData: { uid } }),
     LinkJumpOfPara: ({ appId, path, extraData }: Program): void => void jump({ appId, path, extraData }),
     /** Resolves when the app is done with it, whether the player went or not. */
@@ -66,11 +66,11 @@ function jumps(app: AppApi) {
       const address = query ? `${path}${path ? '&' : '?'}${query}` : path;
       await app.attempt('navigateToMiniProgram', { appId, path: address, envVersion: 'release' });
     },
-    /** The players' club. */
+    /** Opens the players' club. */
     wxOpenPage(): void {
       if (app.isOwn) app.order('openPage', { openlink: release.wechat.gameCircle });
     },
-    /** The maker's videos. */
+    /** Opens the maker's videos. */
     openChannelsUserProfile: () => app.order('openChannelsUserProfile', { finderUserName: release.wechat.channels }),
   };
 }
@@ -78,7 +78,7 @@ function jumps(app: AppApi) {
 /** What the player lets the game do. */
 const rights = (app: AppApi) => ({
   getSetting: () => getSetting(app),
-  /** Lets them change it, and gives what holds then. */
+  /** Lets the player change these rights, and gives the new ones. */
   openSetting: (): Promise<Setting> => app.ask('openSetting'),
   authorize: (scope: string) => app.order('authorize', { scope }),
   authorizeLocation: () => app.order('authorize', { scope: 'scope.userLocation' }),

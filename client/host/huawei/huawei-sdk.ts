@@ -18,11 +18,11 @@ interface Player {
   imageUri: string;
 }
 
-/** Who plays, under their real name. */
+/** The player who is logged in at Huawei, under their real name. */
 export const askPlayer = () => qg.ask<Player>('gameLoginWithReal', { forceLogin: 1, appid: release.huaweiAppId });
 
 let oaid: Promise<string> | undefined;
-/** In milliseconds. */
+/** How long requests to our server wait for the device's number. */
 const OAID_LIMIT = 3 * SECOND;
 
 /** What the game asks of Huawei. */
@@ -37,7 +37,7 @@ export const HuaweiSdk = {
   /** The number by which advertisers know the device; empty when the app doesn't tell. */
   async getOaid(): Promise<string> {
     if (qg.part('getOAID')) {
-      // Every request waits for it.
+      // It is asked for only once, because every request waits for it.
       oaid ??= inTime(OAID_LIMIT, qg.ask<{ oaid?: string }>('getOAID')).then(
         (answer) => answer?.oaid ?? '',
         () => '',
@@ -50,7 +50,7 @@ export const HuaweiSdk = {
   vibrateLong: () => qg.order('vibrateLong'),
   setClipboardData: (data: string) => qg.attempt('setClipboardData', { data }),
 
-  /** Offers a place on the device's desktop, unless the game has one. */
+  /** Offers an icon on the device's desktop, unless the game has one there. */
   isCreateDesktopIcon(): void {
     qg.ask('hasShortcutInstalled').then(
       (isThere) => isThere || HuaweiSdk.createDesktopIcon(),
@@ -59,7 +59,7 @@ export const HuaweiSdk = {
   },
   createDesktopIcon: () => qg.order('installShortcut', { message: '添加小游戏到桌面' }),
 
-  /** Shares one of four pictures. It says when somebody did, and nothing when they didn't. */
+  /** Shares one of four pictures. `success` is called when the player did, and nothing when they didn't. */
   async share({ success }: { success?: () => void }): Promise<void> {
     const picture = Math.floor(3 * Math.random() + 1.5);
     const imagePath = `${getEnvConfig().cfgHost}images/share-picture/mibo-rally-${picture}.jpg`;

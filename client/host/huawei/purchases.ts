@@ -8,7 +8,7 @@ interface PurchaseConfig {
 
 interface Goods {
   skuId: string;
-  /** Huawei's own number for it, where that is another. */
+  /** Huawei's own id of the goods, if it is another. */
   thirdSkuId?: string;
 }
 
@@ -21,13 +21,13 @@ export interface PurchaseFailure {
   errMsg: string;
 }
 
-/** What was paid for and not yet used up: texts of JSON, and a signature for each. */
+/** Purchases that are paid and not yet used up: texts of JSON, and a signature for each. */
 interface OwnedPurchases {
   inAppPurchaseDataList?: string[];
   inAppSignature?: string[];
 }
 
-/** The kind of things that are used up. */
+/** Goods that can be used up. */
 const priceType = 0;
 
 const productOf = ({ thirdSkuId, skuId }: Goods): string => thirdSkuId || skuId;

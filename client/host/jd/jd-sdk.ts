@@ -9,7 +9,7 @@ import { wxLike } from '../family/wx-like';
 import type { ShareCard } from '../host';
 import type { LaunchOptions } from '../launch-options';
 
-/** JD brings the API of WeChat along, and has one of its own for the shop around the game. */
+/** JD has the API of WeChat, and one of its own for the shop around the game. */
 export const wx = new AppApi('wx', Platform.jd);
 const shop = new AppApi('jd');
 const common = wxLike(wx);
@@ -29,7 +29,7 @@ export const JdSdk = {
     assignmentParam = options.query?.assignmentParams || assignmentParam;
     return options;
   },
-  /** The task of JD's for which the player came. */
+  /** The task in JD for which the player came. */
   getAssignmentParam: () => assignmentParam,
 
   onShareAppMessage: (card: ShareCard) => fillShareMenu(wx, { shareTypes: '' }, forEverybody(card)),

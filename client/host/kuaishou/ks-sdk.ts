@@ -40,7 +40,7 @@ export const KsSdk = {
     if (ks.isOwn) ks.order('openPage', { openlink: release.kuaishouPage });
   },
 
-  /** Whether the player shows us the profile. They are asked unless they did before. */
+  /** Whether the player shows us the profile. Asks them, unless they allowed it before. */
   checkAuthorize: (): Promise<boolean> =>
     ks.ask<{ result?: { scope?: { userInfo?: unknown } } }>('getSetting').then(
       ({ result }) => Boolean(result?.scope?.userInfo) || KsSdk.authorize(),

@@ -6,7 +6,7 @@ import { KsSdk, ks } from './ks-sdk';
 
 export const kuaishou: Host = {
   ...familyRow(KsSdk),
-  // Only its sidebar asks how the player came.
+  // In Kuaishou only the sidebar asks how the player came.
   getLaunchOptions: undefined,
   isNewLogo: true,
   isShowUserPrivacyProtocol: false,

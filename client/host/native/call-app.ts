@@ -3,7 +3,7 @@ import { machine } from '#engine';
 
 /**
  * Calls a static method of the app; null without an app. Updates bring new code to old apps, so a method may be
- * missing: that gives null too, and stops nothing.
+ * missing. Then it gives null too, and the game goes on.
  */
 export function callApp(className: string, method: string, ...args: unknown[]): unknown {
   try {

@@ -6,11 +6,11 @@ import { ChannelType, NativeCallbackFun, NativeVideoCode, type PartnerProduct } 
 import { NativeEvent } from './native-event';
 import { NativeIos } from './native-ios';
 
-/** What the SDK tells while a video plays. */
+/** Codes that the SDK sends while a video plays. */
 const AD_FINISHED = 2;
 const AD_CLOSED = 5;
 
-/** What it tells besides; it expects to be heard. */
+/** Callbacks that the SDK expects to find, and that the game doesn't need. */
 const unheeded = [
   'onQuitCallback',
   'onInviteCallback',
@@ -31,7 +31,10 @@ type IosProduct = Record<'productId' | 'title' | 'description' | 'currency' | 'c
 const passOn = (name: NativeCallbackFun) => (text: string) => NativeCaller(name, text);
 const tell = (name: NativeCallbackFun, record: object): void => NativeCaller(name, JSON.stringify(record));
 
-/** What the partner's SDK for iOS calls, each with one text. It becomes what Android would have said. */
+/**
+ * The functions that the partner's SDK for iOS calls, each with one text. They pass it on in the form that Android
+ * uses.
+ */
 export const DasmirSdk: Record<string, (text: string) => void> = {
   ...Object.fromEntries(unheeded.map((name) => [name, () => {}])),
   onLoginCallback: passOn(NativeCallbackFun.dasmirLogin),

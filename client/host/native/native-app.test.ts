@@ -24,7 +24,7 @@ const ask =
     NativeBridge.callNative(name, parameters);
 const terms = (which: 'user' | 'children') => () => host().showTerms!(which);
 
-/** All that is said of an event from now on. */
+/** All that an event brings from now on. */
 function heard(name: NativeEvent): unknown[][] {
   const all: unknown[][] = [];
   events.offAll(name);
@@ -52,7 +52,7 @@ describe.each<[string, () => unknown, android: Dialect, ios: Dialect]>([
   ['a purchase', ask(NativeFun.reqPay, { a: 1 }), ['reqPay', '{"a":1}'], ['pay:', '{"a":1}']],
   ['prices', ask(NativeFun.reqProductInfo), ['reqProductInfo', '{}'], ['getProductInfo:', '{}']],
   [
-    'who came',
+    'the player who came',
     () => NativeBridge.NotifyLogin({ uid: '1' }),
     ['notifyLogin', '{"uid":"1"}'],
     ['notifyLogin:', '{"uid":"1"}'],
@@ -82,7 +82,7 @@ describe.each<[string, () => unknown, android: Dialect, ios: Dialect]>([
   });
 });
 
-test('only Android has advertisements between the videos', () => {
+test('only Android has other advertisements than videos', () => {
   const show = (sdk: typeof IosSdk) => {
     sdk.showInterstitialAd('a');
     sdk.showFullScreenAd({ tag: 'b' });
@@ -109,7 +109,7 @@ test.each([
   expect(PayState.instance.appLetsPay()).toBe(isOpen);
 });
 
-test.each(systems)('an older app on %s gets by without what it lacks', async (os) => {
+test.each(systems)('an older app on %s works without the functions that it lacks', async (os) => {
   const lacks = ['getSdkConfig', 'isApiAvailable', 'isApiAvailable:', 'requestReview'];
   const { partner } = playInApp(os);
   const errors = complaints();
@@ -141,7 +141,7 @@ test('iOS begins in the player’s language, and logs in when it is ready', asyn
   expect([partner.calls('init:').length, partner.calls('taInit:')]).toEqual([1, [['7']]]);
 });
 
-test('reports tell what Android has said of itself', async () => {
+test('reports tell what Android has said about itself', async () => {
   playInApp('android', { channel: '5' });
   ask(NativeFun.initDasmirSdk)();
   await answers();
@@ -174,7 +174,7 @@ test.each([
   for (const spy of [current, load]) spy.mockRestore();
 });
 
-test('what can’t be read changes nothing, and its text stays out of the log', () => {
+test('a message that can’t be read changes nothing, and its text stays out of the log', () => {
   playInApp('android');
   const errors = complaints();
   const before = { ...NativeBridge };
@@ -210,7 +210,7 @@ test.each([
   expect(json(partner.asked)).toMatch(asked);
 });
 
-test('a purchase hears every answer that it knows', () => {
+test('a purchase gets all answers that have a meaning for it', () => {
   const { partner } = playInApp('ios');
   const told: unknown[] = [];
   const note =
@@ -223,7 +223,7 @@ test('a purchase hears every answer that it knows', () => {
   expect(told).toEqual([['failed', '2', 'm'], ['cancelled'], ['paid', 'm']]);
 });
 
-test('the prices of iOS come as those of Android', () => {
+test('the prices of iOS have the form of Android’s', () => {
   const { partner } = playInApp('ios');
   const lists = heard(NativeEvent.ProductInfoRst);
   const product = { productId: 'p', title: 't', description: 'd', currency: 'USD', currencySymbol: '$', price: '4.1' };

@@ -13,7 +13,7 @@ import { AndroidSdk, IosSdk } from './native-sdks';
 const isAndroid = (): boolean => getPlatform() === Platform.android;
 const sdk = () => (isAndroid() ? AndroidSdk : IosSdk);
 
-/** What our server asks of somebody whom the partner knows. */
+/** The login at our server for a player whom the partner knows. */
 function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLoginInfo): Login {
   const { deviceInfo: device, media, extend } = NativeBridge;
   const body = {
@@ -38,7 +38,7 @@ function partnerLogin({ userId, userName, token, channelNo, game }: PartnerLogin
   return { path: 'login_dasmir', withoutScene: true, body };
 }
 
-/** The partner counts logins and new players. */
+/** Reports logins and new players to the partner, which counts them. */
 function reportEntry({ uid, nick_name, server_id, server_name, is_register }: Entry): void {
   player.loginTime = DateManager.instance.serverTime;
   const role = {
@@ -54,14 +54,14 @@ function reportEntry({ uid, nick_name, server_id, server_name, is_register }: En
   if (is_register) NativeBridge.dasmirReport('af_character', { ...role, type: reportType.CreateRole });
 }
 
-/** The app's own pages with the terms. An older one has none for children. */
+/** The app's own pages with the terms. Older apps have none for children. */
 function termsPage(page: 'user' | 'privacy' | 'children'): NativeFun {
   if (page === 'user') return NativeFun.showLicense;
   const isOwn = page === 'children' && NativeBridge.isApiAvailable(NativeFun.showChildrenPrivacy);
   return isOwn ? NativeFun.showChildrenPrivacy : NativeFun.showPrivacy;
 }
 
-/** What reports tell of the phone, once the app has said it. */
+/** What our reports say about the phone, once the app has told it. */
 function aboutDevice() {
   const { deviceInfo: device, loginInfo, media } = NativeBridge;
   if (!device) return {};
@@ -88,11 +88,11 @@ export const nativeApp: Host = {
   async login() {
     const known = NativeBridge.loginInfo;
     if (known?.userId) return partnerLogin(known);
-    // The app tells by an event who logged in; then it is known.
+    // The app tells by an event who has logged in. Then `loginInfo` is known.
     NativeBridge.callNative(NativeFun.dasmirLogin);
     return undefined;
   },
-  // The partner is asked at every start.
+  // Every start asks the partner who plays.
   checkSession: async () => false,
   entered: reportEntry,
   arrived: () => NativeBridge.NotifyLogin({ uid: getUserData().userID }),
@@ -107,7 +107,7 @@ export const nativeApp: Host = {
   showTerms: (page) => NativeBridge.callNative(termsPage(page)),
   requestReview: async () => NativeBridge.requestReview(),
   share({ title, imageUrl }, told) {
-    // Whoever tried has shared: the partner's answers are not to be relied on.
+    // Every attempt counts as shared, because the partner's answers can't be relied on.
     const done = () => told(true);
     const type = isDasmirOS() && isAndroid() ? shareType.netPhoto : shareType.photo;
     NativeBridge.dasmirShareReq({ param: { type, title, photoUri: imageUrl }, success: done, fail: done });

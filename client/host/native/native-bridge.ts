@@ -27,7 +27,7 @@ interface SdkConfig {
   payment?: string | number;
 }
 
-/** The game's way to the partner's app, and what that has told so far. `native-caller.ts` takes its answers. */
+/** Calls the partner's app, and remembers what that has told so far. Its answers arrive in `native-caller.ts`. */
 export class PartnerBridge {
   sdkInitEnd = false;
   /** The shop that the app came from, and the app's version. */
@@ -42,7 +42,7 @@ export class PartnerBridge {
   /** A text for our server. */
   extend = '';
 
-  /** Who waits for the app. A new request takes the place of the last. */
+  /** The requests that wait for the app's answer. A new request takes the place of the last. */
   pendingShare: ShareRequest | null = null;
   pendingPay: PayCallbacks | null = null;
 
@@ -51,7 +51,7 @@ export class PartnerBridge {
     return release.officialChannels.includes(this.loginInfo?.channelNo ?? '');
   }
 
-  /** Asks for something. What becomes of it is told later, if at all. */
+  /** Calls a function of the app. The outcome is told later, if at all. */
   callNative(name: NativeFun, parameters: Fields = {}): void {
     const { shell } = machine();
     Log.Info('callNative', name, shell ? '' : '需要原生环境');
@@ -63,7 +63,7 @@ export class PartnerBridge {
     }
   }
 
-  /** Asks for something that the app knows at once. Only Android needs the method's signature. */
+  /** Calls a function that answers at once. Only Android needs the method's signature. */
   callNativeWithResult(name: NativeFun, argument: string | null, signature: string): unknown {
     const { shell } = machine();
     Log.Info('callNativeWithResult', name, shell ? '' : '需要原生环境', argument ? '' : '没有参数');
@@ -109,7 +109,7 @@ export class PartnerBridge {
     this.callNative(NativeFun.reqPay, purchase);
   }
 
-  /** Tells the partner what happened. */
+  /** Reports an event to the partner. */
   dasmirReport(event: string, properties: object = {}): void {
     this.callNative(NativeFun.dasmirEventReport, {
       plugName: 'FF',

@@ -17,7 +17,7 @@ import {
 } from './native-def';
 import { NativeEvent, VIDEO_RESULT } from './native-event';
 
-/** Each is given the app's record, and the text that it came as. */
+/** What the game does when the app calls. Each function gets the app's record, and the text that it came as. */
 const callbacks: Record<NativeCallbackFun, (record: never, text: string) => void> = {
   [NativeCallbackFun.sdkInitEnd]({ channel, appVersion }: { channel?: string; appVersion?: string }) {
     Object.assign(NativeBridge, { channelType: channel, appVersion, sdkInitEnd: true });
@@ -54,14 +54,14 @@ const callbacks: Record<NativeCallbackFun, (record: never, text: string) => void
 
   [NativeCallbackFun.dasmirShare]({ status }: { status?: string }) {
     const request = NativeBridge.pendingShare;
-    // Its answer may begin the next one.
+    // Taken out first, because the calls below may begin the next share.
     NativeBridge.pendingShare = null;
     if (status === '1') request?.success?.(true);
     else request?.fail?.(true);
     request?.complete?.(status === '1');
   },
   [NativeCallbackFun.showRewardVideoAdRst]({ code }: { code?: string | number }, text) {
-    // What is no number never counts as watched.
+    // A code that is no number never counts as watched.
     events.emit(VIDEO_RESULT, 0, text === 'null' ? NativeVideoCode.Closed : Number.parseInt(`${code}`, 10));
   },
 
@@ -116,7 +116,7 @@ function forgetLogin(): void {
   clearToken();
 }
 
-/** Back to the first screen. The screen of updates leads there by itself, and nobody gets past it otherwise. */
+/** Goes back to the first screen. The screen for updates leads there by itself, and must not be skipped. */
 function startOver(): void {
   if (scenes.current === SceneName.hotupdate) return;
   scenes.load(SceneName.main).catch((error) => Log.Error('重新启动失败', error));

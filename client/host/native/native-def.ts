@@ -1,6 +1,6 @@
 import { release } from '#core/environment/release';
 
-/** What the game asks of the app. */
+/** The functions of the app that the game calls. */
 export enum NativeFun {
   initDasmirSdk = 'initDasmirSdk',
   dasmirLogin = 'dasmirLogin',
@@ -29,7 +29,7 @@ export enum NativeFun {
   requestReview = 'requestReview',
 }
 
-/** What the app tells the game. */
+/** The functions of the game that the app calls. */
 export enum NativeCallbackFun {
   sdkInitEnd = 'sdkInitEnd',
   setMedia = 'setMedia',
@@ -50,7 +50,7 @@ export enum NativeCallbackFun {
   outAppPayNotify = 'outAppPayNotify',
 }
 
-/** Kinds of events that the partner counts, spelled as it does. */
+/** Kinds of events that the partner counts, in the partner's spelling. */
 export enum reportType {
   Regiser = '2',
   CreateRole = '3',
@@ -68,7 +68,7 @@ export enum reportType {
 /** Counts at which the partner could ask for a report. */
 export const afReportList = [10, 20, 30, 40, 50, 60, 70, 80, 90, 100, 200, 400, 600];
 
-/** Through whom something is shared. */
+/** The services by which something is shared. */
 export enum sharePlatform {
   googleplay = 'googleplay',
   facebook = 'facebook',
@@ -80,13 +80,13 @@ export enum sharePlatform {
 export enum shareType {
   link = 'link',
   photo = 'photo',
-  /** One that the app fetches by itself. */
+  /** A photo that the app downloads by itself. */
   netPhoto = 'netPhoto',
   video = 'video',
   text = 'text',
 }
 
-/** Accounts that players abroad can tie theirs to. */
+/** Other accounts that players abroad can connect with theirs. */
 export enum BindType {
   googleplay = '1',
   facebook = '2',
@@ -101,12 +101,12 @@ export enum NativeVideoCode {
   NoneSuitable = 1004,
 }
 
-/** The partner's numbers of the shops in which the game does something else. */
+/** The partner's numbers of shops for which the game behaves differently. */
 export const ChannelType = release.app.channels;
 
-/** Who logged in at the partner whose app we are part of. */
+/** The player who logged in at the partner. */
 export interface PartnerLoginInfo {
-  /** "1" when somebody did. */
+  /** "1" when the login worked. */
   status: string;
   userId: string;
   userName: string;

@@ -1,9 +1,9 @@
 import type { PartnerLoginInfo, PartnerProduct } from './native-def';
 
-/** What everybody may hear of the app, on the engine's `events`. */
+/** Events of the app that everybody may hear, on the engine's `events`. */
 export enum NativeEvent {
   SdkInitEnd = 'NativeEvent.SdkInitEnd',
-  /** Never raised: who wants the device asks the bridge. */
+  /** Never raised: `NativeBridge` has the device's data. */
   DasmirGetDeviceInfo = 'NativeEvent.DasmirGetDeviceInfo',
   DasmirLoginInfo = 'NativeEvent.DasmirLoginInfo',
   DasmirLoginErr = 'NativeEvent.DasmirLoginErr',

@@ -21,14 +21,14 @@ const analytics = (selector: string, ...args: unknown[]): unknown =>
 const report = ({ plugName, eventKey, eventValue }: Fields) =>
   manager('eventReport:eventKey:eventInfo:', plugName, eventKey, eventValue);
 
-/** The partner's SDK for iOS has methods of its own: this speaks to it. `dasmir-sdk.ts` takes its answers. */
+/** Calls the partner's SDK for iOS, which has methods of its own. Its answers arrive in `dasmir-sdk.ts`. */
 class IosBridge {
   /** The video that was asked for last has played to its end. */
   isAdFinished = false;
   private isInitialised = false;
   private isLoginWanted = false;
 
-  /** What isn't here has a method of its name, which takes the parameters as JSON. */
+  /** Functions with a method of another name or form. All others have a method of the same name, which takes JSON. */
   private readonly calls: Partial<Record<NativeFun, (parameters: Fields, userId: string) => unknown>> = {
     [NativeFun.initDasmirSdk]: () => {
       const code = I18n.instance.langCode;
@@ -67,7 +67,7 @@ class IosBridge {
     return argument ? manager(`${name}:`, argument) : manager(name);
   }
 
-  /** The SDK is ready: a login that has waited for that begins. */
+  /** Called when the SDK is ready. A login that has waited for that begins. */
   takeInit(): void {
     this.isInitialised = true;
     this.tryLogin();

@@ -23,7 +23,7 @@ const IOS_LONG = 4;
 /** Neither app pays anything out. */
 export const getCashOutParams = (): null => null;
 
-/** What both of our apps do. What only Android does is nothing here. */
+/** What both of our apps can do. Functions that only Android has do nothing here. */
 abstract class AppSdk {
   abstract vibrateShort(type?: VibrateType): void;
   abstract vibrateLong(type?: VibrateType): void;
@@ -61,12 +61,12 @@ abstract class AppSdk {
 
   protected abstract readonly os: 'android' | 'ios';
 
-  /** Tells the app's screen something of an advertisement. */
+  /** Tells the app's screen to show or hide an advertisement. */
   protected activity(_method: string, _tag?: string): void {}
 
   protected abstract takeResult(code: number, outcome: Outcome): void;
 
-  /** Only the newest request waits. */
+  /** Only the newest request hears the result. */
   private adCallback(outcome: Outcome): void {
     events.offAll(VIDEO_RESULT);
     events.on(VIDEO_RESULT, (_, code) => this.takeResult(code, outcome));
@@ -95,7 +95,7 @@ class Android extends AppSdk {
 
   protected async takeResult(code: number, { success, fail }: Outcome): Promise<void> {
     events.offAll(VIDEO_RESULT);
-    // The video's own screen has to go first.
+    // The video's own screen has to close first.
     await sleep(SECOND);
     if (code === NativeVideoCode.Watched) success?.();
     else fail?.(code);
@@ -118,7 +118,7 @@ class Ios extends AppSdk {
     NativeBridge.callNative(NativeFun.copyToClipboard, { copy });
   }
 
-  /** After a failure the video may still play, and be told of. */
+  /** After a failure the video may still play, so the request goes on waiting for its result. */
   protected takeResult(code: number, { success, fail }: Outcome): void {
     if (code === NativeVideoCode.Watched) {
       events.offAll(VIDEO_RESULT);

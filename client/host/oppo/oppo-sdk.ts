@@ -22,7 +22,7 @@ export const OppoSdk = {
   getTempFilePathAndSave: async (): Promise<void> =>
     OppoSdk.saveImage(await screenshotAsync({ x: 0, y: 0, fileType: 'png' })),
 
-  /** Who plays; nothing when the app doesn't say. */
+  /** The player who is logged in; nothing when the app doesn't say. */
   async login(): Promise<OppoUser | undefined> {
     const answer = await qg.ask<Partial<OppoUser> & { data?: Partial<OppoUser> }>('login').catch(() => undefined);
     if (!answer) return undefined;

@@ -2,7 +2,7 @@ import { client, type Host } from '../host';
 import { sendByMachine } from '../send';
 import { OppoSdk, type OppoUser, qg } from './oppo-sdk';
 
-/** What the app gave at the latest login; payments want it again. */
+/** The app's token from the latest login. Payments need it. */
 export const oppoLogin = { token: '' };
 
 export const oppo: Host = {

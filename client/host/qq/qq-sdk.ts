@@ -30,7 +30,7 @@ export const QqSdk = {
   isQqVersionLower: (version: string) => hasVersionUpTo(app, version),
   isQqVersionHigher: (version: string) => !hasVersionUpTo(app, version),
   getUserInfo: () => getUserInfo(app),
-  /** Here it asks for the profile. */
+  /** In QQ this asks for the profile. */
   authorizeLocation: () => app.order('authorize', { scope: 'scope.userInfo' }),
 
   onShareAppMessage: (card: ShareCard) => fillShareMenu(app, {}, { onShareAppMessage: card }),
@@ -43,7 +43,7 @@ export const QqSdk = {
   qqShowSubContext: rank.show,
 
   weiBoJump: () => app.order('navigateToMiniProgram', { appId: release.weibo.appId, path: release.qq.weiboPath }),
-  /** The invitation to the players' group. */
+  /** Opens the invitation to the players' group. */
   qqOpenPage(): void {
     if (app.isOwn) app.order('openUrl', { url: release.qq.group });
   },

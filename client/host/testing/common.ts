@@ -19,5 +19,5 @@ export const everyApp = (app: FakeApp): Calls => ({
   getLaunchOptionsSync: {},
 });
 
-/** The net of apps that have calls of their own for it. It is the real one. */
+/** Requests and sockets, for apps with calls of their own for them. They go out to the real net. */
 export const net = (app: FakeApp): Calls => ({ request: request(app), connectSocket: connectSocket(app) });

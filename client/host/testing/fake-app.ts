@@ -24,7 +24,7 @@ export const silence = { $silence: true };
 /** What an app has that is no function, such as `env`. */
 export const field = (value: unknown) => ({ $field: value });
 
-/** Calls that work and have nothing to say, by their names with blanks between them. */
+/** Calls that work and give no answer. Their names have blanks between them. */
 export const having = (names: string): Calls => Object.fromEntries(names.split(' ').map((name) => [name, null]));
 
 type Listener = (...told: unknown[]) => unknown;
@@ -41,7 +41,7 @@ export class FakeApp {
   readonly till = new Till();
   readonly circle = new GameCircle();
   readonly films = new Films();
-  /** The video that it handed out last. */
+  /** The latest video that the app has handed out. */
   video!: FakeVideo;
   private readonly asked: [name: string, options: Options][] = [];
   private readonly listeners = new Map<string, Set<Listener>>();
@@ -55,7 +55,7 @@ export class FakeApp {
   readonly calls = (name: string): Options[] =>
     this.asked.filter(([each]) => each === name).map(([, options]) => options);
 
-  /** From now on the app answers so. */
+  /** From now on the app gives these answers. */
   readonly answers = (calls: Calls): void => this.fill(this.api, '', calls);
 
   /** The calls `on…` and `off…` of events that the app `tells`. */
@@ -70,14 +70,14 @@ export class FakeApp {
     return thing;
   }
 
-  /** Tells all who listen to an event, and gives what they say. */
+  /** Calls all listeners of an event, and gives their answers. */
   readonly tells = (event: string, ...told: unknown[]): unknown[] =>
     [...(this.listeners.get(event) ?? [])].map((call) => call(...told));
 
   /** The player leaves the game for something else in the phone. */
   readonly hides = (): void => void this.tells('Hide');
 
-  /** And comes back, perhaps by a link. */
+  /** The player comes back, perhaps by a link. */
   readonly shows = (options: LaunchOptions = {}): void => void this.tells('Show', options);
 
   private fill(holder: Record<string, unknown>, prefix: string, calls: Calls): void {

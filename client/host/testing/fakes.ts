@@ -11,7 +11,7 @@ interface Fake {
   host: Host;
   /** The global names of its API. */
   names: string[];
-  /** All that it can, and what it answers unless a test says otherwise. */
+  /** All its calls, with the answers that they give unless a test gives others. */
   calls?(app: FakeApp): Calls;
   /** Its `requirePlugin`. */
   plugIn?(app: FakeApp): unknown;

@@ -4,7 +4,7 @@ import { jdPayments } from './payments';
 import { douyinServices, kuaishouServices, qqServices, services, wechatServices, wxServices } from './services';
 import { videos } from './video';
 
-/** WeChat, and the apps that took it for a model. */
+/** WeChat, and the apps whose API is modelled on it. */
 
 const signedUser = { userInfo: user, rawData: 'raw', signature: 'sig', encryptedData: 'enc', iv: 'iv' };
 

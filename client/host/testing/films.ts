@@ -11,12 +11,12 @@ interface Film extends Box {
 export class Films {
   private readonly all = new Set<Film>();
 
-  /** Those that are there now. */
+  /** The films that are on the screen now. */
   get shown(): Film[] {
     return [...this.all].map(({ src, plays, x, y, width, height }) => ({ src, plays, x, y, width, height }));
   }
 
-  /** Each comes to its end. */
+  /** Lets each film come to its end. */
   end(): void {
     for (const film of [...this.all]) film.end?.();
   }

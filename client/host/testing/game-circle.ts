@@ -4,14 +4,14 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { toBase64 } from '#schema/base64';
 import { sessionKeyOf } from '#schema/session-key';
 
-/** What a player has done in the game's circle at the fake of WeChat, which tells it only under lock and seal. */
+/** What a player has done in the game's circle in WeChat. Like the real app, the fake gives it encrypted or signed. */
 export class GameCircle {
-  /** The one that logs in. */
+  /** The account that logs in. */
   account = 'player';
   /** By the type of data: 1 has joined, 4 likes, 5 comments, 6 posts of today. */
   private readonly counts: Record<number, number> = {};
 
-  /** The player has done so much by now. */
+  /** Sets how much the player has done so far. */
   count(counts: Record<number, number>): void {
     Object.assign(this.counts, counts);
   }

@@ -28,7 +28,7 @@ export const request =
     return running;
   };
 
-/** Apps decode JSON unless another type is named, and hand over as text what is none. */
+/** Apps decode JSON unless another type is named. They hand over an answer that isn't JSON as text. */
 function decode(bytes: ArrayBuffer, type: unknown = 'json'): unknown {
   const text = new TextDecoder().decode(bytes);
   try {

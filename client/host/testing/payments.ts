@@ -48,7 +48,7 @@ export const vivoPayments = (app: FakeApp): Calls => ({
   pay: cashDesk(app, ({ orderInfo }) => inText(orderInfo, 'cpOrderNumber')),
 });
 
-/** JD leads the player away to a page, and from one for paying they come back by themselves. */
+/** JD takes the player to a page of its own. After a payment the player is back in the game without a tap. */
 export function jdPayments(app: FakeApp): Calls {
   const orderIn = ({ dataParam }: Options) => /[?&]order=([\w-]+)/.exec(JSON.stringify(dataParam))?.[1];
   const pay = cashDesk(app, orderIn, () => {
@@ -83,7 +83,7 @@ export function huaweiPayments(app: FakeApp): Calls {
   };
 }
 
-/** WeChat's plug-in, as far as its window with offers goes. An error of the till is what `show` says. */
+/** The part of WeChat's plug-in that shows the window with offers. An error of the till is the answer of `show`. */
 export function wechatPlugIn(app: FakeApp): () => unknown {
   let order = '';
   const calls = {

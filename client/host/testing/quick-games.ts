@@ -3,7 +3,7 @@ import { type Calls, type FakeApp, having } from './fake-app';
 import { huaweiPayments, oppoPayments, vivoPayments } from './payments';
 import { videos } from './video';
 
-/** The apps of the makers of phones. */
+/** The apps of phone makers. */
 
 const { nickName, avatarUrl: avatar } = user;
 

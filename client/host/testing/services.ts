@@ -2,7 +2,7 @@ import { type Calls, type FakeApp, field, having, type Options, reply } from './
 import { openDataContext } from './open-data';
 import { douyinPayments, kuaishouPayments, qqPayments, wechatPayments } from './payments';
 
-/** What players see of the apps that took WeChat for a model, beside the game. */
+/** What WeChat, and the apps whose API is modelled on it, offer beside the game. */
 
 /** A button of the app's own, whose `Tap` is told under its name. */
 const button =
@@ -10,7 +10,7 @@ const button =
   ({ style }: Options) =>
     app.thing(name, { ...having('show hide destroy'), style: field(style) }, 'Tap', 'Error');
 
-/** All of them have this. */
+/** All of these apps have this. */
 export const services = (app: FakeApp): Calls => ({
   ...having('vibrateShort vibrateLong setClipboardData showToast showShareMenu authorize saveImageToPhotosAlbum'),
   ...app.events('ShareAppMessage'),
@@ -39,7 +39,7 @@ const album: Calls = {
   getFileSystemManager: { readFile: (options: Options) => reply({ data: PHOTO }, options) },
 };
 
-/** WeChat's own, as far as JD and Xiaohongshu bring it along. */
+/** Calls of WeChat that JD and Xiaohongshu have too. */
 export const wxServices = (app: FakeApp): Calls => ({
   ...updates(app),
   ...friends(app),

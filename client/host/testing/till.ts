@@ -1,16 +1,16 @@
 /**
- * How a payment ends: paid, and the server hears of it at once; paid, but it hears only with `tellsLate`; or not paid,
- * with the app's error.
+ * How a payment ends. With `paid` the server hears of it at once. With `late` it is paid too, but the server hears of
+ * it only with `tellsLate`. Otherwise it isn't paid, and this is the app's error.
  */
 export type PaymentEnd = 'paid' | 'late' | { error: unknown; isCancel?: boolean };
 
-/** The cash desk of a fake app. As a real one does, it tells the game's server of payments behind the game's back. */
+/** The cash desk of a fake app. Like a real one, it tells the game's server about payments by itself. */
 export class Till {
   /** How the next payments end. Those after them are paid. */
   readonly ends: PaymentEnd[] = [];
   /** The server's address. It must have its controls. */
   server = '';
-  /** What the server hasn't heard yet. */
+  /** Payments that the server hasn't heard of yet. */
   private readonly untold: { path: string; order: string }[] = [];
 
   /** Takes the money for an order, unless this payment is to end otherwise. */
@@ -21,7 +21,7 @@ export class Till {
     return end;
   }
 
-  /** Also what a server that was down has missed. */
+  /** Tells the server about late payments, also about those that it missed while it was down. */
   async tellsLate(): Promise<void> {
     for (const notice of this.untold.splice(0)) await this.tell(notice);
   }

@@ -1,11 +1,11 @@
 import { Platform } from '#core/environment/platform';
 import type { Calls, FakeApp } from './fake-app';
 
-/** A video that can't be had. The app tells its listeners and rejects the call, or does `only` one of the two. */
+/** A video that fails. The app tells its listeners and rejects the call, or does `only` one of the two. */
 interface Failure {
   errCode: number;
   errMsg?: string;
-  /** It loads, and fails then. */
+  /** The video loads, and fails when it is shown. */
   at?: 'show';
   only?: 'tells' | 'rejects';
 }
@@ -21,7 +21,7 @@ interface Dialect {
   create?: string;
   /** A video loads as soon as it is made; again after it was closed. */
   loadsItself?: 'first' | 'next';
-  /** It takes listeners, and lets go only of all at once, or never. */
+  /** The app can remove listeners only all at once, or never. */
   off?: 'all' | 'never';
   result?(isWatched: boolean): object;
   error?(code: number, text: string): object;
@@ -49,7 +49,7 @@ const dialects: Partial<Record<Platform, Dialect>> = {
   },
 };
 
-/** The app's call for videos. What is asked of them goes by "video.load" and so on. */
+/** The app's call that makes a video. Calls of the video itself go by "video.load" and so on. */
 export function videos(app: FakeApp): Calls {
   const dialect = dialects[app.platform] ?? {};
   const create = (): object => {
@@ -63,7 +63,7 @@ type Listener = (told?: object) => void;
 
 const never = () => new Promise<never>(() => {});
 
-/** A video that goes by the app's `videos`. */
+/** A video that ends as the app's `videos` say. */
 export class FakeVideo {
   readonly api: Record<string, unknown>;
   private readonly listeners = { Load: new Set<Listener>(), Error: new Set<Listener>(), Close: new Set<Listener>() };
@@ -87,7 +87,7 @@ export class FakeVideo {
     if (dialect.loadsItself === 'first') this.load().catch(() => {});
   }
 
-  /** It leaves the screen, and the app says this of it. */
+  /** The video leaves the screen, with this result. */
   closes(result?: object): void {
     this.isPlaying = false;
     this.tells('Close', result);

@@ -26,6 +26,6 @@ export const vivo: Host = {
   },
   alwaysUploadsProfile: true,
   vibrateShort: VivoSdk.vibrateShort,
-  // Its own way to share takes no card and tells nothing.
+  // vivo's own way to share takes no card, and doesn't tell how it went.
   share: () => qg.tryCall('share'),
 };

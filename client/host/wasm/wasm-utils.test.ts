@@ -26,7 +26,7 @@ function numbersOf(module: LogicModule, seed = [0xffffffff, 0xfffffff0, 0x800000
   });
 }
 
-/** Whatever happens, there is a module that gives the right numbers. */
+/** Loads the module. Whatever fails, there is one that gives the right numbers. */
 async function load(): Promise<{ error: string; isCompiled: boolean }> {
   const utils = new WasmUtils();
   const attempts = vi.spyOn(utils, 'initWasm');

@@ -10,10 +10,10 @@ import { type LogicConfig, type LogicModule, logic } from './logic';
 import { logic_asm } from './logic-asm';
 
 const FILE = 'wasm/logic.wasm';
-/** The first version of WeChat's API that runs it. */
+/** The first version of WeChat's API that runs WebAssembly. */
 const WECHAT_VERSION = '2.15.0';
 
-/** WeChat's own takes the path of a file in the package, and no bytes. */
+/** WeChat's own WebAssembly takes the path of a file in the package, and no bytes. */
 declare const WXWebAssembly:
   | { instantiate(path: string, imports: WebAssembly.Imports): Promise<{ instance: WebAssembly.Instance }> }
   | undefined;
@@ -63,7 +63,7 @@ export class WasmUtils {
   /** One attempt at the WebAssembly build. */
   initWasm(): Promise<boolean> {
     const isWeChat = getPlatform() === Platform.wx;
-    // The factory makes its memory with it.
+    // The factory makes its memory with this global.
     if (isWeChat) Reflect.set(globalThis, 'WebAssembly', WXWebAssembly);
     return new Promise((answer) => {
       const fail = (step: number, error: unknown): void => {

@@ -34,7 +34,7 @@ const ICON_LOOK = {
 let gameIconAd: (AppButton & { load(): Promise<unknown> }) | undefined;
 let gameIconAdShown = false;
 
-/** What the game asks of WeChat, and of Xiaohongshu, which brings the same API along. */
+/** What the game asks of WeChat, and of Xiaohongshu, which has the same API. */
 export const WxSdk = {
   ...common,
 
@@ -45,7 +45,7 @@ export const WxSdk = {
   },
 
   getHostAppId: () => getHostAppId(wx),
-  /** The same as newer versions tell it. */
+  /** The same, in newer versions of WeChat. */
   getAppBaseInfo: (): string => wx.tryCall<SystemInfo>('getAppBaseInfo')?.host?.appId ?? '',
   /** The device's system, such as "ohos". */
   getPlaform: () => (wx.isOwn ? wx.tryCall<SystemInfo>('getDeviceInfo')?.platform : undefined),

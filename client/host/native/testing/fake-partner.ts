@@ -5,14 +5,14 @@ import { Till } from '../../testing/till';
 type Fields = Record<string, unknown>;
 type Method = (...args: string[]) => unknown;
 
-/** Who logs in at the partner. */
+/** The account that logs in at the partner. */
 interface Account {
   userId: string;
   userName?: string;
   channelNo?: string;
 }
 
-/** How the partner behaves. Each list tells of the next times; after them all goes well. */
+/** How the partner behaves. Each list says how the next calls end. After those all go well. */
 export interface PartnerScript {
   account: Account;
   channel: string;
@@ -31,7 +31,9 @@ export interface PartnerScript {
 const DEVICE = { androidId: 'a1', imei: 'i1', oaid: 'o1', mac: 'm1', terminInfo: 'Phone', osVer: '14' };
 const TEXT = '(Ljava/lang/String;)V';
 
-/** The partner's SDK in an app, in the dialect of its system. It refuses what a real one wouldn't find. */
+/**
+ * A fake of the partner's SDK, in the dialect of its system. Like a real one, it refuses methods that it doesn't have.
+ */
 export class FakePartner {
   /** Each call as it came: class, method and arguments. */
   readonly asked: (string | number)[][] = [];
@@ -85,7 +87,7 @@ export class FakePartner {
     } else this.tells('onInitCallback');
   }
 
-  /** In its account centre. */
+  /** The player logs out in the partner's account centre. */
   logsOut(): void {
     this.says('dasmirLogout', 'onLogoutCallback');
   }
@@ -131,7 +133,7 @@ export class FakePartner {
     queueMicrotask(() => this.says('productInfoRecv', 'onProductInfoRecv', told));
   };
 
-  /** A bundle names the address for its notice, and has a callback of its own. */
+  /** An ad-free bundle names the address for the notice of its payment, and has a callback of its own. */
   private readonly pay = async (purchase: string): Promise<void> => {
     const { orderId, notifyUri } = JSON.parse(purchase);
     if (!orderId) return;
@@ -186,7 +188,7 @@ export class FakePartner {
   };
 }
 
-/** The app never answers while it is being asked. */
+/** Answers a moment later, because real apps never answer during the call. */
 const later = (answer: () => unknown) => (): void => queueMicrotask(answer);
 
 const silent = (...methods: string[]): Record<string, Method> =>

@@ -7,7 +7,7 @@ export class FakePhone implements Omit<Shell, 'os' | 'callStatic'> {
   readonly files = new Map<string, Uint8Array>();
   /** `restart`, `quit`, and the addresses that were opened. */
   readonly done: string[] = [];
-  /** Hears of each change before it is made. By throwing it plays a full phone, or an app that was closed. */
+  /** Called before each change of a file. By throwing, a test plays a full phone, or an app that was closed. */
   beforeChange: (path: string) => unknown = () => {};
   private searchPaths = [this.shippedPath];
 

@@ -31,7 +31,10 @@ export function playInApp(os: Shell['os'], script?: Partial<PartnerScript>, phon
   return { partner, phone };
 }
 
-/** For the rest of the test it is the partner's app abroad, which no build of ours selects. It chooses its language anew. */
+/**
+ * For the rest of the test the game runs in the partner's app abroad, which no build of ours selects. It chooses its
+ * language anew.
+ */
 export function goAbroad(): void {
   const chooseAnew = () => void Object.assign(I18n.instance, { chosen: undefined });
   chooseAnew();
