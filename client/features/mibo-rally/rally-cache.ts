@@ -5,10 +5,10 @@ import { EActivityType } from '#messages/activity';
 
 /** What the device remembers of one run of the rally. */
 interface RallyCache {
-  /** From 1 on the guide passes over the rewards. */
+  /** From 1 on the guide skips the rewards. */
   taskStarAmount: number;
   linkEntranceShow: boolean;
-  /** The stamp of the last cheer card that was followed. */
+  /** The `ts` of the last cheer card that was followed. */
   shareCardTs: string;
   redPacketLastAmount: number;
 }
@@ -26,7 +26,7 @@ export const createRallyCahce = (): RallyCache => ({
   redPacketLastAmount: 0,
 });
 
-/** A spoilt record reads as the defaults. */
+/** Gives the defaults if the record is broken. */
 export function getRallyCache(): RallyCache {
   try {
     const stored: unknown = JSON.parse(deviceStorage.get(key()) || '{}');

@@ -3,13 +3,13 @@ import { type NoData, ResStruct } from '#core/res-config';
 import type { Picture } from '#engine';
 import type { TrackState } from '#messages/rally';
 
-/** The pictures of the items, by their id less one. */
+/** The pictures of the items, from id 1 on. */
 export interface SmallAwards {
   smallAwardSfArray: readonly Picture[];
 }
 
 export interface TrackInfoData {
-  /** The widget's own record, which it keeps current. */
+  /** The record of the track on the ground, which goes on changing. */
   trackData: TrackState;
   /** The item as it lies, and as it is pulled. */
   itemSfArray: readonly [small: Picture, big: Picture];
@@ -40,14 +40,14 @@ export interface ItemNewData {
 }
 
 export interface MushroomRankData {
-  /** Who leads the side. */
+  /** Any player of the side whose givers are listed. */
   fid: string;
   idx: number;
   ownerFid: string;
 }
 
 const dialog = <Data = NoData>(name: string) => new ResStruct<Data>(`mibo-rally/prefab/dialog-mibo-rally-${name}`);
-/** Nothing opens it, and it has no prefab. */
+/** Nothing opens these dialogs, and they have no prefabs. */
 const retired = dialog<never>;
 
 export const resConfig = {

@@ -6,6 +6,7 @@ import { Share } from '#host/share';
 import { LogType } from '#messages/rally';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { leftBehind, playing } from '#testing';
 import type { UiButton } from '#ui/dialog';
 import { mushrooms } from '../../../../server/features/rally/accounts';
@@ -79,7 +80,7 @@ describe('a track', () => {
     expect([workersOn(uid, 1), dialog('track-info')]).toEqual([[4], undefined]);
   });
 
-  test('abroad the player attacks, and those who work elsewhere stay there', async () => {
+  test('on another ground the player attacks, and workers who are busy elsewhere stay there', async () => {
     rig.pull(uid, uid, 0, 8);
     await visits(game, rival);
     await opensTrack(game, 3);
@@ -93,7 +94,7 @@ describe('a track', () => {
     expect([rig.track(rival, 3).attackCamps.length, workersOn(uid, 0)]).toEqual([1, [8]]);
   });
 
-  test('a bowl takes five; none at all asks to give up, with what would be lost', async () => {
+  test('a bowl takes five workers or more; confirming none asks whether to give up, and names the loss', async () => {
     rig.lay(uid, 2, 4, { currPoint: 0 });
     rig.pull(uid, uid, 2, 5);
     rig.feed(uid, uid, 2);
@@ -114,7 +115,7 @@ describe('a track', () => {
     expect([workersOn(uid, 2), dialog('track-info')]).toEqual([[], undefined]);
   });
 
-  test('asks friends to cheer and stays; unchanged workers send nothing', async () => {
+  test('asks friends to cheer, and stays open; unchanged workers send nothing', async () => {
     const share = vi.spyOn(Share, 'initiativeShare').mockImplementation(() => undefined as never);
     const request = vi.spyOn(rally, 'reqBattleItem');
     rig.pull(uid, uid, 4, 2);
@@ -138,7 +139,7 @@ describe('a track', () => {
     expect([toasts, workersOn(uid, 1)]).toEqual([['物品已拉取完成！'], []]);
   });
 
-  test.each(['助威', '放弃'])('that has emptied meanwhile answers %s with a word', async (button) => {
+  test.each(['助威', '放弃'])('that has emptied meanwhile answers %s with a toast', async (button) => {
     const share = vi.spyOn(Share, 'initiativeShare').mockImplementation(() => undefined as never);
     rig.pull(uid, uid, 1, 2);
     await pass(1);
@@ -154,7 +155,7 @@ describe('the list of the workers', () => {
   const rows = () => stage.root.getAllBelow(WorkingRow).filter(({ isRunning }) => isRunning);
   const rowWith = (words: string) => rows().find(({ node }) => texts(node).includes(words))!;
 
-  test('loses what runs out or is given up, and keeps a stalemate', async () => {
+  test('drops tracks that run out or are given up, and keeps a stalemate', async () => {
     rig.pull(uid, uid, 0, 2);
     rig.pull(rival, uid, 0, 2);
     rig.lay(rival, 1, 1, { currPoint: 5950 });
@@ -225,7 +226,7 @@ describe('mushrooms', () => {
     expect(await holds(view().subBtn, [1.1, 3])).toEqual(['33', '1', '1']);
   });
 
-  test('need somebody of the side on the ground, if only a guild mate', async () => {
+  test('need a worker of the player’s side on the ground, and a guild mate’s is enough', async () => {
     await opensWith(5);
     rig.pull(rival, uid, 0, 1);
     await does('plus', '使用！');
@@ -237,11 +238,11 @@ describe('mushrooms', () => {
     expect([owned(), rig.track(uid, 1).defendCamps[0]!.potionCnt]).toEqual([3, 2]);
   });
 
-  test('are eaten once by who taps again while the answer is slow', async () => {
+  test('are eaten once, even if the player taps again while the answer is slow', async () => {
     await opensWith(5);
     rig.pull(uid, uid, 1, 1);
     await does('plus');
-    slowAnswers(3000);
+    slowAnswers(3 * SECOND);
     await does('使用！', '使用！');
     await pass(8);
     server.failures.set({});
@@ -249,7 +250,7 @@ describe('mushrooms', () => {
     expect([owned(), toasts]).toEqual([3, ['使用蘑菇成功', '使用成功！']]);
   });
 
-  test('who has none is led to the shop, and finds the purchase in the dialog', async () => {
+  test('lead players who have none to the shop, and the dialog counts the purchase', async () => {
     server.wallet.grant(uid, [diamonds(20)]);
     await opensWith(0);
     await does('使用！', '20');
@@ -271,7 +272,7 @@ describe('mushrooms', () => {
 });
 
 test('the rankings stay on the page that was chosen before their slow lists came', async () => {
-  slowAnswers(3000);
+  slowAnswers(3 * SECOND);
   await game.open(resConfig.memberContributionRank);
   await does('星球排行');
   await pass(8);
@@ -279,13 +280,13 @@ test('the rankings stay on the page that was chosen before their slow lists came
   expect(texts(dialog('member-contribution-rank'))).toContain(rally.getOncePlanetData(rally.selfPlanetId!)!.planetName);
 });
 
-test('the room begins with the own guild, and leads to any ground but the one that is shown', async () => {
+test('the room begins with the player’s guild, and leads to any ground but the one that is shown', async () => {
   await does('rob-btn');
   const teams = rally.planetVisitInfo;
   const own = rally.getOncePlanetData(rally.selfPlanetId!)!;
   const others = teams.filter((team) => team !== own);
   const self = own.users.find(({ fid }) => fid === rally.selfFid)!;
-  // As another server might list it.
+  // Another server might list the guilds like this.
   rally.planetVisitInfo = [
     { ...others[0]!, planetName: '' },
     { ...own, users: [{ ...self, awards: [] }] },
@@ -313,12 +314,12 @@ describe('the log', () => {
     fillsLog(game, 30);
     await does('msg-btn');
     expect(list().totalCount).toBe(12);
-    slowAnswers(3000);
+    slowAnswers(3 * SECOND);
     for (let pulls = 0; pulls < 3; pulls++) await pullsAtItsEnd();
     await pass(2);
     expect(list().totalCount).toBe(24);
     server.failures.set({});
-    // News pushes the last entry that is shown into the next page.
+    // A new entry pushes the last one that is shown into the next page.
     fillsLog(game, 1);
     for (let pulls = 0; pulls < 3; pulls++) await pullsAtItsEnd();
     expect([request.mock.calls.flat(), list().totalCount]).toEqual([[0, 1, 2], 29]);
@@ -338,7 +339,7 @@ describe('the log', () => {
   });
 });
 
-test("a gift's row can be taken until it is received", async () => {
+test('a gift can be taken until it is received', async () => {
   await does('msg-btn', '星球消息');
   const panel = shown(MiboRallyMsgGiftPanel);
   const row = panel.node.find('item-gift')!;
@@ -363,8 +364,8 @@ describe('rewards', () => {
         return `${state} ${proBar.width} ${itemNodeContent.opacity}`;
       });
 
-  test('a list that comes late is shown at the score, and a claim is paid once', async () => {
-    slowAnswers(2000);
+  test('a list that comes late opens at the score, and a claim is paid once', async () => {
+    slowAnswers(2 * SECOND);
     await does('exchange-btn');
     expect(panel().rows).toEqual([]);
     await pass(2);
@@ -373,7 +374,7 @@ describe('rewards', () => {
     expect(rows[3]!.node.x + rows[3]!.proBar.x + 27.6 - scrollView.offset.x).toBeCloseTo(1.5 * 217);
 
     const request = vi.spyOn(rally, 'reqClaimFarmScoreReward');
-    slowAnswers(3000);
+    slowAnswers(3 * SECOND);
     await does('item2/get-btn', '领取中');
     await pass(1);
     expect([states()[2], request.mock.calls, rig.rally.accounts.of(uid).claimed]).toEqual([
@@ -383,9 +384,9 @@ describe('rewards', () => {
     ]);
   });
 
-  test('a claim without an answer can be tried again, and its goods are there', async () => {
+  test('a claim without an answer can be tried again, and its goods arrive', async () => {
     await does('exchange-btn');
-    server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 11_000, times: 1 } });
+    server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 11 * SECOND, times: 1 } });
     panel().scrollView.scrollTo({ x: 0 });
     await taps('item1/get-btn');
     await sees('领取中');
@@ -394,7 +395,7 @@ describe('rewards', () => {
     expect(differencesIn(game)).toEqual([]);
   });
 
-  test('a refused claim can be tried again, and the next opening knows better', async () => {
+  test('a refused claim can be tried again, and the dialog is right when it opens anew', async () => {
     rig.rally.accounts.credit(uid, 40);
     await entersRally(game);
     await does('exchange-btn');
@@ -402,13 +403,13 @@ describe('rewards', () => {
     await taps('item3/get-btn');
     expect([toasts, panel().rows[3]!.claimBtn.button.enableState]).toEqual([['领取奖励失败0'], true]);
     await does('pop/close');
-    slowAnswers(2000);
+    slowAnswers(2 * SECOND);
     await does('exchange-btn');
     await pass(2);
     expect(states()[3]).toBe('taken 217 100');
   });
 
-  test('an item that is won while they are open counts at once', async () => {
+  test('an item that is won while the rewards are open counts at once', async () => {
     rig.rally.accounts.credit(uid, 145 - rig.scoreOf(uid));
     await entersRally(game);
     await does('exchange-btn');
@@ -423,7 +424,7 @@ describe('rewards', () => {
 test.each([
   ['low', 5000, false],
   ['high', -9000, true],
-])('a ranking with the player %s in it opens where the own row is', async (_, lead, isAtTop) => {
+])('a ranking with the player %s in it opens at the player’s row', async (_, lead, isAtTop) => {
   for (const each of lead > 0 ? mates : [uid]) rig.rally.accounts.credit(each, Math.abs(lead));
   await does('rank-btn');
   const scroll = dialog('member-contribution-rank')!.getBelow(ScrollView)!;
@@ -432,9 +433,9 @@ test.each([
 });
 
 test.each(['rank-btn', 'mibos-btn', 'msg-btn', 'rob-btn', 'exchange-btn'])(
-  'a list behind %s that never comes is told',
+  'a toast tells that the list behind %s never comes',
   async (button) => {
-    slowAnswers(12_000);
+    slowAnswers(12 * SECOND);
     await does(button);
     await pass(10);
     expect(toasts).toEqual([NO_ANSWER]);
@@ -444,7 +445,7 @@ test.each(['rank-btn', 'mibos-btn', 'msg-btn', 'rob-btn', 'exchange-btn'])(
 test.each([
   ['立即参与', true, { mainpage: 2 }],
   ['pop/close', false, { activepage: 2 }],
-])('the welcome that is left by %s says whether to join', async (way, isJoining, action) => {
+])('leaving the welcome by %s tells whether the player joins', async (way, isJoining, action) => {
   const report = vi.spyOn(analytics, 'reportTACommon');
   const closeCb = vi.fn();
   await game.open(resConfig.welcomePop, { closeCb });

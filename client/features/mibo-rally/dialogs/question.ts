@@ -2,7 +2,7 @@ import { button, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { crate } from './frames';
 
-/** A small crate that asks something. `closeBtnArray` says no. */
+/** A small crate with a question. The buttons in `closeBtnArray` say no. */
 export function question(name: string, title: string, words: string, yes: string) {
   const { node, panel, close } = crate(name, title, 650, 430);
   const tipLabel = text(panel, words, texts.body, { name: 'tip', y: 56, width: 510, wrap: true });

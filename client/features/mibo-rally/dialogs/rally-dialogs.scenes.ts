@@ -6,7 +6,7 @@ import { entersRally, rallyPlayer, rigOf } from '../ground/testing';
 import { resConfig } from '../rally-res';
 import { fillsLog, opensTrack } from './testing';
 
-/** A scene on the player's ground, after the server was arranged. */
+/** A scene on the player's ground. `arrange` sets up the server first. */
 const onGround = (arrange: (game: RunningGame) => void, act: (game: RunningGame) => Promise<unknown>) =>
   scene({ ...rallyPlayer, after: 0 }, async (game) => {
     arrange(game);

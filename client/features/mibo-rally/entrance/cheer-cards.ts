@@ -12,23 +12,23 @@ import { rallyView } from '../rally-res';
 const isOpen = (): boolean => ActivityDataMgr.instance.checkActivityOpen(EActivityType.RallyActivity);
 
 function follow(card: CheerCard): void {
-  // The game that came first may have taken its time.
+  // The rally may have closed while the player finished another game.
   if (!isOpen()) return;
   PopManagerNew.instance.closeAll();
   CheerCardTakenEvent.emit();
   NavigateToGameTypeEvent.emit(rallyView, card);
 }
 
-/** Takes the cards by which friends ask for a cheer. At a cold start one comes before the hall has its entrance. */
+/** Follows the cards by which friends ask for a cheer. A card that starts the game comes before the hall's entrance. */
 export class CheerCards {
   static readonly instance = new CheerCards();
 
-  /** The latest card that no entrance has seen. */
+  /** The latest card that wasn't followed yet. */
   pendingCheerQuery: CheerCard | undefined;
 
   get holdsCard(): boolean {
     const card = this.pendingCheerQuery;
-    // At a cold start the server may not yet have told what runs.
+    // When the game has just started, the server may not have told yet which events run.
     return card !== undefined && (!ActivityDataMgr.instance.initEnd || (isOpen() && this.isNew(card)));
   }
 
@@ -36,7 +36,7 @@ export class CheerCards {
     if (query.type === CHEER_CARD) this.pendingCheerQuery = query;
   }
 
-  /** Opens the rally on the card's ground, also for a player without a guild. Each card has one chance. */
+  /** Opens the rally on the card's ground, even for a player without a guild. Each card works only once. */
   judgeCheer(card = this.pendingCheerQuery): void {
     if (card?.type !== CHEER_CARD) return;
     this.pendingCheerQuery = undefined;

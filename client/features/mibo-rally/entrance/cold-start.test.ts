@@ -25,7 +25,7 @@ test('a card that starts the game leads a newcomer to the cheer; the hall gets i
     before(server, uid) {
       const query = { type: CHEER_CARD, ts: '1', ...cardOfMate({ server, uid }) };
       playIn(Platform.wx, { getLaunchOptionsSync: { scene: 1007, query } });
-      // Here all answers come between two frames. On a real net the hall has started before its data is there.
+      // In tests all answers come between two frames. On a real network the hall starts before its data has come.
       vi.spyOn(AddressDataManager.instance, 'loadCfg').mockImplementationOnce(
         () => new Promise((resolve) => timers.add(notice, () => resolve(true), { delay: 0.05, repeat: 0 })),
       );

@@ -12,6 +12,7 @@ import { playIn } from '#host/testing';
 import { TrackState } from '#messages/rally';
 import { ItemId } from '#schema/items';
 import { gamePaths, messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -43,7 +44,7 @@ const ENTRANCE = '咪波矿场';
 const HALL = 'main/guild';
 const CHEER = '为ta助威';
 
-test("who has lost today's challenge is welcomed, once, and led in", async () => {
+test("a player who has lost today's challenge sees the welcome once, and gets in from there", async () => {
   await pass(4);
   expect(pops.isPopExist(resConfig.welcomePop)).toBe(false);
   saveDailyData(false);
@@ -56,8 +57,8 @@ test("who has lost today's challenge is welcomed, once, and led in", async () =>
   expect(pops.isPopExist(resConfig.welcomePop)).toBe(false);
 });
 
-test('a member gets in though the server keeps silent on their guild', async () => {
-  const runOut = watchLimits(5000);
+test('a member gets in even if the server doesn’t answer about their guild', async () => {
+  const runOut = watchLimits(5 * SECOND);
   server.failures.set({ '/mibo/v1/game/planet/status': { reply: 'never' } });
   await does(ENTRANCE);
   await runOut();
@@ -91,7 +92,7 @@ describe('a cheer card in WeChat', () => {
     return tapped;
   }
 
-  test('takes a newcomer out of the guide to the cheer, and then into the guide', async () => {
+  test('takes a newcomer out of the guide to the cheer, and then back into the guide', async () => {
     onTestFinished(() => rigOf(game).rig.player(uid));
     const card = cardOfMate(game);
     await follows({ type: 'other' }, 'warm');
@@ -110,7 +111,7 @@ describe('a cheer card in WeChat', () => {
     ['Fennix', (each: typeof game) => visitsStall(each).then(() => startsGame(each))],
     ['a visit to the pool', entersPool],
     ['a visit to the pavilion', entersPavilion],
-  ])('waits for the end of %s, and then clears what lies over the hall', async (_, plays) => {
+  ])('waits for the end of %s, and then closes what lies over the hall', async (_, plays) => {
     const card = cardOfMate(game);
     rally.clear();
     await game.backToHall();
@@ -133,12 +134,12 @@ describe('a cheer card in WeChat', () => {
       opensZandor,
       '开始挑战',
       () => {
-        server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3000, times: 1 } });
+        server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3 * SECOND, times: 1 } });
         return () => pass(4);
       },
     ],
     ['Fennix', visitsStall, 'stall/start', () => holdNextAnswer(messagePaths.planet)],
-  ])('leaves no game of %s behind that is being paid for', async (_, visits, start, holdsAnswer) => {
+  ])('comes while a game of %s is being paid for, and waits for its end', async (_, visits, start, holdsAnswer) => {
     const card = cardOfMate(game);
     rally.clear();
     await game.backToHall();
@@ -205,7 +206,7 @@ describe('a cheer card in WeChat', () => {
       );
       await does('back-btn');
       await sees(HALL);
-      // Another link in between, so that the hall doesn't know the card as its last.
+      // Another link comes in between, so that the hall can't skip the card as a repetition.
       for (const each of [link({ type: 'other' }), tapped]) comesBack(each);
       await pass(3);
       expect([isSeen(HALL), Boolean(rally.net)]).toEqual([true, false]);
@@ -224,7 +225,7 @@ describe('a cheer card in WeChat', () => {
     expect([toasts[0], cheersOn(card)]).toEqual([told, 0]);
   });
 
-  test('leads also who has lost their guild since they left the rally by another way', async () => {
+  test('also leads a player who has left the rally by another way, and lost their guild since', async () => {
     const card = cardOfMate(game);
     await entersRally(game);
     await game.backToHall();

@@ -15,7 +15,7 @@ export enum EMiboRallyActivityMaskValue {
 
 const { isWelcomeShow } = EMiboRallyActivityMaskValue;
 
-/** The rally's sticker in the hall, and its welcome. The phase alone decides: the switch doesn't. */
+/** The rally's sticker in the hall, and its welcome. They depend only on the event's phase, and not on the switch. */
 export class MiboRallyAct extends DynamicAct {
   readonly actType = EActType.MiboRally;
   readonly activityType = EActivityType.RallyActivity;
@@ -47,7 +47,7 @@ export class MiboRallyAct extends DynamicAct {
     this.getShowPop();
   }
 
-  /** Who has lost today's challenge hears of the rally, once a run. */
+  /** Welcomes players who have lost today's challenge, once a run. */
   private getShowPop(): void {
     if (todayIsWin() !== ETodayWinState.failed || this.checkIsWelcomeShow()) return;
     this.popUp(EActPriority.MiboRallyStartPop, resConfig.welcomePop, () => {
@@ -57,7 +57,7 @@ export class MiboRallyAct extends DynamicAct {
     });
   }
 
-  /** While the rally isn't open there is no welcome to show, whatever the last run's mask says. */
+  /** True also while the rally isn't open, because then there is no welcome to show. */
   private checkIsWelcomeShow(): boolean {
     return this.mask()?.getValueAt(isWelcomeShow) ?? true;
   }

@@ -6,7 +6,7 @@ import { NO_ANSWER } from '#net/ask';
 import { GUILD_LIMIT, Planet } from '../../planet/planet.api';
 import { rallyView } from '../rally-res';
 
-/** The way from the hall into the rally. Who has no guild is offered some. Without an answer the guild that was known last counts. */
+/** Opens the rally, or offers guilds to players without one. If the server is silent, the last known guild counts. */
 export async function reqJoinMiboRally(): Promise<void> {
   const planet = use(Planet);
   const isStillHere = watchPlace();

@@ -51,7 +51,7 @@ export function cardOfMate(game: Seated): CheerCard {
 
 export const rallyNewcomer = { with: ['rally-newcomer', 'rally-still'] };
 
-/** Taps where the guide's hand points, so many times. */
+/** Taps where the guide's hand points, `steps` times. */
 export async function followsGuide({ taps }: RunningGame, steps: number): Promise<void> {
   for (let step = 0; step < steps; step++) await taps('guide-btn');
 }

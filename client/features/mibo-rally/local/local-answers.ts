@@ -40,7 +40,7 @@ import { enemyUid, friendUid, type LocalWorld, type Lord, POWER_PROP } from './l
 
 type Answering<Request> = (world: LocalWorld, request: Request) => object[];
 
-/** All of the rally's answers number their success alike. */
+/** All answers of the rally have the same code for success. */
 const code: number = AckCode.Success;
 const HOME_NAME = '测试星球';
 
@@ -55,7 +55,7 @@ const lite = (world: LocalWorld, { playerInfo }: Lord) => ({
   awards: world.awardsOf(playerInfo.fid).filter(Boolean),
 });
 
-/** New items for a ground, and so many seconds until the next. */
+/** Puts new items on a ground. `pause` is the time until the next refresh, in seconds. */
 export function refreshed(world: LocalWorld, groundFid: string, pause: number): RS2C_SyncRefreshedTracks {
   const RefreshTs = seconds() + pause;
   const tracks = world.rules
@@ -64,7 +64,7 @@ export function refreshed(world: LocalWorld, groundFid: string, pause: number): 
   return new RS2C_SyncRefreshedTracks({ code, groundFid, RefreshTs, tracks });
 }
 
-/** Spends mushrooms on the player's camps on a ground. Gives the news of their tracks; none when nothing was spent. */
+/** Spends mushrooms on the player's camps on a ground. Gives the messages about their tracks, if any were spent. */
 function feed(world: LocalWorld, ground: string, count: number): object[] {
   const { rules, selfUid } = world;
   const props = propsOf(world);
@@ -83,7 +83,7 @@ const sampleLogs = () =>
     { type: LogType.BeHelped, nickname: '好友npc', award: 4, ago: 12_800, count: 389 },
   ].map(({ nickname, ago, ...log }) => ({ ...log, enemies: [{ nickname }], isSuccess: true, ts: seconds() - ago }));
 
-/** What the local rally says to each kind of request, in this order. */
+/** What the local rally answers to each kind of request. */
 export const localAnswers = new Map([
   on(C2RS_GetRallyConfig, () => {
     const configs = { ...rallyConfigs, showLinkPercent: '0', linkAwardCount: '1', switchButtonLink: '0' };

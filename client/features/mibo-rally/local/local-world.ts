@@ -23,9 +23,9 @@ export interface Lord {
   items: RallyItem[];
 }
 
-/** The world of the local rally: the shared rules on maps, and the few who live there. */
+/** The world of the local rally: the shared rules with data in memory, and a few players. */
 export class LocalWorld {
-  /** In the order of their making. */
+  /** All players by their ids, in the order in which they were made. */
   readonly domainsLordMap = new Map<string, Lord>();
   readonly selfPlayer: Lord;
   private readonly workerMap = new Map<string, Worker[]>();
@@ -38,8 +38,8 @@ export class LocalWorld {
   private curUidIndex = 0;
 
   /**
-   * An enemy and a friend have items to pull. For a guide, which nothing asks for, the player is alone with one ingot:
-   * newcomers have that of `GuidePlay`.
+   * Makes an enemy and a friend, who have items to pull. In guide mode the player is alone with one ingot. Nothing uses
+   * that mode, because newcomers play the guide of `GuidePlay`.
    */
   constructor(readonly isGuideMode: boolean) {
     if (isGuideMode) {
@@ -63,7 +63,7 @@ export class LocalWorld {
     return this.rules.workersOf(this.selfUid);
   }
 
-  /** Those of these who live here. */
+  /** The players with these ids, as far as they exist here. */
   lords(...uids: string[]): Lord[] {
     return uids.flatMap((uid) => this.domainsLordMap.get(uid) ?? []);
   }
@@ -88,7 +88,7 @@ export class LocalWorld {
     return new TrackState({ ...this.rules.track(place), groundOwner: this.rules.ground(place.ground)?.owner });
   }
 
-  /** The ids of what lies on somebody's tracks. */
+  /** The ids of the items on a player's tracks. */
   awardsOf(uid: string): number[] {
     return this.rules.ground(uid)?.tracks.map(({ awardId }) => awardId) ?? [];
   }

@@ -28,7 +28,7 @@ export class MiboRallyLocalServer implements RallyStandIn {
 
   /** Nobody calls it: this line never drops. */
   stateCb: ((status: NetStatus) => void) | null = null;
-  /** None until `init`, and after `stopGuide`. */
+  /** Undefined until `init`, and after `stopGuide`. */
   private world: LocalWorld | undefined;
   private readonly msgListenerMap = new Map<unknown, (bytes: Uint8Array) => void>();
   private readonly requests = new Requests();
@@ -62,7 +62,7 @@ export class MiboRallyLocalServer implements RallyStandIn {
     this.stateCb = listener;
   }
 
-  /** Handlers are replaced one by one, and go with the world. */
+  /** Does nothing, because a new handler replaces the old one. */
   offAllMsg(): void {}
 
   close(): void {}
@@ -130,13 +130,13 @@ export class MiboRallyLocalServer implements RallyStandIn {
     world.rules.lay(place, 0, now());
   }
 
-  /** Comes later and as a copy, like all that travels. */
+  /** Sends an answer. It arrives later and as a copy, as on a real connection. */
   private answer(message: object, delay = 0): void {
     const Kind = message.constructor as NetMessage<object>;
     const bytes = bytesOf(message);
     Log.Info(machine().date(), 'Local Server', message);
     const arrive = () => {
-      // Those that travel by HTTP have no opcode.
+      // Messages that travel by HTTP have no opcode.
       if (Kind.N) this.requests.answer(Kind.N.OpCode, Kind.decode(bytes));
       this.msgListenerMap.get(Kind)?.(bytes);
     };

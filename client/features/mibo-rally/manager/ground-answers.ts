@@ -26,7 +26,7 @@ const campRefusals: Partial<Record<number, string>> = {
   [RS2C_ChangeCamp.AckCode.TooManyAttacker]: '他的家里人太多了，换一家串门吧～',
 };
 
-/** What the server says of grounds, tracks and workers. */
+/** Takes the server's messages about grounds, tracks and workers. */
 export abstract class GroundAnswers extends RallyRequests {
   abstract exit(): void;
 
@@ -44,7 +44,7 @@ export abstract class GroundAnswers extends RallyRequests {
     this.event.currentDomainsUpdate.emit();
   }
 
-  /** Goes home. Who has none leaves the rally. */
+  /** Leads the player to their own ground, or out of the rally if they have none. */
   protected retreat(): void {
     if (this.ownerInfo) {
       this.home();
@@ -122,7 +122,7 @@ export abstract class GroundAnswers extends RallyRequests {
     reportRally({ mushroom: 2 });
   }
 
-  /** The shop adds to the inventory's count, so that must follow too. */
+  /** Sets the inventory's count, too, because the shop adds to that. */
   protected countMushrooms(count: number): void {
     this.powerPropAmount = count;
     ItemDataManager.instance.updateItem(ItemId.Mushroom, count);

@@ -14,6 +14,7 @@ import {
 import { NO_ANSWER } from '#net/ask';
 import { Net } from '#net/socket/net';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
@@ -44,7 +45,7 @@ async function pulls(idx: number, count: number): Promise<void> {
   await answers();
 }
 
-/** A kind of request never reaches the server. */
+/** Loses all requests of one kind on their way to the server. */
 function loses(Kind: new () => object): void {
   const send = Net.prototype.sendMsg;
   const spy = vi.spyOn(Net.prototype, 'sendMsg').mockImplementation(async function (this: Net, message) {
@@ -114,7 +115,7 @@ describe('the connection', () => {
     expect(RedDotManager.instance.getRedDotCount('game,miboRally,msg')).toBe(1);
   });
 
-  test('lets who asks for the room at once after a drop stay', async () => {
+  test('keeps a player in the rally who asks for the room right after a drop', async () => {
     await entersRally(game);
     const opensList = vi.fn(() => rally.reRoomInfo(true));
     rally.event.netConnect.once(opensList);
@@ -153,7 +154,7 @@ describe('the guide', () => {
     expect([toasts, isSeen(HALL)]).toEqual([['获取用户数据失败'], true]);
   });
 
-  test('that is left in its pull pays nothing into the next visit', async () => {
+  test('that is left during its pull pays nothing into the next visit', async () => {
     await entersGuide();
     for (const _ of ['track', 'worker']) rally.addGuideStep();
     await pulls(2, 1);
@@ -166,7 +167,7 @@ describe('the guide', () => {
 });
 
 describe('answers', () => {
-  test('that a claim loses to a cut or an exit are caught up with', async () => {
+  test('to a claim that a cut or an exit has lost are made up for', async () => {
     const { accounts } = rigOf(game).rig.rally;
     accounts.credit(uid, 1000);
     await entersRally(game);
@@ -174,7 +175,7 @@ describe('answers', () => {
       [3, () => server.failures.set({ [LINE]: { socket: 'cut', times: 1 } })],
       [5, () => rally.exit()],
     ] as const) {
-      server.failures.set({ [LINE]: { socket: 'delay', delay: 3000 } });
+      server.failures.set({ [LINE]: { socket: 'delay', delay: 3 * SECOND } });
       rally.reqClaimFarmScoreReward(id);
       await until(() => accounts.of(uid).claimed.includes(id));
       expect(differencesIn(game)).toHaveLength(1);
@@ -183,14 +184,14 @@ describe('answers', () => {
       expect(differencesIn(game)).toEqual([]);
       server.failures.set({});
     }
-    // Who leaves isn't told.
+    // Only the cut gets a toast, and not the exit.
     expect(toasts).toEqual([NO_ANSWER]);
   });
 
   test('to a claim whose player has left are shown in the hall, after a game that was begun meanwhile', async () => {
     rigOf(game).rig.rally.accounts.credit(uid, 1000);
     await entersRally(game);
-    server.failures.set({ [LINE]: { socket: 'delay', delay: 3000 } });
+    server.failures.set({ [LINE]: { socket: 'delay', delay: 3 * SECOND } });
     rally.reqClaimFarmScoreReward(7);
     await answers();
     rally.exit();
@@ -204,7 +205,7 @@ describe('answers', () => {
     await sees(itemName);
   });
 
-  test('to a claim that come when its player has left and is back count its mushrooms once', async () => {
+  test('to a claim that come after the player has left and returned count the mushrooms once', async () => {
     rigOf(game).rig.rally.accounts.credit(uid, 1000);
     await entersRally(game);
     const line = rally.net as unknown as { handleMessage(...message: unknown[]): void };
@@ -223,7 +224,7 @@ describe('answers', () => {
     ['pull', C2RS_ChangeCamp, () => void pulls(0, 1)],
     ['refresh', C2RS_RefreshBeach, () => rally.reqRefreshAwards()],
     ['cheer', C2RS_Cheer, () => rally.reqCheer({ type: CHEER_CARD })],
-  ])('tell of a %s that gets no answer', async (_, Kind, act) => {
+  ])('that never come to a %s get a toast', async (_, Kind, act) => {
     await entersRally(game);
     loses(Kind);
     act();

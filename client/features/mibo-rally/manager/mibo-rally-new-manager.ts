@@ -43,17 +43,17 @@ import { GuidePlay } from './guide-play';
 import { MiboRallyNewGuideStepE } from './rally-knowledge';
 import type { RallyLine, RallyStandIn } from './stand-in';
 
-/** Seconds from an open connection to its first ground. Until then the screen shows no way out. */
+/** How many seconds the first ground may take once the connection is open. Until then players see no way out. */
 const ARRIVAL_LIMIT = 15;
 
-/** Owns the rally's connection, keeps what it hears and tells the views. Its bases know, ask, listen and guide. */
+/** Owns the rally's connection. Its base classes keep the state, send requests, take answers and play the guide. */
 export class MiboRallyNewManager extends GuidePlay {
   static readonly instance = new MiboRallyNewManager();
 
   /** Only the test scene sets one. */
   standIn: RallyStandIn | null = null;
   protected override _netKey = ENetKey.planet;
-  /** What was shown when the connection opened. Every ground that arrives is a new record. */
+  /** The ground on the screen when the connection opened. Every ground that arrives is a new record. */
   private groundBefore: GroundState | undefined;
 
   constructor() {
@@ -87,7 +87,7 @@ export class MiboRallyNewManager extends GuidePlay {
   }
 
   override sendMsg(message: object): void {
-    // A line that can't send is about to drop, and that the player is shown.
+    // A connection that can't send is about to drop, and the player will see that.
     this.line?.sendMsg(message).catch(() => {});
   }
 
@@ -166,7 +166,7 @@ export class MiboRallyNewManager extends GuidePlay {
     return this.standIn ?? this._net;
   }
 
-  /** Who has never got in isn't kept waiting for it. */
+  /** Players who have never logged in don't wait for a failing connection, but get back to the hall. */
   private onNetStatusChange_override(status: NetStatus): void {
     if (this.isGuideMode) return;
     timers.cancel(this, this.checkArrival);
@@ -200,7 +200,7 @@ export class MiboRallyNewManager extends GuidePlay {
     if (isRemoved) this.giveUp('你已被踢出');
   }
 
-  /** While the rally settles no ground is asked for: the player's record is all that comes. */
+  /** After the pulling no ground is asked for, so only the player's record has to arrive. */
   private readonly checkArrival = (): void => {
     const isSettling = ActivityDataMgr.instance.checkActivitySettle(this.activityType);
     const hasArrived = isSettling ? this.selfRallyPlayInfo : this.currentDomains !== this.groundBefore;

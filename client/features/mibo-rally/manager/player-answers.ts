@@ -25,11 +25,11 @@ import { cheerRefusal, showCheerResult } from '../utils/cheer-results';
 import { cloneAnimal, cloneDomains } from '../utils/records';
 import { GroundAnswers } from './ground-answers';
 
-/** What the server says of the player: room, record, cheers, lists and rewards. */
+/** Takes the server's messages about the player: room, record, cheers, lists and rewards. */
 export abstract class PlayerAnswers extends GroundAnswers {
   protected abstract enterGuide(player: RS2C_PlayerInfo): void;
 
-  /** For what the rally can't do without. */
+  /** Tells why the rally can't go on, and leaves it. */
   protected giveUp(why: string): void {
     tell(why);
     this.exit();
@@ -43,7 +43,7 @@ export abstract class PlayerAnswers extends GroundAnswers {
       return;
     }
     const hasGuild = code === Success;
-    // They were removed while the line was down, and missed the news.
+    // The player was removed from the guild while the connection was down.
     if (!hasGuild && this.ownerInfo) {
       this.giveUp('你已被踢出');
       return;
@@ -85,7 +85,7 @@ export abstract class PlayerAnswers extends GroundAnswers {
     this.event.rallyConfigArrvie.emit();
   }
 
-  /** Ingots count at the finish: there is nothing to collect. */
+  /** Does nothing, because ingots count at the finish and needn't be collected. */
   protected s2c_onAwardsReceived(): void {}
 
   protected s2c_onLogListArrive({ code, logs }: RS2C_LogList): void {
@@ -157,7 +157,7 @@ export abstract class PlayerAnswers extends GroundAnswers {
     }
     this.gotScoreReward = ack.gotScoreReward;
     this.event.onClaimAward.emit(ack.rewardId, ack, true);
-    // Who has left the rally meanwhile may be in a game.
+    // The player may have left the rally and begun a game. Then the rewards wait for its end.
     ItemDataManager.instance.showAfter(InPlay.end, ack.item);
     void ItemDataManager.instance.showBooked(ack.item);
     for (const { ItemCount } of ack.item.filter((item) => item.ItemId === ItemId.Mushroom)) {

@@ -9,14 +9,14 @@ import type {
   TrackState,
 } from '#messages/rally';
 
-/** How the views hear of changes. The state is up to date by then. */
+/** Events for the views. The manager's state is up to date when they are emitted. */
 export const rallyEvents = {
   /** After every login but the one that ends the guide. */
   netConnect: new TEvent(),
   rallyConfigArrvie: new TEvent(),
   getRoomInfo: new TEvent(),
   playerInfoArrive: new TEvent(),
-  /** Another ground is shown, or the same anew. */
+  /** Another ground is to be shown, or the same one anew. */
   currentDomainsUpdate: new TEvent(),
   tracksUpdate: new TEvent<[ownerFid: string, indexes: number[]]>(),
   refreshAwards: new TEvent<[ownerFid: string, indexes: number[]]>(),
@@ -31,17 +31,17 @@ export const rallyEvents = {
   changeDomainsScene: new TEvent<[ownerFid: string]>(),
   supportTimes: new TEvent<[allowance: RS2C_GetMyCheerInfoAck]>(),
   onSupportResult: new TEvent<[success: boolean]>(),
-  /** A ground or the allowance was refused: a card that waits can't be answered. The manager then goes home, or leaves. */
+  /** The server refused a ground, or the cheers that are left. So a friend's card that waits can't be answered. */
   invitationLost: new TEvent(),
   mushroomCountUpdate: new TEvent(),
 
-  // These four tell a refusal too.
+  // These four are emitted after a refusal, too.
   farmMemberContributeListUpdate: new TEvent<[ack: RS2C_GetFarmMemberContributeList_Ack]>(),
   mushroomContributeListUpdate: new TEvent<[ack: RS2C_GetCampMushroomRank_Ack]>(),
   farmScoreRewardUpdate: new TEvent(),
   onClaimAward: new TEvent<[rewardId: number, ack: RS2C_ClaimFarmScoreReward_Ack, success: boolean]>(),
 
-  // Nobody raises these.
+  // Nothing emits these.
   powerAdd: new TEvent(),
   nearByListArrive: new TEvent(),
   enemyListArrive: new TEvent(),

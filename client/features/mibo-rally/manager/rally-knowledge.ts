@@ -26,10 +26,10 @@ export enum MiboRallyNewGuideStepE {
 export interface MiboRallyState {
   /** The ground on the screen. At home it is the very record of `selfPlayInfo`. */
   currentDomains?: GroundState;
-  /** That of a player without a guild has no ground. */
+  /** The player's record. Without a guild it has no ground. */
   selfPlayInfo?: RS2C_PlayerInfo;
   guideStep: MiboRallyNewGuideStepE;
-  /** At any time in this run of the game. */
+  /** True from the first login on, until the game is started anew. */
   isLoginSuccess: boolean;
   /** A cheer card waits for its answer, and the guide waits for that. */
   isInvitedIn: boolean;
@@ -167,7 +167,7 @@ export class RallyKnowledge extends NetDataMgrBase {
     return ownerFid === this.currentDomains?.owner?.fid;
   }
 
-  /** Shows the own ground as it was last heard of. */
+  /** Shows the player's own ground as the server last told it. */
   home(): void {
     if (!this.state.selfPlayInfo) return;
     this.state.currentDomains = this.state.selfPlayInfo.groundState;

@@ -43,19 +43,19 @@ import { CHEER_CARD, type CheerCard } from '../cheer-card';
 import { chineseConfig } from '../rally-texts';
 import { RallyKnowledge } from './rally-knowledge';
 
-/** A card's track as a number; one that no ground has, if the card says nonsense. */
+/** A card's track as a number, or -1 if the card says nonsense. */
 const trackOf = ({ whichTrack = '' }: CheerCard): number => (/^\d$/.test(whichTrack) ? Number(whichTrack) : -1);
 
-/** The answer's handler tells refusals. */
+/** For requests whose answer's handler shows the toast of a refusal. */
 const handled = { toasts: { refused: '' } };
 
-/** What the rally's manager asks. The answers change its state, and most views hear of that by events. */
+/** The manager's requests. Their answers change its state, and most views hear of that by events. */
 export abstract class RallyRequests extends RallyKnowledge {
   /** Without a connection the message is dropped. */
   abstract sendMsg(message: object): void;
   protected abstract s2c_onGetFarmRoomInfo(room: RS2C_GetFarmRoomInfo_Ack, isFromList: boolean): void;
 
-  /** The room leads on to the player's record, but for its list. */
+  /** Asks for the room, and then for the player's record. The list of the room needs no record. */
   async reRoomInfo(isFromList = false): Promise<void> {
     const toasts = isFromList ? {} : undefined;
     const { ack, failure } = await this.ask(new C2RS_GetFarmRoomInfo(), RS2C_GetFarmRoomInfo_Ack, { toasts });
@@ -83,7 +83,7 @@ export abstract class RallyRequests extends RallyKnowledge {
     return this.ask(new C2RS_Visit({ to: ownerFid, roomId }), RS2C_SyncGroundState);
   }
 
-  /** Names all workers that shall pull there; none gives the track up. */
+  /** Names all workers who shall pull on a track. An empty list gives the track up. */
   reqBattleItem(atWhichTrack: number, atWhoseGround: string, serialIds: string[]): void {
     void this.ask(new C2RS_ChangeCamp({ atWhichTrack, atWhoseGround, serialIds }), RS2C_ChangeCamp, handled);
   }
@@ -132,7 +132,7 @@ export abstract class RallyRequests extends RallyKnowledge {
     const coming = this.ask(new C2RS_ClaimFarmScoreReward({ rewardId }), RS2C_ClaimFarmScoreReward_Ack, terms);
     const { selfPlayInfo } = this.state;
     const answer = await claim(coming, ({ item }) => item);
-    // Who has left and come back meanwhile may have been told of its mushrooms before.
+    // Players who have left and come back since may have counted these mushrooms already.
     if (answer.ack && selfPlayInfo !== this.state.selfPlayInfo) void use(Shop)?.reqGetMushroomInfo();
     return answer;
   }

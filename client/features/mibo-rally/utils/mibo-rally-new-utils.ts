@@ -16,7 +16,7 @@ import { MiboRallyTableManager } from './mibo-rally-table-manager';
 import { assignAnimal, assignTrack, cloneAnimal, cloneDomains, cloneTrack, setTrackFree } from './records';
 import { TrackRules } from './track-rules';
 
-/** All that the rally's views reckon and word alike. */
+/** The calculations and texts that the rally's views share. */
 export class MiboRallyNewUtils extends TrackRules {
   static readonly instance = new MiboRallyNewUtils();
 
@@ -55,7 +55,7 @@ export class MiboRallyNewUtils extends TrackRules {
     return awardId - 1;
   }
 
-  /** Of its small picture in a list: the bigger the item, the more it shrinks. */
+  /** The scale of an item's small picture in a list. The bigger the item, the more it shrinks. */
   getAwardScaleById(awardId: number): number {
     return 1 - 0.1 * (awardId - 1) - (awardId >= FIRST_BOWL ? 0.2 : 0);
   }
@@ -92,7 +92,7 @@ export class MiboRallyNewUtils extends TrackRules {
     return `${hours}${inChinese ? '时' : ':'}${withSeconds ? tail : minutes + (inChinese ? '分' : '')}`;
   }
 
-  /** Of the present phase. As a number it is in seconds, and below 0 when that is over. */
+  /** How long the present phase lasts. As a number it is in seconds, and negative when the phase is over. */
   getActivityRemainTime(formatted?: true): string;
   getActivityRemainTime(formatted: false): number;
   getActivityRemainTime(formatted = true): string | number {

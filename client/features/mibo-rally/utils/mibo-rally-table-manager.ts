@@ -4,7 +4,7 @@ import type { RallyItemData } from '#rules/rally/track';
 
 const ITEMS = 'gd_rally_item_data';
 
-/** The table of what lies on the tracks. */
+/** The table of the items on the tracks. */
 export class MiboRallyTableManager {
   static readonly instance = new MiboRallyTableManager();
 

@@ -27,7 +27,7 @@ const cloneCamps = (camps: readonly CampInfo[]): CampInfo[] =>
       }),
   );
 
-/** Afterwards the two share no record. */
+/** Copies a track. Afterwards the two share no record. */
 export function assignTrack(target: TrackState, source: TrackState): void {
   const { awardId, currPoint, exchangeCnt, finishTs, goalPoint, idx, optionTs, serialId, size } = source;
   Object.assign(target, { awardId, currPoint, exchangeCnt, finishTs, goalPoint, idx, optionTs, serialId, size });
@@ -36,7 +36,7 @@ export function assignTrack(target: TrackState, source: TrackState): void {
   target.defendCamps = cloneCamps(source.defendCamps);
 }
 
-/** The copy's point is that of the present. */
+/** Copies a track, with its item where it is now. */
 export function cloneTrack(track: TrackState): TrackState {
   const clone = new TrackState();
   assignTrack(clone, track);

@@ -46,7 +46,7 @@ export class TrackRules {
     return size >= BOWL_SIZE;
   }
 
-  /** Whether a side has room for one more camp. None has before the configuration is here. */
+  /** Whether a side has room for one more camp. Before the configuration has come, none has. */
   judgeIsItemCanBeSteal(track: TrackState, isDefend = false): boolean {
     return (isDefend ? track.defendCamps : track.attackCamps).length < this.getTrackCanHavePlayerCnt(track);
   }

@@ -45,7 +45,7 @@ test('a copy of a track shares nothing with it', () => {
   expect([JSON.stringify(track), clone.idx, clone.defendCamps, clone.groundOwner]).toEqual([before, 3, [], undefined]);
 });
 
-test('the cache keeps what it does not know, and a spoilt one reads as new', () => {
+test('the cache keeps fields that it does not know, and a broken one counts as new', () => {
   const key = `${utils.rallyCacheKey}99`;
   for (const spoilt of ['{"share', '"text"', 'null']) {
     deviceStorage.set(key, spoilt);

@@ -5,12 +5,12 @@ import type { MiboRallyAwardPanel } from './mibo-rally-award-panel';
 
 const rally = MiboRallyNewManager.instance;
 
-/** What the player's ingots are good for. */
+/** The rewards that players get for their ingots. */
 export class DialogMiboRallyAward extends UiDialogCloseable {
   scoreTxt!: Label;
   selfPanel!: MiboRallyAwardPanel;
 
-  /** For the guide. */
+  /** The guide points at this button. */
   get firstClaimBtn(): UiButton | undefined {
     return this.selfPanel.rows[0]?.claimBtn.button;
   }

@@ -9,12 +9,12 @@ import { reportRally } from '../../rally-res';
 
 const rally = MiboRallyNewManager.instance;
 
-/** Where several things stand, at half their size. */
+/** Where the items of a reward stand, if there are several. Then they have half their size. */
 const SIDE_BY_SIDE = [-32, 32].map((x) => ({ x, y: 0 }));
 const GRID = [32, -32].flatMap((y) => SIDE_BY_SIDE.map(({ x }) => ({ x, y })));
 const places: Record<number, typeof GRID | undefined> = { 2: SIDE_BY_SIDE, 3: GRID, 4: GRID };
 
-/** One reward for the score: a cart with its load, and the way to it. */
+/** One reward for the score: a cart with its load, and the progress towards it. */
 export class MiboRallyAwardItem extends LadderStep {
   itemNode!: Node;
   itemNodeContent!: Node;

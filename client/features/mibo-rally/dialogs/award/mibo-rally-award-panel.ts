@@ -7,7 +7,7 @@ import { MiboRallyAwardItem } from './mibo-rally-award-item';
 
 const rally = MiboRallyNewManager.instance;
 
-/** The train of rewards, which opens where the player's score stands. */
+/** The train of rewards. It opens at the player's score. */
 export class MiboRallyAwardPanel extends Component {
   scoreNode!: Node;
   scoreTxt!: Label;
@@ -16,10 +16,10 @@ export class MiboRallyAwardPanel extends Component {
   autoLayer!: AutoLayerContainerParentShowNotUpdate;
   item!: Node;
   rows: MiboRallyAwardItem[] = [];
-  /** The list that the rows were made of; none before the dialog stands. */
+  /** The list that the rows show. Null until the dialog has opened. */
   private shownList: readonly FarmScoreRewardCfg[] | null = null;
 
-  /** The rewards were answered. A list that comes after the dialog stands takes the place of the kept one. */
+  /** The server has sent the rewards. If the open dialog shows an older list, the new one replaces it. */
   init(): void {
     this.scoreTxt.text = `${rally.ownerScore}`;
     if (this.shownList && this.shownList !== rally.rewardList) this.animAfter();

@@ -2,6 +2,7 @@ import { formatLastTimeStr } from '#core/text/time-texts';
 import { escapeMarkup, type Node, type Picture } from '#engine';
 import { type Log, LogType } from '#messages/rally';
 import { FIRST_BOWL } from '#rules/rally/track';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import type { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
 import { UiButton } from '#ui/dialog';
@@ -53,7 +54,7 @@ const itemConfig: Partial<Record<number, { title: string; tint: number; width: n
   },
 };
 
-/** A pull that failed abroad is no news, nor is a kind that this client doesn't know. */
+/** The log leaves out failed attacks, and kinds of entries that this client doesn't know. */
 export const isWorthTelling = ({ type, isSuccess }: Log): boolean =>
   type in itemConfig && (type !== LogType.Attack || isSuccess);
 
@@ -80,11 +81,11 @@ export function logRow(parent: Node, heads: HeadAtlasDialogBase, pictures: () =>
     words.text = message.replace(/xxxx|yyyy/g, (gap) => (gap === 'xxxx' ? name : utils.getAwardNameOfId(award)));
     const isRefresh = type === LogType.Refresh;
     showItem(item, pictures(), isRefresh ? award : 0);
-    // Here only bowls have to shrink.
+    // In the log only bowls have to shrink.
     if (award < FIRST_BOWL) item.node.scale = 1;
     head.active = !isRefresh;
     heads.setAvatar(head, other?.avatar ?? '');
-    leadToCard(touchBtn, other?.fid, 1000);
+    leadToCard(touchBtn, other?.fid, SECOND);
   };
   return { node, show };
 }

@@ -1,5 +1,6 @@
 import { tell } from '#core/events/tell';
 import { Component, Label, Node, type Picture } from '#engine';
+import { SECOND } from '#schema/times';
 import { avatar } from '#ui/avatar/avatar-views';
 import { UiButton } from '#ui/dialog';
 import { text } from '#ui/kit';
@@ -29,9 +30,9 @@ export class MiboRallyMsgGiftPanel extends Component {
     row.find('btn-get')!.get(UiButton)!.setState(!isReceived);
   }
 
-  /** Whose card a copy of the row opens. Nothing calls this while no gift comes. */
+  /** Lets the face in a copy of the row open the giver's card. Nothing calls this, because no gifts come. */
   setGiver(row: Node, fid: string): void {
-    leadToCard(row.find('head-sprite')!.get(UiButton)!, fid, 1000);
+    leadToCard(row.find('head-sprite')!.get(UiButton)!, fid, SECOND);
   }
 
   tellEnd(): void {

@@ -17,7 +17,7 @@ export class MiboRallyMsgLogPanel extends Component {
   list!: ScrollingRows<Log>;
   noInfoTip!: Node;
   smallAwardSfArray: readonly Picture[] = [];
-  /** All that came, also what isn't shown. */
+  /** All entries that came, even those that aren't shown. */
   private logs: Log[] = [];
   private nextPage = 0;
 
@@ -41,7 +41,7 @@ export class MiboRallyMsgLogPanel extends Component {
       this.nextPage = LAST_PAGE + 1;
       tell('没有更多消息了');
     }
-    // What happens meanwhile pushes the end of one page into the next, and a slow page may come twice.
+    // New entries push the end of one page into the next, and a slow page may come twice.
     const known = new Set(this.logs.map(keyOf));
     const fresh = page.filter((log) => !known.has(keyOf(log)));
     if (fresh.length > 0) this.nextPage++;

@@ -75,7 +75,7 @@ export class DialogMiboRallyPowerPropUse extends DialogMiboRallySubAdd {
     super.onLoad();
     this.useBtn.onClick(() => this.onTouchUseBtn(), SECOND, { single: true });
     this.buyBtn.onClick(() => this.onTouchBuyBtn(), SECOND);
-    // The screen beneath has heard first, and has told the manager.
+    // The screen beneath hears this event first, and updates the manager's count.
     MushroomInfoEvent.on(this.setPageInfo, this);
     rally.event.usePotionUpdate.on(this.mgr2ui_onItemUpdate, this);
   }

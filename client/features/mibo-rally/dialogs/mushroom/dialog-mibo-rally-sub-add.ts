@@ -1,7 +1,7 @@
 import type { Label } from '#engine';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 
-/** A button that is held makes big steps: the first after a second, then one every 0.3. */
+/** A button that is held makes big steps: the first after a second, then one every 0.3 seconds. */
 const HOLD = [0.3, Number.POSITIVE_INFINITY, 1] as const;
 const BIG_STEP = 10;
 const DIMMED = 128;
@@ -50,7 +50,7 @@ export class DialogMiboRallySubAdd extends UiDialogCloseable {
     this.addBtn.onClickStart = () => this.onTouchAddBtnStart();
     this.subBtn.onClick(() => this.onTouchSubBtnEnd());
     this.addBtn.onClick(() => this.onTouchAddBtnEnd());
-    // A finger that is lifted beside its button makes no tap, and the number would run on.
+    // A finger that is lifted beside its button makes no tap, and without this the number would run on.
     this.node.on('touchcancel', this.letGo, this);
   }
 

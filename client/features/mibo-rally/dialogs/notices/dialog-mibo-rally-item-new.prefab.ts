@@ -6,7 +6,7 @@ import { GIFT_ATLAS, itemGift } from '#ui/reward/gift-views';
 import { colours } from '#ui/theme';
 import type { ItemNewData } from '../../rally-res';
 
-/** A pull is won: its ingots shine. */
+/** Shows the ingots of a pull that the player has won. */
 export class DialogMiboRallyItemNew extends GiftDialog<ItemNewData> {
   item!: ItemIcon;
   nameLabel!: Label;

@@ -10,14 +10,14 @@ import { MiboRallyMemberContributionRankItem, rankList, TeamRankItem } from './r
 const rally = MiboRallyNewManager.instance;
 
 const MEMBERS = 0;
-/** With the player's row here or lower, the list opens at its end. */
+/** If the player's row is here or lower, the list opens at its end. */
 const FAR_DOWN = 9;
 
 const isPlayer = ({ fid }: FarmMemberContribution): boolean => fid === rally.selfFid;
 const bestFirst = <Entry extends { score: number }>(entries: Entry[]): Entry[] =>
   [...entries].sort((one, other) => other.score - one.score);
 
-/** Who in the guild, and which guild of the room, has won how many ingots. */
+/** Ranks the members of the guild, and the guilds of the room, by their ingots. */
 export class DialogMiboRallyMemberContributionRank extends UiDialogCloseable {
   tabs: PlankTab[] = [];
   members!: ScrollingRows<FarmMemberContribution>;

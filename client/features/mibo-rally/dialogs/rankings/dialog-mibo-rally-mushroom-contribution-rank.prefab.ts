@@ -12,7 +12,7 @@ import { MiboRallyMushroomContributionRankItem, rankList } from './rank-rows';
 
 const rally = MiboRallyNewManager.instance;
 
-/** Who gave how many mushrooms to one side of a track. */
+/** Ranks the players who gave mushrooms to one side of a track. */
 export class DialogMiboRallyMushroomContributionRank extends UiDialogCloseable<MushroomRankData> {
   totalLabel!: Label;
   list!: ScrollingRows<CampMushroomRankEntry>;

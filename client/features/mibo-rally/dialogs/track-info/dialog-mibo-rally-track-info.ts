@@ -33,9 +33,9 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
   cancelBtn!: UiButton;
   giveUpBtn!: UiButton;
   helpBtn!: UiButton;
-  /** For a player who joins, and for one who pulls there already. */
+  /** The button for players who join, and the one for players who pull there already. */
   confirmBtnArray: UiButton[] = [];
-  /** The widget's record, which goes on changing. */
+  /** The record of the track on the ground, which goes on changing. */
   private sourceTrack!: TrackState;
   private preview!: TrackPreview;
   private beckoning: Playing | null = null;
@@ -145,7 +145,7 @@ export class DialogMiboRallyTrackInfo extends UiDialogCloseable<TrackInfoData> i
     return utils.getAwardLimitCntMin(this.preview.currentTrack.awardId);
   }
 
-  /** A moment after a finish the track is empty, or holds another item than the one that the player sees here. */
+  /** Closes the dialog if the pull is over. The track may be empty by then, or hold another item. */
   private leaveIfOver(): boolean {
     const { sourceTrack: track, preview } = this;
     const isGone = track.serialId !== preview.currentTrack.serialId || !track.awardId;

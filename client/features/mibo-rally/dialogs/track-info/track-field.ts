@@ -19,11 +19,11 @@ export class TrackField extends Component {
   defendContainer!: Node;
   attackContainer!: Node;
   idleNode!: Node;
-  /** As it lies, and as it is pulled. */
+  /** The item as it lies, and as it is pulled. */
   itemSpriteArray: Sprite[] = [];
   bubbleDecoration!: MiboRallyBubbleDecoration;
   yuanbaoCountLabel!: Label;
-  /** The defence, then the attack. */
+  /** The power of the defence, then that of the attack. */
   powerTextArray: Label[] = [];
   remainTimeNode!: Node;
   remainTimeLabel!: Label;
@@ -52,7 +52,7 @@ export class TrackField extends Component {
     this.oneselfPlayer?.init({ playerInfo, isShow: false, isDefense: isDefend });
   }
 
-  /** No clock moves it: it tells what the preview would take from now. */
+  /** Shows how long the previewed pull would take from now. It doesn't count down. */
   updateRemainTime({ defendCamps, attackCamps, goalPoint, currPoint }: TrackState): void {
     const defence = utils.calcCampPower(defendCamps);
     const attack = utils.calcCampPower(attackCamps);

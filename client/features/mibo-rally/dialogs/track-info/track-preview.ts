@@ -7,7 +7,7 @@ import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 
-/** Where a worker is, in the order in which they are shown. */
+/** Where a worker is. The workers are shown in this order. */
 export enum Post {
   Here,
   Free,
@@ -45,7 +45,7 @@ export class TrackPreview {
     return this.ownCamp !== undefined || utils.judgeIsItemCanBeSteal(this.currentTrack, this.isDefend);
   }
 
-  /** Of the player's workers on the track, in the order of their coming. */
+  /** The ids of the player's workers on the track, in the order in which they came. */
   get serialIds(): string[] {
     return this.ownCamp?.animals.map(({ serialId }) => serialId) ?? [];
   }

@@ -11,7 +11,7 @@ const FIRST_COLUMN = -209;
 const oneRow = { rows: [-67.5], height: 142, buttonsY: -364 };
 const twoRows = { rows: [-50, -121], height: 195, buttonsY: -406.6 };
 
-/** Who is at work leaves a shadow on the tile. */
+/** Workers who are busy show as shadows on their tiles. */
 const workingInCurTrackColor = { tint: 0x000000, opacity: 100 };
 const workingInOtherTrackColor = { tint: 0x949494, opacity: 148 };
 const looks = {
@@ -20,7 +20,7 @@ const looks = {
   [Post.Elsewhere]: workingInOtherTrackColor,
 };
 
-/** A tile for each of the player's workers. Its node is their area, and hangs from its upper edge. */
+/** A tile for each of the player's workers. The node is the area of the tiles, and hangs from its upper edge. */
 export class WorkerTiles extends Component {
   workerNode!: Node;
   btnsContainerNode!: Node;

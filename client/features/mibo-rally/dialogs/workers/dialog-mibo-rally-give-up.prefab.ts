@@ -10,7 +10,7 @@ import { question } from '../question';
 
 const utils = MiboRallyNewUtils.instance;
 
-/** By what would be lost: nothing, mushrooms, cheers, both. */
+/** The question, by what would be lost: nothing, mushrooms, cheers, both. */
 const tipConfig = [
   '确定放弃拉取吗？',
   '已使用的蘑菇加成效果将消失，确定吗？',
@@ -18,7 +18,7 @@ const tipConfig = [
   '已使用的蘑菇和好友助威加成效果将消失，确定吗？',
 ];
 
-/** Warns of what giving a track up loses. Its opener does the giving up. */
+/** Warns of what the player loses by giving up a track. The `giveUpObserver` gives it up. */
 export class DialogMiboRallyGiveUp extends UiDialogCloseable<GiveUpData> {
   tipLabel!: Label;
   giveUpBtn!: UiButton;

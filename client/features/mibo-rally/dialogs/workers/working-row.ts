@@ -59,7 +59,7 @@ export class WorkingRow extends Component {
     this.arrow.find('enemy')!.active = leader === other;
   }
 
-  /** Gives the seconds that are left, which in a stalemate never run out. */
+  /** Shows the time left, and gives it in seconds. In a stalemate it is infinite. */
   showTime(track: TrackState): number {
     const isStuck = utils.isBothStop(track);
     const left = track.finishTs - DateManager.instance.serverSeconds;
@@ -83,7 +83,7 @@ export function workingRow(parent: Node): Node {
   const tip = pill(node, '', { name: 'time-tip', x: 186, y: 74, width: 190, height: 56, style: texts.note });
   tip.label.node.set({ name: 'time', x: 18 });
   drawn(tip.node, 'clock', { x: -66 });
-  // Its left half is the defenders', and its right half the raiders'.
+  // The rope's left half is the defenders', and its right half the raiders'.
   const half = { x: MIDDLE, y: ROPE_Y, width: ends.attack.x - MIDDLE };
   drawn(node, 'rope', { name: 'rope-self', ...half, anchorX: 0 });
   drawn(node, 'rope', { name: 'rope-enemy', ...half, anchorX: 1 });

@@ -18,7 +18,7 @@ export function guideOverlay(parent: Node): MiboRallyNewGuideManager {
   hug(box, tipLabel, 36);
   const exit = iconButton(node, 'back', '连点退出', { name: 'exit', paint: 'coral' });
   exit.node.add(Align, { to: 'screen', left: 16, top: BELOW_VERSION });
-  // The control that it lies over makes the sound.
+  // The control beneath this button makes the sound.
   const guideBtn = node
     .addChild(new Node({ name: 'guide-btn', width: 140, height: 160 }))
     .add(UiButton, { clickSound: false });

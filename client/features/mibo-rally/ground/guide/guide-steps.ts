@@ -27,14 +27,14 @@ export interface GuideStep {
   offsetY?: number;
   /** The hand comes half a second later. */
   isLate?: boolean;
-  /** Without one the tip before it stays; an empty one hides the box. */
+  /** If undefined, the last tip stays. An empty one hides the box. */
   tip?: string;
   tipY?: number;
-  /** Of the area to tap. Without one it stays as it was. */
+  /** The size of the area to tap. If undefined, the last size stays. */
   size?: readonly [width: number, height: number];
-  /** The polls before it count towards those of the next step. */
+  /** The polls of this step count for the next one, too. */
   keepsCount?: boolean;
-  /** What the tap does beside using the control and going one step on. */
+  /** What the tap does besides using the control and beginning the next step. */
   afterTap?(): void;
 }
 
@@ -52,7 +52,7 @@ export const guideDialogs: readonly ResStruct[] = [
 
 const standing = <Dialog>(res: ResStruct) => PopManagerNew.instance.getStanding(res) as Dialog | undefined;
 
-/** A gift's button grows out of nothing a moment after its dialog stands. */
+/** The button of a gift, once it is there. It pops up a moment after its dialog has opened. */
 function confirmOf(res: ResStruct): UiButton | undefined {
   const confirm = standing<GiftDialog>(res)?.confirm;
   return confirm?.node.scale === 1 ? confirm.button : undefined;
@@ -69,7 +69,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
   [Step.touch_add_btn]: {
     control: () => standing<DialogMiboRallyTrackInfo>(resConfig.trackInfoPop)?.addWorkerBtn,
     tip: '派遣小咪波数量越多，拉取速度越快哦～',
-    // Where no raiders stand: above, it would hide the worker that is sent.
+    // In the place of the raiders, who are missing here. Above, the tip would hide the worker that is sent.
     tipY: 52,
     size: [90, 90],
   },

@@ -14,7 +14,7 @@ const { uid, server, taps, sees, isSeen, toasts } = game;
 const rally = MiboRallyNewManager.instance;
 const OVERLAY = 'mibo-rally-new-guide-manager';
 
-test('three quick taps are the way out, three slow ones are not', async () => {
+test('three quick taps leave the guide, three slow ones don’t', async () => {
   const { guideManager: guide } = await entersRally(game);
   const tapsExit = async (...pauses: number[]) => {
     for (const pause of pauses) {
@@ -29,7 +29,7 @@ test('three quick taps are the way out, three slow ones are not', async () => {
   expect([guide.isValid, rally.guideStep, toasts]).toEqual([false, Step.default, []]);
 });
 
-test('a dialog that never comes ends the guide with a word', async () => {
+test('a dialog that never comes ends the guide with a toast', async () => {
   await entersRally(game);
   await followsGuide(game, 1);
   PopManagerNew.instance.close(resConfig.trackInfoPop);
@@ -38,7 +38,7 @@ test('a dialog that never comes ends the guide with a word', async () => {
   expect([toasts, isSeen(OVERLAY)]).toEqual([['引导失败引导报错1'], false]);
 });
 
-test('dialogs that never load end the guide with a word, too', async () => {
+test('dialogs that never load end the guide with a toast, too', async () => {
   const { load } = assets;
   const lost = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
     if (path === resConfig.award.path) throw new Error('offline');
@@ -51,7 +51,7 @@ test('dialogs that never load end the guide with a word, too', async () => {
   expect([toasts, isSeen(OVERLAY)]).toEqual([['引导失败引导报错1'], false]);
 });
 
-test('the guide waits for dialogs that load slowly, and though one fails', async () => {
+test('the guide waits for dialogs that load slowly, even if one fails', async () => {
   const { load } = assets;
   let arrive!: () => void;
   const arrived = new Promise<void>((resolve) => {
@@ -78,7 +78,7 @@ test("a friend's card comes first, and the guide after it", async () => {
   await sees('点击拉取元宝');
 });
 
-test('eight taps lead through it, and the first real items are sown at its end', async () => {
+test('eight taps lead through the guide, and the first real items are sown at its end', async () => {
   const { field } = await entersRally(game);
   await followsGuide(game, 8);
   await pass(1);

@@ -14,7 +14,7 @@ import { type GuideStep, type GuideTargets, guideDialogs, guideSteps } from './g
 const rally = MiboRallyNewManager.instance;
 const { itemName } = chineseConfig;
 
-/** What the next step needs never came. */
+/** The toast if the control of the next step never comes. */
 const NOT_THERE = '引导报错1';
 
 const POLL = 0.5;
@@ -22,18 +22,18 @@ const MOST_POLLS = 10;
 /** Seconds that the guide's pull takes, and that its last tip stays. */
 const PULL = 5;
 const FAREWELL = 3;
-/** Three taps within so many milliseconds are the way out. */
+/** Three taps on the exit within this time leave the guide. */
 const ESCAPE = SECOND;
 
-/** Leads a newcomer through a first pull. It covers everything, points at one control and uses it when that is tapped. */
+/** Leads a newcomer through a first pull. It covers the screen, points at one control, and passes a tap on to it. */
 export class MiboRallyNewGuideManager extends Component {
   guidePointNode!: Node;
-  /** Its parent is the box around it. */
+  /** Its parent is the tip's box. */
   tipLabel!: Label;
   guideBtn!: UiButton;
   exitBtn!: UiButton;
 
-  /** All that the guide waits for, while it runs. */
+  /** The guide's waits. Null while no guide runs. */
   private run: Timeline | null = null;
   /** The hand is placed, or on its way, and waits for the tap. */
   private isArmed = false;
@@ -52,7 +52,7 @@ export class MiboRallyNewGuideManager extends Component {
     this.node.active = true;
     this.disarm();
     try {
-      // A slow network must not use up the polls, nor keep the screen covered for good.
+      // Load the dialogs first, so that a slow network doesn't use up the polls. But don't cover the screen for ever.
       const coming = guideDialogs.map(({ path }) => new AssetHandler(path, Prefab, this).bring());
       if (!(await this.wait(Promise.all(coming), PATIENCE / 1000))) throw new Error(NOT_THERE);
       await this.doGuide(run, screen);
@@ -134,7 +134,7 @@ export class MiboRallyNewGuideManager extends Component {
     const { guidePointNode: hand } = this;
     const { x, y } = this.node.toLocal(target.toWorld({ x: 0, y: 0 }));
     this.guideBtn.node.set({ active: true, x, y });
-    // At the right of the screen its arm would reach beyond the edge.
+    // At the right of the screen the hand's arm would reach beyond the edge.
     hand.set({ active: true, scaleX: rally.guideStep >= Step.touch_exchange_btn ? -1 : 1 });
     stopTweens(hand);
     tween(hand)

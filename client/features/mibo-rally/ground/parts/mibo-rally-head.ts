@@ -14,7 +14,7 @@ export function leadToCard(button: UiButton, fid: string | undefined, throttle =
   button.onClick(() => fid && use(PersonalInfo)?.showInfo({ fid }), throttle);
 }
 
-/** A face on a ground that tells the player, a guild mate and anybody else apart. */
+/** A face on a ground. Its frame tells the player, guild mates and others apart. */
 export class MiboRallyHead extends Component {
   headNode!: Node;
   headBgSF: Picture[] = [];

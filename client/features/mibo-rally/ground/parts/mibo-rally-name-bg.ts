@@ -13,7 +13,7 @@ const MARGIN = 22;
 const HEAD_ROOM = 40;
 const HEAD = 60;
 
-/** The board with the name of a ground's owner. Who shows it puts the face into `headNode`. */
+/** The board with the name of a ground's owner. The view that uses it puts the face into `headNode`. */
 export class MiboRallyNameBg extends Component {
   boardBgNode!: Node;
   nickNameLabel!: Label;
@@ -34,7 +34,7 @@ export class MiboRallyNameBg extends Component {
   }
 }
 
-/** It begins at its node's place with the face and grows to the right, or ends there and grows to the left. */
+/** Builds the board. It begins at its node and grows to the right, or ends there and grows to the left. */
 export function nameBg(parent: Node, { isLeftArrow = false } = {}, fields?: NodeFields): MiboRallyNameBg {
   const node = parent.addChild(new Node({ name: 'name-bg', ...fields }));
   const anchorX = Number(isLeftArrow);

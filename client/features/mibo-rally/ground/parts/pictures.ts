@@ -8,9 +8,9 @@ export const MUSHROOM_ICON = image('mushroom');
 const numbered = (name: string, length: number): Picture[] =>
   Array.from({ length }, (_, index) => assets.picture(image(`${name}-${index + 1}`)));
 
-/** The items as they lie, by their id less one. All of these are in the atlas `rally-parts`. */
+/** The items as they lie, from id 1 on. The atlas `rally-parts` has all of these pictures. */
 export const smallItems = (): Picture[] => numbered('item-small', 6);
-/** The same while they are pulled. */
+/** The items while they are pulled, from id 1 on. */
 export const bigItems = (): Picture[] => numbered('item-big', 6);
-/** Behind the player's own face, a guild mate's and anybody else's. */
+/** The frames for the player's own face, a guild mate's and anybody else's. */
 export const headGrounds = (): Picture[] => numbered('head-ground', 3);

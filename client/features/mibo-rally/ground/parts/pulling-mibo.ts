@@ -3,13 +3,13 @@ import { Spine } from '#ui/mascot/spine';
 
 export const PULLER = 'mibo-rally/spine/puller';
 const SCALE = 0.38;
-/** How far the middle of its fluff is above its feet, as it is drawn. */
+/** How far the middle of a mibo's fluff is above its feet, before it is scaled. */
 const MIDDLE = 108;
 
-/** What the names of a side's movements end in. */
+/** The digit at the end of the names of a side's movements. */
 export const sideDigit = (isDefend: boolean): 1 | 2 => (isDefend ? 2 : 1);
 
-/** A mint defender or a coral raider, 100 high, that stands on its node's place. Its parent grows around its middle. */
+/** A mint defender or a coral raider, 100 high, that stands on its node. Its parent scales it around its middle. */
 export function pullingMibo(parent: Node, isDefend: boolean, fields?: NodeFields): Spine {
   const holder = parent.addChild(new Node({ name: 'mibo', ...fields }));
   const drawn = holder.addChild(new Node({ name: 'size', scale: SCALE }));

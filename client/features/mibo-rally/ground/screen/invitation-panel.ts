@@ -7,10 +7,10 @@ import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { popIn, pulse, rest } from '#ui/motion';
 import { colours } from '#ui/theme';
 
-/** Seconds after which the choice is offered although the allowance hasn't come. */
+/** After so many seconds players can choose, even if the server hasn't told how many cheers they have left. */
 const ALLOWANCE_LIMIT = 10;
 
-/** What a friend's card asks: to cheer, or not. Afterwards it leaves only the way home. */
+/** Asks the player whether to cheer for the friend who sent the card. After that only the way home is left. */
 export class InvitationPanel extends Component {
   support!: Button;
   cancel!: Button;

@@ -39,7 +39,7 @@ const aligned = (node: Node, to: Partial<Align>): Node => node.add(Align, to).no
 /** All that slides away when another ground is chosen. */
 function scene(parent: Node, heads: HeadAtlasDialogBase) {
   const content = aligned(parent.addChild(new Node('content')), { to: 'screen', ...edges });
-  // It keeps clear of the notch, as the buttons do.
+  // This part keeps clear of the notch, as the buttons do.
   const stand = aligned(content.addChild(new Node('stand')), { to: 'screen', top: 1, bottom: 1 });
   aligned(stand, { left: 0, right: 0 });
   aligned(picture(stand, image('moon')).node, { left: -1, right: -1, top: HORIZON - 70, bottom: -200 });
@@ -92,7 +92,7 @@ function topBar(parent: Node) {
   };
 }
 
-/** Nothing in the game leads on from these two, so they stay hidden. */
+/** Two buttons that lead nowhere in this game, so they stay hidden. */
 function unused(parent: Node): void {
   const redPacket = caption(parent, '红包兑换', { name: 'red-packet-btn' }).node;
   dot(redPacket, 'game,miboRally,redPacket');
@@ -113,7 +113,7 @@ function bottomBar(parent: Node) {
     node.x = 120 * (place - 2.5);
   });
   const [mibos, rob, power, shop, exchange, refresh] = row;
-  // Clear of the countdown beside it.
+  // The dot keeps clear of the countdown beside it.
   dot(exchange.node, 'game,miboRally,reward').node.x = -42;
   unused(bar);
   const above = { y: 58 };

@@ -3,7 +3,7 @@ import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { INGOT_ICON } from '../parts/pictures';
 
-/** The player's ingots. No ground shows them: the dialog of rewards does. */
+/** The player's ingots. This stays hidden, because the dialog of rewards shows them. */
 export class MiboRallyMyGold extends Component {
   goldLabel!: Label;
   itemPrefab!: Node;

@@ -39,7 +39,7 @@ const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 const pops = PopManagerNew.instance;
 
-/** Seconds for which the player waits for the table of items, without a button in sight. */
+/** How many seconds the table of items may take. Until it has come, players see no button. */
 const TABLE_LIMIT = 10;
 
 /** The rally's screen, with one ground at a time. It opens the connection and shows what the manager hears. */
@@ -127,7 +127,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     } else if (utils.judgeIsInvalidInSettle(false)) this.showSettled();
   }
 
-  /** The news of the next phase may come before the time has run out. Then neither a card nor a visit leads home. */
+  /** The pulling is over, perhaps during a visit or an open card. Only the rewards and the way out are left. */
   private showSettled(): void {
     this.supportNode.close();
     this.lordHeadNode.node.active = false;
@@ -188,7 +188,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     if (!this.updateSceneInfo()) return;
     if (rally.isHome && rally.guideStep === MiboRallyNewGuideStepE.ready_finish) {
       rally.finishGuide();
-      // After the visit that follows at once: its answer would send the tractor away.
+      // This waits for the visit that follows at once, because showing its ground would remove the tractor.
       this.scheduleOnce(() => rally.reqRefreshAwards(), 0);
     }
     if (!this.queryObj) this.buttons.toggleBtnNodeActive(true);
@@ -198,7 +198,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     }
   }
 
-  /** False when there is nothing to show. */
+  /** Gives false if there is nothing to show. */
   private updateSceneInfo(): boolean {
     const { selfRallyPlayInfo: own, currentDomains: ground, isHome } = rally;
     if (!own || !ground) {
@@ -308,13 +308,13 @@ export class MiboRallyNewMain extends GameTypeBase {
       if (!this.isValid) return;
       this.supportNode.close();
       this.field.resetTracks();
-      // Should the record never come, the way home can be tried again.
+      // If the record never comes, the player can try the way home again.
       this.buttons.toggleBtnNodeActive(true);
       rally.reqSelfPlayInfo();
     });
   }
 
-  /** A ground or the allowance was refused. The manager leads home from elsewhere, or out. */
+  /** The card can't be answered, because the server refused its ground or the cheers that are left. */
   private onRefused(): void {
     if (!this.queryObj) return;
     this.dropInvitation();

@@ -24,13 +24,13 @@ export class MiboRallyPlanetLightSign extends Component {
   roughDataNode!: Node;
   planetIdLabel2!: Label;
   nameLabel!: Label;
-  /** Abroad the owner's name has a line of its own, for that is what a visitor looks for. */
+  /** On other grounds the owner's name has a line of its own, because visitors look for it. */
   ownerLabel!: Label;
   head!: MiboRallyHead;
   atlasComp!: HeadAtlasDialogBase;
 
   private hasLevels = false;
-  /** What the detailed block shows, while it does. */
+  /** The record that the detailed block shows. Null while that is hidden. */
   private own: RS2C_PlayerInfo | null = null;
 
   /** For the player's own ground. */
@@ -48,7 +48,7 @@ export class MiboRallyPlanetLightSign extends Component {
     this.setPlayerInfo(info.groundState?.owner);
   }
 
-  /** For any other. */
+  /** For any other ground. */
   setRoughPlanetInfo(planet: FarmRoomTeam | undefined, owner: PlayerInfo): void {
     this.showBlock(null, planet?.planetName ?? '');
     this.planetIdLabel2.text = planet ? `ID:${planet.planetId}` : '';

@@ -6,9 +6,9 @@ import { playSound } from '../sounds';
 import { xOfTrack } from '../track/track-measures';
 
 const SECONDS = 2;
-/** It sets out and ends so far from the middle, beyond any screen. */
+/** The tractor starts and ends this far from the middle, beyond any screen. */
 const FAR = 640;
-/** The seed falls out behind it. */
+/** How far behind the tractor the seed falls out. */
 const SOWER = 70;
 
 const linear = (from: number, to: number) =>
@@ -25,13 +25,13 @@ const sweep: Clip = {
     'tractor/rear': { angle: linear(0, -900) },
     'tractor/front': { angle: linear(0, -1400) },
   },
-  // The first of them comes well after the old items have shrunk away.
+  // The tractor reaches the first track well after the old items have shrunk away.
   events: Array.from({ length: TRACKS }, (_, idx) => [(SECONDS * (FAR + SOWER + xOfTrack(idx))) / (2 * FAR), `${idx}`]),
 };
 
 /** The tractor that drives across a ground and sows new items. */
 export class MiboRallyRefreshAni extends Component {
-  /** Hears of each track that it passes. */
+  /** Called for each track that the tractor passes. */
   refreshTrackCb: ((idx: number) => void) | null = null;
 
   play(): void {

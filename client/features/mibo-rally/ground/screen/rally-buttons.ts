@@ -15,7 +15,7 @@ import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 
-/** Binds a button that does nothing but say so once the pulling is over. */
+/** Binds a button that works until the pulling is over. After that it only says so. */
 export const untilSettle = (button: UiButton, handler: () => void): void =>
   button.onClick(() => utils.judgeIsInvalidInSettle() || handler(), SECOND);
 
@@ -65,7 +65,7 @@ export class RallyButtons extends Component {
     }, SECOND);
   }
 
-  /** Unseen, they still take taps. */
+  /** Hidden buttons still take taps. */
   toggleBtnNodeActive(show: boolean): void {
     const { msgBtn, ruleBtn, powerBtn, robBtn, myMibosBtn, refreshBtn, backBtn, homeBtn, exchangeBtn } = this;
     for (const { node } of [msgBtn, ruleBtn, powerBtn, robBtn, myMibosBtn, refreshBtn, backBtn, homeBtn, exchangeBtn]) {
@@ -80,7 +80,7 @@ export class RallyButtons extends Component {
     }
   }
 
-  /** When the pulling is over there are the rewards, and the way out. */
+  /** When the pulling is over, players see only the rewards and the way out. */
   showSettled(): void {
     this.updateViewState(true);
     for (const { node } of [this.backBtn, this.exchangeBtn]) node.opacity = 255;

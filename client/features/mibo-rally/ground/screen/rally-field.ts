@@ -24,7 +24,7 @@ export class RallyField extends Component {
   /** The tracks that wait for the tractor. */
   private readonly unsown = new Set<number>();
 
-  /** The layout must be final. */
+  /** Builds the tracks. The screen's layout must be final before that. */
   build(small: readonly Picture[], big: readonly Picture[], heads: HeadAtlasDialogBase, mushroomButton: Node): void {
     const { sceneContentNode: scene, battleItemContainerNode: container } = this;
     const next = scene.clone();
@@ -44,7 +44,7 @@ export class RallyField extends Component {
     container.on('resize', this.fitTracks, this);
   }
 
-  /** Another ground is the shown one, or the same anew. */
+  /** Shows another ground, or the same one anew. */
   showGround(): void {
     const { sceneContentNode: scene, nextSceneNode: next, refreshAniComp: sweep } = this;
     for (const node of [scene, next]) stopTweens(node);
@@ -103,7 +103,7 @@ export class RallyField extends Component {
       .start();
   }
 
-  /** Until the next scene slides in, it waits beside the screen. */
+  /** The next scene waits beside the screen until it slides in. */
   private fitNext(): void {
     const { nextSceneNode: next } = this;
     next.width = this.sceneContentNode.width;
@@ -115,7 +115,7 @@ export class RallyField extends Component {
     for (const widget of this.currentTrackItemArray) widget.setPosZoon(battleItemMinY, height - battleItemMinY);
   }
 
-  /** A ground that doesn't come gives its place back to the old one. */
+  /** Asks for another ground. If that doesn't come, the old one shows again. */
   private async visit(fid: string): Promise<void> {
     this.resetTracks();
     const { failure } = await this.wait(rally.reqDomainsInfo(fid, rally.roomId));

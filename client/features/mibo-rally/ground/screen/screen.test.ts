@@ -2,6 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { pass, tap, until } from '#engine/testing';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { NavigateToGameTypeEvent } from '#live/game-type-base';
+import { MINUTE } from '#schema/times';
 import { leftBehind, playing } from '#testing';
 import { putInGuild } from '../../../../../server/services/guilds/prepared';
 import { MiboRallyNewManager } from '../../manager/mibo-rally-new-manager';
@@ -20,14 +21,14 @@ const isInHall = () => until(() => !isSeen('battle-item-container'));
 test.each([
   ['lost', () => Promise.reject(new Error('lost'))],
   ['late', () => new Promise<void>(() => {})],
-])('while its table of items is %s the rally says so and leaves', async (_, answer) => {
+])('when its table of items is %s, the rally says so and closes', async (_, answer) => {
   vi.spyOn(MiboRallyTableManager.instance, 'initTables').mockImplementationOnce(answer);
   NavigateToGameTypeEvent.emit(rallyView);
   await until(() => expect(toasts).toEqual(['获取活动配置信息失败']), 15);
   await sees('menu');
 });
 
-test("the sign tells of the own guild at home and of the owner's elsewhere, and the way home is a button", async () => {
+test('the sign shows the guild of the ground’s owner, and on other grounds there is a button home', async () => {
   const { planetLightSign: sign } = await entersRally(game);
   const guild = server.guilds.of(uid)!;
   const own = texts(sign.node);
@@ -44,7 +45,7 @@ test("the sign tells of the own guild at home and of the owner's elsewhere, and 
   await until(() => expect(texts(sign.node)).toEqual(own));
 });
 
-test('treasures stay where they are on their tracks, and lights reach their ends, when the window gets another size', async () => {
+test('when the window changes its size, items keep their place on the tracks, and lights reach the ends', async () => {
   const { field } = await entersRally(game);
   const { moveNode, lights } = field.currentTrackItemArray[0]!;
   const { height } = machine.size;
@@ -71,14 +72,14 @@ test('in a window that became wider, the next ground is as wide, and comes from 
   expect(moon.worldBox).toMatchObject({ x: 989, width: 992 });
 });
 
-test('a ground that is refused, or never comes, gives its place back', async () => {
+test('when a ground is refused or never comes, the old one shows again', async () => {
   const { field } = await entersRally(game);
   const isBack = () => [field.sceneContentNode.x, field.currentTrackItemArray[0]!.itemAniComp.node.active];
   rally.event.changeDomainsScene.emit('nobody');
   await pass(1);
   expect([toasts, isBack()]).toEqual([[expect.stringContaining('访问失败!')], [0, true]]);
 
-  server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 60_000, way: 'up' } });
+  server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: MINUTE, way: 'up' } });
   rally.event.changeDomainsScene.emit(rig.fidOf(rival));
   await pass(1);
   expect(isBack()).not.toEqual([0, true]);
@@ -86,7 +87,7 @@ test('a ground that is refused, or never comes, gives its place back', async () 
   expect(isBack()).toEqual([0, true]);
 });
 
-test('a refresh is refused while all is being pulled, and while its countdown runs', async () => {
+test('a refresh is refused while all items are being pulled, and while its countdown runs', async () => {
   await entersRally(game);
   for (const idx of [0, 1, 2, 3, 4]) rig.pull(uid, uid, idx, 1);
   await sees('5/10');
@@ -120,7 +121,7 @@ test('a card for a ground that is refused leads home', async () => {
   await isInHall();
 });
 
-test("a visitor who hears of the rewards' day before the time has run out has a way back", async () => {
+test('a visitor who is told early that the pulling is over has a way back', async () => {
   await entersRally(game);
   await visits(game, rival);
   const settle = vi.spyOn(ActivityDataMgr.instance, 'checkActivitySettle').mockReturnValue(true);
@@ -144,7 +145,7 @@ test('visits leave no nodes, textures, timers, sockets, listeners or music behin
 test.each([
   ['here', () => {}],
   ['cut off', () => server.failures.set({ '/gateway/ws_planet': { socket: 'cut', times: 1 } })],
-])('who is removed from the guild while %s is told, and brought home', async (_, before) => {
+])('a player who is removed from the guild while %s is told, and brought to the hall', async (_, before) => {
   await entersRally(game);
   before();
   server.guilds.remove(uid);
@@ -153,7 +154,7 @@ test.each([
   putInGuild(server, uid);
 });
 
-test('the end of the pulling leads out; afterwards there are the rewards and a way back', async () => {
+test('the end of the pulling leads to the hall; after that the rally shows the rewards and a way back', async () => {
   await entersRally(game);
   await game.sleeps(5 * 24);
   await isInHall();

@@ -8,12 +8,12 @@ import { outwards } from './track-measures';
 
 type SideSetting = Omit<SquadSetting, 'idx' | 'isGrandPrize'>;
 
-/** A bowl's bubble is so much larger than an ingot's. */
+/** Both sides stand this much further from a bowl, because its bubble is larger than an ingot's. */
 const BOWL_ROOM = 80;
 
 /** The defenders or the raiders of a track: a squad for each camp. */
 export class BattleItemCampBase extends Component {
-  /** By their camp's place in the side. Those beyond the camps are hidden. */
+  /** One squad for each place in the side. Squads without a camp are hidden. */
   playerItemList: BattleItemPlayerBase[] = [];
 
   private setting!: SideSetting;
@@ -25,7 +25,7 @@ export class BattleItemCampBase extends Component {
     this.setting = setting;
   }
 
-  /** Only the first track after a reset counts. */
+  /** Only the first call after a reset counts. */
   init(track: TrackState): void {
     if (this.isInit) return;
     this.isInit = true;
@@ -34,7 +34,7 @@ export class BattleItemCampBase extends Component {
     this.node.y = this.isGrandPrize ? BOWL_ROOM * outwards(this.setting.isDefend) : 0;
   }
 
-  /** Camps are compared with those before by their place, not by their player. */
+  /** Compares each camp with the one that had its place before, even if that was another player's. */
   updateTrackState(previous: TrackPhase, lastCamps: CampInfo[], camps: CampInfo[], stopType: StopType): void {
     camps.forEach((camp, index) => {
       const item = this.playerItemList[index] ?? this.createPlayerItem();
@@ -44,7 +44,7 @@ export class BattleItemCampBase extends Component {
     for (const item of this.playerItemList.slice(camps.length)) item.resetTrack();
   }
 
-  /** The room is the way from the item to this side's end of the ground. */
+  /** @param room The way from the item to this side's end of the ground. */
   keepWithin(room: number): void {
     for (const item of this.playerItemList) item.keepWithin(room - Math.abs(this.node.y));
   }

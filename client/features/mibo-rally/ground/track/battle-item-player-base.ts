@@ -13,10 +13,10 @@ import { playSound } from '../sounds';
 import type { SupporterCard } from './supporter-card';
 import { outwards, playShowAni, trackDistance } from './track-measures';
 
-/** What a side tells each of its squads once. */
+/** What each squad of a side is told once. */
 export interface SquadSetting {
   currentHeadAtlas: HeadAtlasDialogBase;
-  /** The screen's own. */
+  /** The screen's button for mushrooms. */
   mushroomButton: Node;
   isGrandPrize: boolean;
   isDefend: boolean;
@@ -32,7 +32,7 @@ const MOST_DROPS = 5;
 /** How far the count of mushrooms reaches beyond a card. */
 const COUNT_ROOM = 28;
 
-/** Left, middle or right for each squad, by how many there are. More stand in the middle. */
+/** Left, middle or right for each squad, by how many there are. Any other number stands in the middle. */
 const formations: Record<number, number[]> = { 2: [-1, 1], 3: [-1, 0, 1] };
 
 /** One camp on a track: its workers as one mibo on a rope, with its player, supporters and mushrooms. */
@@ -53,9 +53,9 @@ export class BattleItemPlayerBase extends Component {
   currentCampInfo = NO_CAMP;
 
   private setting!: SquadSetting;
-  /** The card and the count of mushrooms stand so far aside. */
+  /** How far aside the card and the count of mushrooms stand. */
   private shift = 0;
-  /** Those that fall into the crowd just now. */
+  /** Mibos that are falling into the crowd right now. */
   private readonly drops = new Set<Node>();
 
   importComponents(setting: SquadSetting): void {
@@ -87,7 +87,7 @@ export class BattleItemPlayerBase extends Component {
     this.amountLabel.text = `x${workers}`;
     if (had === 0) this.arrive(workers);
     this.headNode.node.active = previous !== 'idle';
-    // The track plays its intro, and then comes again.
+    // The track plays its intro first, and then calls this again.
     if (previous === 'idle') return;
 
     this.headNode.setPlayerInfo(camp.playerInfo, this.setting.currentHeadAtlas);
@@ -102,7 +102,7 @@ export class BattleItemPlayerBase extends Component {
         .start();
   }
 
-  /** Places card and mushrooms within a distance from the item, where the ground ends and the buttons begin. */
+  /** Keeps card and mushrooms within `room` from the item. Beyond that the ground ends, and the buttons begin. */
   keepWithin(room: number): void {
     const { friendCardNode: card, mushroomsNumberNode: count, shift } = this;
     const side = outwards(this.setting.isDefend);
@@ -142,7 +142,7 @@ export class BattleItemPlayerBase extends Component {
     );
   }
 
-  /** Its camp has left. It waits for the next one. */
+  /** Hides the squad, because its camp has left. */
   resetTrack(): void {
     this.endDrops();
     this.toggleTrackPlayerVisibility(false);
@@ -160,7 +160,7 @@ export class BattleItemPlayerBase extends Component {
     for (const node of [this.supportPower, this.mushroomsNumberNode, this.buffNode]) node.active = false;
   }
 
-  /** What grows with the number of workers. */
+  /** The part that grows with the number of workers. */
   private get body(): Node {
     return this.miboSpine.node.parent!;
   }
@@ -191,7 +191,7 @@ export class BattleItemPlayerBase extends Component {
     this.mushroomsNumberNode.active = potionCnt > 0;
   }
 
-  /** Newcomers fall into the crowd, five times at most, and it grows with each. */
+  /** New workers fall into the crowd, in five drops at most. The crowd grows with each drop. */
   private playAddMiboAni(added: number, shownFrom: number, scaleFrom: number): void {
     const { body: figure } = this;
     const drops = Math.min(MOST_DROPS, added);
@@ -222,7 +222,7 @@ export class BattleItemPlayerBase extends Component {
     playSound('fall-mibo');
   }
 
-  /** A drop that came late would show a count that is out of date. */
+  /** Removes mibos that are still falling, because a late drop would show an old count. */
   private endDrops(): void {
     for (const copy of this.drops) copy.destroy();
     this.drops.clear();

@@ -6,7 +6,7 @@ const LIT = 50;
 /** Units a second. */
 const SPEED = 4 / 0.01667;
 
-/** The strip of lights along a furrow. Two of them run towards the item from behind, and fade. */
+/** The strip of lights along a track. Two lights run towards the item from behind, and fade. */
 export class DirectionLights extends Component {
   /** The first light, of which all others are copies. */
   moveArrowTipNode!: Node;
@@ -29,7 +29,7 @@ export class DirectionLights extends Component {
     if (!direction) return;
     const step = SPEED * seconds;
     const fade = (LIT * 4 * step) / height;
-    // In a long frame a runner passes several lights, and lights them all.
+    // In a long frame a running light passes several lamps, and lights them all.
     const reach = Math.max(1, Math.ceil(step / PITCH));
     runners.forEach((y, index) => {
       const next = y + direction * step;

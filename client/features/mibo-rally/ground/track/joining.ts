@@ -14,7 +14,7 @@ function judgeAlreadyBattle2InOtherDomains(): boolean {
   return (rally.currentDomains?.tracks.filter(isRaided).length ?? 0) >= MOST_RAIDS;
 }
 
-/** Why the player can't pull an item that lies or is being pulled, if there is a reason. */
+/** Why the player can't help to pull a track's item. Undefined if they can. */
 export function refusalToJoin(track: TrackState): string | undefined {
   const isDefend = utils.judgeIsSelfInCamp(track);
   if (utils.judgeIsCampHasSelf(isDefend ? track.defendCamps : track.attackCamps)) return undefined;

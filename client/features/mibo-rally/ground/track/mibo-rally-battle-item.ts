@@ -31,15 +31,15 @@ import { battleItemMinY, playShowAni, trackDistance, xOfTrack } from './track-me
 
 const utils = MiboRallyNewUtils.instance;
 
-/** Kept free at each end of the item's run. */
+/** How much is kept free at each end of the item's way. */
 const distanceBetweenItemAndMiboHead = 150;
 
-/** So much of the crater lies beyond the tracks. */
+/** How far the crater reaches beyond the tracks. */
 const RIM = 12;
 
-/** One track of a ground. It compares each state with the one before, and plays the way from there. */
+/** One track of a ground. It compares each state with the one before, and plays the change. */
 export class MiboRallyBattleItem extends Component {
-  /** Once for each finish that any track has played or was cut short in. */
+  /** Emitted once for each finish on any track, even if its animation was cut short. */
   static readonly trackFinishEvent = new TEvent<[track: TrackState]>();
 
   moveNode!: Node;
@@ -56,9 +56,9 @@ export class MiboRallyBattleItem extends Component {
   battleItemCampA!: BattleItemCampBase;
   battleItemCampD!: BattleItemCampBase;
 
-  /** Its own copy, whose point moves with every frame. */
+  /** The track's own copy of its state. Its point moves with every frame. */
   readonly currentTrackData = new TrackState();
-  /** From 0 at the raiders' goal to 1 at the defenders'. */
+  /** Where the item is: from 0 at the raiders' goal to 1 at the defenders'. */
   currentPos = 0.5;
   /** The next update lets the track pop in. */
   isReadyShow = false;
@@ -68,9 +68,9 @@ export class MiboRallyBattleItem extends Component {
   private posZoon: [low: number, high: number] = [0, 0];
   private smallItemSfArray: readonly Picture[] = [];
   private bigItemSfArray: readonly Picture[] = [];
-  /** Counts what was shown: a show that waits goes on only while it is the latest. */
+  /** Counts the states that were shown. An animation that waits goes on only if its state is still the latest. */
   private turn = 0;
-  /** A state that is sent again after its finish has played doesn't play it again. */
+  /** The item whose finish was played last. If the server sends that state again, the finish isn't repeated. */
   private finishedSerialId: string | null = null;
 
   get isBattling(): boolean {
@@ -101,7 +101,7 @@ export class MiboRallyBattleItem extends Component {
     return this.battleItemSprite.node;
   }
 
-  /** Shows a state. The record stays as it is. */
+  /** Shows a state, without changing the record. */
   updateTrack(track: TrackState): void {
     const { currentTrackData: current, lastTrackData: last } = this;
     const isFresh = this.isReadyShow;
@@ -122,7 +122,7 @@ export class MiboRallyBattleItem extends Component {
 
     let previous = utils.getTrackState(current);
     utils.assignTrack(last, current);
-    // An item that has gone finishes as it was last seen.
+    // An item that is gone plays its finish from where it was last seen.
     if (phase === 'none' && (previous === 'battle' || previous === 'finish')) phase = 'finish';
     else utils.assignTrack(current, next);
     if (previous === 'none' && phase === 'battle') {
@@ -137,7 +137,7 @@ export class MiboRallyBattleItem extends Component {
     else this.doFinish();
   }
 
-  /** The item shrinks away before a refresh. Whatever the track is told meanwhile ends that. */
+  /** The item shrinks away before a refresh. Any new state of the track ends that. */
   playSmallAni(): void {
     this.interrupt();
     tween(this.itemAniComp.node)
@@ -150,7 +150,7 @@ export class MiboRallyBattleItem extends Component {
     for (const side of this.sides) side.playTrackSupportAni();
   }
 
-  /** Shows nothing. With a track, the next update finds that as the one before it. */
+  /** Empties the track. If there is a `track`, the next update is compared with that. */
   reset(track?: TrackState): void {
     if (this.aniCache.isPlayingFinishAni) {
       this.aniCache.isPlayingFinishAni = false;
@@ -203,7 +203,7 @@ export class MiboRallyBattleItem extends Component {
     for (const side of this.sides) side.reset();
   }
 
-  /** Ends all that would go on by itself later. */
+  /** Stops all animations, and what would follow them. */
   private interrupt(): void {
     this.turn++;
     this.mainAniComp.stop();
@@ -291,7 +291,7 @@ export class MiboRallyBattleItem extends Component {
     }
   }
 
-  /** By the clock, not by the frame: a page that slept shows the same place as any other. */
+  /** Moves the item by the clock and not by frames, so that it is in the right place even after a hidden page. */
   private stepCurrentPoint(power: number): void {
     const { currentTrackData: track } = this;
     const time = now();

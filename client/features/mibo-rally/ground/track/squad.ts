@@ -31,7 +31,7 @@ export function squad(parent: Node, isDefend: boolean): BattleItemPlayerBase {
   const supportPower = picture(miboNode, image('flame'), { name: 'flame', y: FEET - 4, anchorY: 0, scale: 0.9 }).node;
   swing(supportPower, 0.22, { scaleY: 1, scaleX: 0.85 }, { scaleY: 0.88, scaleX: 0.95 });
   const mushroomLight = picture(miboNode, image('rays'), { name: 'mushroom-light', active: false }).node;
-  // Defenders hold the rope before them; that of raiders comes over their backs.
+  // Defenders hold the rope in front of them. The raiders' rope runs behind them.
   const rope = { name: 'rope', y: -18 * side, anchorY: Number(isDefend), zIndex: isDefend ? 1 : -1 };
   const ropeNode = picture(miboNode, image('rope'), rope).node;
   const miboSpine = pullingMibo(miboNode, isDefend, { y: FEET });

@@ -15,9 +15,9 @@ const SLOT = 44;
 const MOST_SLOTS = 9;
 /** From the item to the card's nearer edge. */
 const NEAR = 156;
-/** Below this its faces can't be told apart. */
+/** On a smaller card the faces couldn't be told apart. */
 const LEAST_SCALE = 0.62;
-/** The card with nothing but its count. */
+/** The size of a folded card, which shows only the count. */
 const SLIP = { width: 62, height: 36 };
 
 /** The faces of those who cheer for a camp: two by two, on a bowl three by three. */
@@ -45,7 +45,7 @@ export class SupporterCard extends Component {
     });
   }
 
-  /** Keeps within a distance from the item: it shrinks, and at last folds up. Gives the distance of its far edge. */
+  /** Keeps the card within `room` from the item: it shrinks, and at last folds up. Gives how far it reaches. */
   fit(room: number): number {
     const { node, side } = this;
     const fitting = Math.min(1, (room - NEAR) / this.size.height);

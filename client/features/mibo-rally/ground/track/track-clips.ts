@@ -5,7 +5,7 @@ type Moves = Clip['nodes'];
 /** The parts of an item that an empty track folds away. */
 export const ITEM_PARTS = ['item-ani-pic-1', 'item-ani-pic-2', 'bubble', 'item-pic', 'bubble-decoration'];
 
-/** How all parts stand unless a clip moves them: none depends on the clip before it. */
+/** How all parts are unless a clip moves them. So no clip depends on the one before it. */
 const atRest: Moves = {
   'item-ani-pic-1': { scale: [[0, 1]], opacity: [[0, 0]] },
   'item-ani-pic-2': { scale: [[0, 1]], opacity: [[0, 0]] },
@@ -21,7 +21,7 @@ const itemClip = (seconds: number, loop: boolean, moves: Moves): Clip => ({
   nodes: Object.fromEntries(Object.entries(atRest).map(([part, rest]) => [part, { ...rest, ...moves[part] }])),
 });
 
-/** There and back in so many seconds. */
+/** Moves there and back in this many seconds. */
 const sway = (seconds: number, from: number, to: number) =>
   [
     [0, from],

@@ -87,7 +87,7 @@ test.each([
   ['at home', uid, rival],
   ["on a guild mate's ground", mate, rival],
   ['on a raid', rival, rival],
-])("a change of the lead sounds as it is for the player's side %s", async (_, owner, foe) => {
+])("a change of the lead sounds good or bad for the player's side %s", async (_, owner, foe) => {
   await enters();
   if (owner !== uid) await visits(game, owner);
   const heard = () => [...machine.speaker.voices].flatMap(({ address }) => /good-to-(\w+)/.exec(address)?.[1] ?? []);

@@ -13,7 +13,7 @@ import { trackDistance, xOfTrack } from './track-measures';
 function lightStrip(parent: Node): DirectionLights {
   const node = parent.addChild(new Node({ name: 'lights', anchorY: 0, active: false }));
   const moveArrowTipNode = picture(node, image('light'), { name: 'light', y: 10.5, opacity: 0 }).node;
-  // A lit one is still faint: two layers make it seen on the soil.
+  // A single layer would be too faint on the soil.
   picture(moveArrowTipNode, image('light'));
   return node.add(DirectionLights, { moveArrowTipNode });
 }
