@@ -61,7 +61,7 @@ function logUnanswered(what: string, failure?: Failure<unknown>): void {
   if (failure && failure.kind !== 'refused') Log.Error(` req ${what} err `, failure.kind);
 }
 
-/** Only the codes of `toasts` are told. */
+/** Players see a toast only for the codes in `toasts`. */
 async function askTasks<Ack>(what: string, message: object, Kind: AckClass<Ack, unknown>, toasts = {}) {
   const terms = { success: [Success], toasts: { ...toasts, unanswered: '' } };
   const answer = await ask('planet', message, Kind, terms);
@@ -69,7 +69,7 @@ async function askTasks<Ack>(what: string, message: object, Kind: AckClass<Ack, 
   return answer;
 }
 
-/** The fleet's tasks and the capsule machine. It asks, keeps what comes, and tells the views by events. */
+/** The fleet's tasks and the capsule machine. Asks the server, keeps the answers, and tells the views by events. */
 export class StarFleetDataManager implements StarFleetManager {
   static readonly instance = new StarFleetDataManager();
 
@@ -78,11 +78,11 @@ export class StarFleetDataManager implements StarFleetManager {
   taskInfo: Snapshot | undefined;
 
   private ownTask: SpaceshipTask | undefined;
-  /** The player's, done since they last looked. The server tells it only once, and perhaps when no console is open. */
+  /** The task that the player has just finished. The server tells of it only once, perhaps while no console is open. */
   private finishedTask: SpaceshipTask | undefined;
-  /** The player's own steps change what the console shows. */
+  /** Asks again when the player has taken a step meanwhile, since the answer may be from before it. */
   private readonly console = new UpToDate();
-  /** By slot. While an answer is slow, a slot asks more than once. */
+  /** The last offer that the player was told of, by slot. A slot may ask twice for the same one. */
   private readonly toldOffers: number[] = [];
   private memberList: SpaceshipContribution[] | undefined;
   private gachaSkinList: GachaSkinConfig[] = [];
@@ -90,7 +90,7 @@ export class StarFleetDataManager implements StarFleetManager {
   /** Once, at the start. */
   init(): void {
     ItemDataUpdate.on((id) => id === ItemId.GachaCoin && this.signNewGachaCoin());
-    // Whoever else hears of the wheel's prizes holds them against the progress from before.
+    // After all other listeners: they add the prizes to the progress from before.
     onSlotExitEvent.on((prizes) => void Promise.resolve().then(() => this.countPrizes(prizes)));
   }
 
@@ -111,12 +111,12 @@ export class StarFleetDataManager implements StarFleetManager {
     return this.taskInfo?.refreshTasks ?? [];
   }
 
-  /** What the members have taken, the player's own first. */
+  /** The tasks that members have taken, the player's own first. */
   get teamTasks(): SpaceshipTask[] {
     return this.taskInfo?.tasks ?? [];
   }
 
-  /** None once its time is over, at the latest with its week: the wheel must not announce a task that pays nothing. */
+  /** Undefined once the task has run out: it pays nothing any more, so the wheel must not announce it. */
   get myTask(): SpaceshipTask | undefined {
     const { TaskId, ExpireTime } = this.ownTask ?? {};
     const isOver = ExpireTime && ExpireTime <= DateManager.instance.serverSeconds;
@@ -187,7 +187,7 @@ export class StarFleetDataManager implements StarFleetManager {
     tell('放弃任务成功');
   }
 
-  /** Asks what a slot has whose countdown is over. */
+  /** Asks for the new offer of a slot when its countdown is over. */
   async reqUpdateTask(slotIndex: number): Promise<void> {
     const question = async () =>
       (await askTasks('更新任务', new C2PS_GetRefreshSlotInfo({ slotIndex }), SlotAck)).ack?.taskInfo;
@@ -228,7 +228,7 @@ export class StarFleetDataManager implements StarFleetManager {
     return task.ItemId === (isCard ? use(CardCollection)?.getCardCfg(reward.ItemId)?.cardStar : reward.ItemId);
   }
 
-  /** Follows the server in what wheel and machine gave, so that their next opening counts on from there. */
+  /** Counts prizes of the wheel or the machine towards the task, as the server has. Their next opening needs that. */
   countPrizes(prizes: readonly Reward[]): void {
     const task = this.myTask;
     if (!task) return;
@@ -254,7 +254,7 @@ export class StarFleetDataManager implements StarFleetManager {
     const { ack, failure } = answer;
     logUnanswered('GachaMachine 扭蛋', failure);
     if (ack) ItemDataManager.instance.countLeft(ItemId.GachaCoin, ack.gachaTicketNum, GACHA_DRAWS[gachaType]!, true);
-    // Without an answer the machine may have turned all the same.
+    // The count of coins may be wrong: a draw without an answer may have taken some.
     else if (failure.kind === 'unanswered' || failure.code === DrawAck.AckCode.NotEnoughCoin)
       void this.reqSyncGachaCoin();
     GachaTurnKnobEvent.emit(ack?.gachaTicketNum ?? -1, ack?.items);
@@ -265,7 +265,7 @@ export class StarFleetDataManager implements StarFleetManager {
     this.gachaSkinList = await bringJsonData(fleetTables.gachaSkins);
   }
 
-  /** The machine's costumes from the table's end, those that the player lacks first. */
+  /** The machine's costumes, the last of the table first. Those that the player lacks come before the others. */
   async getGachaShowSkins(count = 2): Promise<number[]> {
     if (this.gachaSkinList.length === 0) await this.loadGachaSkinData();
     const isOwned = (id: number) => Number(use(Costume)?.getHaveSkin(id) ?? false);

@@ -7,7 +7,7 @@ export interface RaceData {
 }
 
 export interface LadderData {
-  /** The segment that shows first; else the player's own. */
+  /** The segment that shows first. Without it that is the player's own. */
   rankLevel?: number;
 }
 
@@ -34,7 +34,7 @@ export const StarFleetRewardPop = res('rank', 'dialog-star-fleet-rank-award');
 export const StarFleetRankLadderPop = res<LadderData>('rank-ladder', 'dialog-star-fleet-rank-ladder');
 export const StarFleetRankChangePop = res<RankChangeData>('rank', 'dialog-star-fleet-rank-change-pop');
 
-/** Its tabs are 0 the tasks, 1 the members. */
+/** `index` is the tab that shows first: 0 for the tasks, 1 for the members. */
 export const dialogStarFleetTask = res<{ index?: number }>('task', 'dialog-star-fleet-task');
 export const dialogStarFleetSurrender = res<SurrenderData>('task', 'dialog-star-fleet-surrender');
 

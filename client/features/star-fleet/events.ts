@@ -2,12 +2,12 @@ import { TEvent } from '#core/events/t-event';
 import type { Component, Node } from '#engine';
 import type { GachaItem, PS2C_GetSpaceshipTaskInfo_Ack, SpaceshipTask } from '#messages/star-fleet';
 
-/** The score of the player's fleet may have changed: by so much, if that is known. */
+/** The score of the player's fleet may have changed. `addedScore` is 0 when the gain isn't known. */
 export const StarFleetScoreUpdateEvent = new TEvent<[addedScore: number]>();
 
-// What the parts of the race tell its dialog.
+// Events from the parts of the race to its dialog.
 
-/** The player's fleet dashes. */
+/** The player's fleet speeds up, so lines rush by. */
 export const StarFleetSpeedLineEffectEvent = new TEvent();
 export const StarFleetTouchTeamInfoCardEvent = new TEvent<[fleet: Node]>();
 export const StarFleetTouchPlayerEvent = new TEvent<[crewMember: Node]>();
@@ -16,7 +16,7 @@ export const StarFleetMoveCameraEvent = new TEvent<[x: number, seconds: number]>
 export const StarFleetScoreRewardUpdateEvent = new TEvent();
 export const StarFleetChangeDetailStateEvent = new TEvent<[show: boolean, performer?: Component]>();
 
-// The tasks. An answer with its index alone is a failure.
+// Events of the tasks. When a step has failed, only its index is given.
 
 /** How a task is looked at: as an offer, or as one that a member has taken. */
 export enum StarTaskOngoingState {
@@ -36,7 +36,7 @@ export const StarAbandonTaskEvent = new TEvent<[index: number, isDone?: boolean]
 export const StarUpdateTaskEvent = new TEvent<[slotIndex: number, slot: SpaceshipTask]>();
 export const StarGetMemberContributeLisEvent = new TEvent();
 
-// The capsule machine. -1 coins are a failure.
+// Events of the capsule machine. `coins` is -1 when the request has failed.
 
 export const SyncGachaCoinEvent = new TEvent<[coins: number]>();
 export const GachaTurnKnobEvent = new TEvent<[coins: number, items?: GachaItem[]]>();

@@ -55,7 +55,7 @@ export class StarFleetRankDataManager {
 
   private room: StarFleetRoomInfo | undefined;
   private readonly rooms = new UpToDate(claims);
-  /** That of the last room, also after a request that brought none. */
+  /** The player's fleet in the last room. It stays when a later request brings no room. */
   private selfFleet: StarFleetFleetInfo | undefined;
   private refusal: number | undefined;
   private readonly tables = new Map<string, DatedRow[]>();
@@ -89,7 +89,7 @@ export class StarFleetRankDataManager {
     return ActivityDataMgr.instance.checkActivitySettle(this.activityType);
   }
 
-  /** In seconds: when the present phase ends. */
+  /** When the present phase ends, in seconds. */
   activityOpenEndTime(): number {
     return this.status?.endTime ?? 0;
   }
@@ -103,7 +103,7 @@ export class StarFleetRankDataManager {
       this.isDoubleWeekNotified = ack.isDoubleWeekNotified;
     });
     const { failure } = answer;
-    // A room that has come meanwhile holds.
+    // Another request has brought a room meanwhile, so keep that.
     if (failure && hasCome()) return answer;
     if (failure) this.room = undefined;
     if (failure?.kind === 'refused') this.refusal = failure.code;
@@ -144,7 +144,7 @@ export class StarFleetRankDataManager {
     return map;
   }
 
-  /** The rows that hold in a week, sorted by their keys. One of that very week replaces an earlier one of equal keys. */
+  /** The rows that hold in a week, sorted by their keys. A row of just that week replaces one above with equal keys. */
   filterNewDateConfByPropKey<Row extends DatedRow>(rows: readonly Row[], keys: (keyof Row)[], actId: number): Row[] {
     const compare = (one: Row, other: Row) => keys.reduce((by, key) => by || Number(one[key]) - Number(other[key]), 0);
     const kept: Row[] = [];
@@ -156,14 +156,14 @@ export class StarFleetRankDataManager {
     return kept.sort(compare);
   }
 
-  /** Shows what is in the chest, and gives it; nothing when the claim has failed. */
+  /** Claims a chest, shows its prizes, and returns them. Returns undefined when the claim has failed. */
   async reqClaimScoreReward({ box }: StarFleetPointRewardConfig): Promise<Item[] | undefined> {
     const coming = ask('planet', new C2PS_ClaimSpaceshipScoreReward({ rewardId: box }), ScoreRewardAck);
     const { ack } = await claim(coming, ({ item }) => item, [ScoreRewardAck.AckCode.Fail]);
     if (!ack) return void this.learnClaims();
     reportTACommon('airship', { reward: box });
     const { room } = this;
-    // The answer of a later claim may have come before.
+    // Keeps the chests that are known, because the answer to a later claim may have come first.
     if (room) room.claimedPointRewards = [...new Set([...room.claimedPointRewards, ...ack.gotScoreReward])];
     this.updateRewardRedDot();
     showPrizes(ack.item);
@@ -181,7 +181,7 @@ export class StarFleetRankDataManager {
     return ack.item;
   }
 
-  /** Tells the server that the player has seen where the fleet goes. */
+  /** Tells the server that the player has seen in which segment the fleet races next. */
   async reqStarFleetRankChangeSettle(): Promise<void> {
     const { ack, failure } = await ask('planet', new C2PS_SpaceshipLevelSettle(), SettleAck);
     this.rooms.changed();
@@ -218,7 +218,7 @@ export class StarFleetRankDataManager {
     return this.tables.get(path) as Row[];
   }
 
-  /** A chest may be paid though its claim has failed, now or before: then it must not stay on offer. */
+  /** Asks which chests are claimed: the server may have paid one though its answer was lost. */
   private async learnClaims(): Promise<void> {
     const { room } = this;
     await this.rooms.askPart(askRoom, ({ ack }) => {

@@ -10,11 +10,11 @@ await playing({
   activities: ['star-fleet'],
   with: ['returning'],
   furnished: false,
-  // The hall opens before the server tells that they have.
+  // The hall opens before the server has told that the player has just come back.
   before: (server) => server.failures.set({ '/mibo/v1/game/join_game': { status: 502, times: 3 } }),
 });
 
-test('who has just come back finds the entrance from their second hall on', async () => {
+test('players who have just come back find the entrance from their second visit to the hall on', async () => {
   await until(() => expect(use(Returning)!.isReturnPlayer).toBe(true));
   const { MainScene } = EActSceneType;
   const master = ActMaster.instance;

@@ -38,7 +38,7 @@ export interface StarFleetFleetInfo {
 export interface StarFleetRoomInfo {
   fleets: StarFleetFleetInfo[];
   isRankRewardClaimed: boolean;
-  /** The `box` of each. */
+  /** The `box` of each claimed chest. */
   claimedPointRewards: number[];
   actId: number;
   /** The segment in which the player's fleet races. */
@@ -77,7 +77,7 @@ function fleetOf(team: SpaceshipTeam): StarFleetFleetInfo {
   };
 }
 
-/** A faulty answer is reported, and used as far as it goes. */
+/** Reads the room from the server's answer. Faulty fleets are reported and left out. */
 export function roomOf(ack: RoomAck, actId: number): StarFleetRoomInfo {
   const manned = ack.teams.filter(({ Users }) => Users.length > 0);
   const settled = ack.levelSettleInfo;

@@ -49,7 +49,7 @@ enum EStarFleetMaskValue {
 }
 
 const { WelcomeShowed } = EStarFleetMaskValue;
-/** The race, and what is opened from there. */
+/** The race, and the dialogs that are opened from it. */
 const raceDialogs = [
   StarFleetRankRaceUI,
   StarFleetRankChangePop,
@@ -64,7 +64,7 @@ export function offerGuild(joinCb?: () => void): void {
   MainPlanetClickEvent.emit({ isForce: true, tipType: EPlanetTipType.activity, isQuickJoin: true, joinCb });
 }
 
-/** The league's entrances in the hall and in the guild's lobby. It pops nothing up. */
+/** The league's entrances in the hall and in the guild's lobby. No dialog of the league pops up by itself. */
 export class StarFleetRankRaceAct extends DynamicAct {
   readonly actType = EActType.StarFleetRankRace;
   readonly activityType = EActivityType.SpaceshipActivity;
@@ -75,14 +75,14 @@ export class StarFleetRankRaceAct extends DynamicAct {
     this.entrance(LOBBY_ENTRANCE, EActEntranceContainerType.BottomCenter, 1, Lobby),
   ];
   private readonly mask = runMask(this.activityType, [Effective, Settle], 10_000);
-  /** Who has just come back has enough to look at in their first hall. */
+  /** On their first visit to the hall, players who have just come back have enough to look at. */
   private isHidden = false;
 
   override initAct(): Promise<void> {
-    // Settle ends where the next week begins.
+    // The next week begins when Settle ends, so the countdown says that.
     this.timeStrSuffixMap[Settle] = this.timeStrSuffixMap[Pre];
     this.timeStrHolderMap[Settle] = this.timeStrHolderMap[Pre];
-    // Their first hall may be open before it is known that they have come back.
+    // The hall may be open before the server has told that the player has just come back.
     ReturnStatusEvent.on(() => this.isHidden || this.enterScene(MainScene), this);
     return super.initAct();
   }
@@ -110,7 +110,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
     } else if (this.status !== Default) await this.followRoom();
   }
 
-  /** For the day on which `eventConfigs` names a settlement or a welcome. */
+  /** Runs only if `eventConfigs` names a settlement or a welcome. Today it names neither. */
   override async onFocus(event: ActEventConfig): Promise<void> {
     const isWelcome = event.priority === EActPriority.StarFleetWelcome;
     const show = (res: ResStruct<object>) => openDialog(res, {}, { inTurn: true, queue: res.path }).closed;
@@ -146,7 +146,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
     return this.isHidden;
   }
 
-  /** A race that is open when the next one begins closes, with what lies on it: its chests have gone into the mail. */
+  /** Closes last week's race, if it is still open, with its dialogs. Its chests have gone into the mail. */
   private closeLastWeek(): void {
     const room = league.getRoomInfo();
     if (!room || room.actId === this.actStatusInfo?.activityId) return;
@@ -155,11 +155,11 @@ export class StarFleetRankRaceAct extends DynamicAct {
 
   private beginPhase(): void {
     StarFleetDataManager.instance.checkNewGachaCoinRedDot();
-    // In Settle its chest for the fleet's place lights the entrance.
+    // In Settle the room may hold a chest for the fleet's place, which lights the red dot of the entrance.
     void league.reqStarFleetRankRaceRoomData();
   }
 
-  /** Who has left their guild may still have a seat; in Settle, who is in one may have none. */
+  /** Players who have left their guild may still have a seat. In Settle, members of a guild may have none. */
   private async followRoom(): Promise<void> {
     const { status } = this;
     const isStillHere = watchPlace();

@@ -6,13 +6,13 @@ import type { SpaceshipTask } from '#messages/star-fleet';
 export const StarFleet = new Feature<StarFleetManager>();
 
 export interface StarFleetManager {
-  /** What the divisions are called, by number. */
+  /** The names of the segments, by number. */
   readonly RankNameMap: Readonly<Record<number, string>>;
   /** The task that the player has taken. It is known once `hasReqTaskInfo`. */
   readonly myTask: SpaceshipTask | undefined;
   readonly hasReqTaskInfo: boolean;
   reqGetSpaceshipTaskInfo(): unknown;
-  /** Its text, with the goal and the thing filled in. */
+  /** The text of a task, with its goal and its item filled in. */
   getTaskDesc(task: SpaceshipTask): string;
 }
 

@@ -57,7 +57,7 @@ test.each(['hall', 'lobby'] as const)(
   'the wheel turns above the race, the ship flies just its gain, and the %s comes back with its music',
   async (place) => {
     const { arrives, entrance, sign, music } = places[place];
-    // No mission of the wheel's own is to be finished.
+    // Otherwise the player would finish missions of the wheel, too.
     server.store.table('wheelMissions').delete(uid);
     offerTask(server, uid, { TaskType: Type.ESpaceshipWheel, ItemId: BELL, MaxProgress: 5 });
     await arrives();
@@ -67,7 +67,7 @@ test.each(['hall', 'lobby'] as const)(
       rigWheel(server, uid, THREE_BELLS);
       await does('转一次');
       if (isDone) await sees('飞船赛任务完成');
-      // It can't be left while it turns.
+      // The wheel can't be closed while it turns.
       for (let tap = 0; tap < 8 && isSeen('转一次'); tap++) await does('top/close');
       if (!isDone) await does('挑战任务');
     }
@@ -82,7 +82,7 @@ test.each(['hall', 'lobby'] as const)(
   },
 );
 
-test('who has taken the place of a member with points is told that there is no seat', async () => {
+test('a player who has taken the place of a member with points is told that there is no seat', async () => {
   const { id, members } = server.guilds.of(uid)!;
   const mate = members.findLast((member) => member.uid !== uid)!.uid;
   changeFleet(server, uid, ({ sailors }) => Object.assign(sailors, { [mate]: { score: 100, chancesUsed: 1 } }));

@@ -29,7 +29,7 @@ test('without a guild the entrance offers one', async () => {
   expect([league.getIsNoPlanet(), isSeen('dialog-planet-tip'), isSeen('star-fleet-race')]).toEqual([true, true, false]);
 });
 
-test('who taps the entrance again on a slow line is offered one once', async () => {
+test('a player who taps the entrance twice on a slow line is offered a guild once', async () => {
   const arrives = holdNextAnswer(messagePaths.planet);
   await taps(ENTRANCE);
   await pass(1.1);
@@ -41,7 +41,7 @@ test('who taps the entrance again on a slow line is offered one once', async () 
   expect(isSeen('dialog-planet-tip')).toBe(false);
 });
 
-test('a welcome that gets its turn leads to the race, and ends the turn', async () => {
+test('a welcome that gets its turn leads to the race, and ends its turn', async () => {
   putInGuild(server, uid, { size: 1 });
   await Promise.all([Planet.manager!.reqPlanetStatus(), pass(1)]);
   const { StarFleetRankRace: actType } = EActType;
@@ -64,7 +64,7 @@ test('a chest whose answer was lost does not stay on offer', async () => {
   expect([items, league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([undefined, [1], 2]);
 });
 
-test('a question for the room that fails late leaves the one that came meanwhile', async () => {
+test('a request for the room that fails late leaves the room that has come meanwhile', async () => {
   const sends = holdNextRequest();
   const first = league.reqStarFleetRankRaceRoomData();
   await answers();
@@ -84,7 +84,7 @@ test('after the week the tasks are shut, and the mail names the segments', async
   await until(() => /青铜.*黄金/.test(texts().join('')));
 });
 
-test('Monday starts clean in the new segment, and the kings circle over the hall', async () => {
+test('on Monday the race starts at zero in the new segment, and the best guilds circle over the hall', async () => {
   await game.sleeps((nextWeek(server) - server.clock.now) / HOUR + 5);
   await until(() => league.activityIsOpen() && league.getRoomInfo()?.selfStartSegRank === 3, 120);
   await pass(1);

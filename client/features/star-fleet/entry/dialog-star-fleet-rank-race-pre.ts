@@ -12,7 +12,7 @@ import { Planet } from '../../planet/planet.api';
 import { offerGuild } from '../star-fleet-rank-race-act';
 import { openRules } from './open-rules';
 
-/** Tells when the next week begins, and that it takes a guild. */
+/** Tells when the next week begins, and that players need a guild to take part. */
 export class DialogStarFleetRankRacePre extends UiDialogCloseable {
   dateLabel!: Label;
   hint!: Node;

@@ -8,7 +8,7 @@ import { StarFleetRankRaceUI } from '../dialogs';
 import { StarFleetRankDataManager } from '../rank-data-manager';
 import { offerGuild } from '../star-fleet-rank-race-act';
 
-/** Invites to the week's race, or first to a guild. */
+/** Invites the player to the week's race. Players without a guild are offered one instead. */
 export class DialogStarFleetRankRaceWelcome extends UiDialogCloseable {
   joinBtn!: UiButton;
 

@@ -18,7 +18,7 @@ import { MACHINE_SKINS, type TwoHalves } from './two-halves';
 const { GachaType_Single, GachaType_Ten } = C2LS_GachaMachine.GachaType;
 const manager = StarFleetDataManager.instance;
 
-/** The capsule machine. The server decides each draw; this makes a show of it. */
+/** The capsule machine. The server decides each draw, and this dialog only shows it. */
 export class DialogGachaMain extends UiDialogCloseable {
   machine!: TwoHalves;
   capsules!: GachaCapsuleItem[];
@@ -29,9 +29,9 @@ export class DialogGachaMain extends UiDialogCloseable {
   banner!: DoneBanner;
 
   private state: 'idle' | 'counting' | 'drawing' = 'idle';
-  /** Drawn, and not yet handed out. */
+  /** Prizes that are drawn, and not yet shown to the player. */
   private rewards: Reward[] = [];
-  /** Those of this opening that count for the player's task. */
+  /** Prizes since this dialog opened that count towards the player's task. */
   private readonly counted: Reward[] = [];
   private isTaskCompleted = false;
 
@@ -51,7 +51,7 @@ export class DialogGachaMain extends UiDialogCloseable {
   }
 
   protected override onDestroy(): void {
-    // Somebody else may have closed it in the middle of a draw.
+    // Other code may close this dialog in the middle of a draw.
     void this.handOut();
     manager.clearNewGachaCoinRedDot();
     if (this.isTaskCompleted) StarFleetScoreUpdateEvent.emit(0);

@@ -17,7 +17,7 @@ class DialogGachaOpenLight extends UiDialog<{ skin?: string }> {
 
   override async init({ skin = MACHINE_SKINS[0] }: { skin?: string }): Promise<void> {
     const { capsule, bgRoot } = this;
-    // Nothing that opens meanwhile hides it.
+    // Stays above dialogs that open meanwhile.
     if (this.holder) this.holder.zIndex = 1000;
     tween(bgRoot).set({ opacity: 0 }).delay(0.2).to(0.3, { opacity: 255 }).start();
     capsule.down.setFrameEventCb('white', () => Audio.playAudioMusic('audio/sound/gacha/capsule-open.mp3'));

@@ -2,7 +2,7 @@ import { Component, Node, type NodeFields } from '#engine';
 import { picture } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 
-/** A clear capsule in the machine's globe, in which a prize is on show. Without one it is not there. */
+/** A clear capsule in the machine's globe that shows a costume. It is hidden until it has one. */
 export class GachaCapsuleItem extends Component {
   mibo!: ReturnType<typeof miboFigure>;
 

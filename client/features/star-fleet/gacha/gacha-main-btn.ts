@@ -7,7 +7,7 @@ import { openDialog, type UiButton } from '#ui/dialog';
 import { gachaPop } from '../dialogs';
 import { FLEET_DOT } from '../rank-data-manager';
 
-/** The way to the capsule machine, while the server's switch allows it. */
+/** The button that opens the capsule machine. It shows only while the server's switch is on. */
 export class GachaMainBtn extends Component {
   mainBtn!: UiButton;
 

@@ -32,14 +32,14 @@ async function opens(coins: number): Promise<void> {
 const coinsShown = () => shown(DialogGachaMain).coinLabel.text;
 const isOpen = () => PopManagerNew.instance.isPopExist(gachaPop.main);
 
-test('the capsules show costumes though their table was lost', async () => {
+test('the capsules show costumes though the first request for their table failed', async () => {
   loseFiles(/gacha_machine_skin/);
   await opens(1);
   await sees('inside/capsule/picture');
   await does('stall/close');
 });
 
-test('a new coin marks the way until the machine was seen', async () => {
+test('a new coin lights the red dot until the player has seen the machine', async () => {
   const dot = () => RedDotManager.instance.getRedDotCount('game,starFleetRaceActivity');
   inventory.addItem({ itemId: ItemId.GachaCoin, itemCount: 1 });
   expect(dot()).toBe(1);
@@ -48,7 +48,7 @@ test('a new coin marks the way until the machine was seen', async () => {
   expect([dot(), manager.checkNewGachaCoinRedDot()]).toEqual([0, false]);
 });
 
-test('too few coins are told, whether the client knows it or only the server', async () => {
+test('players with too few coins are told so, whether the client knows it or only the server', async () => {
   await opens(9);
   await does('扭 10 个');
   holdsCoins(game, 0);
@@ -58,7 +58,7 @@ test('too few coins are told, whether the client knows it or only the server', a
   expect(isOpen()).toBe(false);
 });
 
-test('the coins are there also when the server doesn’t tell them', async () => {
+test('the player can draw though the server doesn’t answer how many coins there are', async () => {
   await opens(10);
   await does('stall/close');
   server.failures.set({ [messagePaths.logic]: { status: 502, times: 1 } });
@@ -70,7 +70,7 @@ test('the coins are there also when the server doesn’t tell them', async () =>
 
 test.each([
   ['whose answer is lost', () => server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } })],
-  ['that is closed by force as it turns', () => {}],
+  ['during which other code closes the dialog', () => {}],
 ])('a draw %s loses nothing', async (_, prepare) => {
   await opens(10);
   prepare();
@@ -81,7 +81,7 @@ test.each([
   expect(inventory.getItemCount(ItemId.PlanetCoin)).toBeGreaterThan(0);
 });
 
-test('a count from before a draw, and heard after it, brings no coin back', async () => {
+test('a count of coins that was asked for before a draw, and arrives after it, brings no coin back', async () => {
   await opens(10);
   const arrives = holdNextAnswer(messagePaths.logic);
   void manager.reqSyncGachaCoin();
@@ -91,7 +91,7 @@ test('a count from before a draw, and heard after it, brings no coin back', asyn
   expect([coinsShown(), inventory.getItemCount(ItemId.GachaCoin)]).toEqual(['0', 0]);
 });
 
-test('what comes out of the capsules is owned once its dialogs have been seen', async () => {
+test('the player owns what comes out of the capsules once its dialogs are closed', async () => {
   const { costumes, blocks, wallet } = server;
   const [wardrobe, shelf] = [use(Costume)!, use(Block)!];
   const counts = () => [costumes.of(uid).owned.length, blocks.of(uid).owned.length];
@@ -109,7 +109,7 @@ test('what comes out of the capsules is owned once its dialogs have been seen', 
     expect(inventory.getItemCount(id)).toBe(wallet.count(uid, id));
 });
 
-test('a task that is reached over two openings is told once, and the machine stays while it turns', async () => {
+test('a task that takes two openings is announced once, and the machine can’t be closed while it turns', async () => {
   const fields = { TaskType: ESpaceshipTaskType.ESpaceshipCardBox, ItemId: ItemId.NormalCardBox, MaxProgress: 2 };
   server.extras.turnOn(['cards']);
   await Promise.all([manager.reqAcceptSpaceshipTask(0, offerTask(server, uid, fields)), pass(1)]);
@@ -142,7 +142,7 @@ test('the globe shows costumes that the player lacks first', async () => {
   expect(all.filter((id) => [52, 235, 929, 1887].includes(id))).toEqual([235, 1887, 52, 929]);
 });
 
-test('the race has a way to the machine only while its switch is on', async () => {
+test('the race has a button for the machine only while the switch is on', async () => {
   const { opens, reaches } = raceWays(game);
   for (const isOn of [true, false]) {
     await game.switches({ gacha_machine_open: isOn });

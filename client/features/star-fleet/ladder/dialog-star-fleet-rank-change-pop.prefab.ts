@@ -12,7 +12,7 @@ import { StarFleetRankDataManager } from '../rank-data-manager';
 
 const TITLES = ['段位下降', '段位不变', '段位提升'];
 
-/** Turns the trophy of the segment in which the fleet has raced into that of its next one, a segment at a time. */
+/** Turns the trophy of the fleet's last segment into that of its next one, a segment at a time. */
 class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
   titleLabel!: Label;
   effectSpine!: Spine;
@@ -47,7 +47,7 @@ class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
       trophySpine.play('trophy');
       await effectSpine.play('eff');
     } while (level !== to);
-    // Also where the figures couldn't be loaded.
+    // Without its figure the trophy had no `riseup` event.
     this.showLevel(to);
     closeBtn.node.set({ active: true, scale: 0 });
     tween(closeBtn.node).to(0.2, { scale: 1 }, springy).start();
@@ -62,7 +62,7 @@ class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
 
 export default prefab(() => {
   const node = new Node('dialog-star-fleet-rank-change');
-  // The race beneath is too busy for one.
+  // Two veils, because the race still shows too much through one.
   veil(node);
   veil(node);
   const popNode = node.addChild(new Node('show'));

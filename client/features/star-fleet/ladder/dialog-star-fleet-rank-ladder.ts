@@ -19,7 +19,7 @@ import { type DialogStarFleetRankLadderTab, ladderTab } from './ladder-tab';
 
 const league = StarFleetRankDataManager.instance;
 
-/** The best guilds of each segment this week, and where the player's stands among them. */
+/** The best guilds of each segment this week, and the place of the player's guild. */
 export class DialogStarFleetRankPop extends UiDialog<LadderData> {
   closeBtn!: UiButton;
   tabBar!: ScrollView;
@@ -81,7 +81,7 @@ export class DialogStarFleetRankPop extends UiDialog<LadderData> {
 
   private async requestRankInfo(level: number): Promise<void> {
     if (!this.cache.has(level)) {
-      // What it shows is of another segment.
+      // The list still shows another segment.
       this.ladder.node.active = false;
       const question = new C2SS_GetSpaceshipRankInfo({ level });
       const { ack } = await this.wait(

@@ -11,7 +11,7 @@ export enum DialogStarFleetRankLadderItemDisplayState {
 }
 
 export interface LadderRow {
-  /** From 1; 0 or less is none. */
+  /** From 1. With 0 or less the guild has no place. */
   rank: number;
   entry: SpaceshipRankTeam;
   state: DialogStarFleetRankLadderItemDisplayState;

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ladderOf } from './ladder-list';
 
-/** The last has 1200 points, each one before it ten more. */
+/** The last guild has 1200 points, and each guild before it has ten more. */
 const teams = (count: number) =>
   Array.from({ length: count }, (_, index) => ({
     PlanetId: `${index}`,
@@ -11,7 +11,7 @@ const teams = (count: number) =>
 
 test.each([
   ['beats the last of a full list', 50, 'own', 1201, 50, 50],
-  ['only equals it', 50, 'own', 1200, 0, 50],
+  ['only equals the last of a full list', 50, 'own', 1200, 0, 50],
   ['joins a short list whatever its score', 12, 'own', 0, 13, 13],
   ['is alone', 0, 'own', 0, 1, 1],
   ['is listed with an older score', 12, '11', 9000, 1, 12],

@@ -9,7 +9,7 @@ import { part } from '../race/parts';
 
 const { ink, white } = colours;
 
-/** A segment's trophy in its alcove. */
+/** A tab of the ladder: a segment's trophy in its alcove. */
 export class DialogStarFleetRankLadderTab extends Component {
   light!: Node;
   icon!: Node;

@@ -6,15 +6,15 @@ export enum StarFleetSegType {
   Legend = 1,
 }
 
-/** What all views of the race go by, in seconds and in units of the track. */
+/** Times in seconds, and sizes in units of the track, for all views of the race. */
 export const StarFleetBaseConfig = {
   ...GuildRaceConfig,
   maxPlayersAmountInOneBoat: 20,
-  /** It stands for the segment's `highPoint`. */
+  /** A fleet with the segment's `highPoint` has come this far. */
   trackLineLength: 10000,
-  /** Together they are one stage of a whole replay. */
+  /** The sum of these is the length of one stage. */
   phyMoveConfig: { accDuration: 1, rushKeepDuration: 1.5, decDuration: 0.5, normalKeepDuration: 0.5 },
-  /** Written anew for each replay: how long all of it takes, and one stage. */
+  /** Set for each replay: the seconds of the whole replay, and of one stage. */
   runtimeSetting: { maxMoveDuration: 0, onceMoveDuration: 1 },
   displayConf: {
     [StarFleetSegType.Normal]: {

@@ -5,14 +5,14 @@ import { FOLDER, part } from './parts';
 
 /** The race is laid out for the tallest phones, and made smaller on others. */
 export const HEIGHT = 1624;
-/** After so far the background repeats. */
+/** The background repeats after this distance. */
 export const PERIOD = 1200;
 const MARK_GAP = 1000;
 
 /** The glowing lanes, with the marks across them and the start line. */
 export class StarFleetCourse extends Component {
   readyLineNode!: Node;
-  /** The lane that shines is the player's. */
+  /** The light on the player's lane. */
   bgNode!: Node;
   trackLineContainer!: Node;
   endLineContainer!: Node;
@@ -48,7 +48,7 @@ export function course(parent: Node): StarFleetCourse {
   return node.add(StarFleetCourse, { bgNode, endLineContainer, trackLineContainer, readyLineNode });
 }
 
-/** Stars for a screen that is wider than their period, wherever they are in it. */
+/** Each star is there twice, a `PERIOD` apart, so that the screen is full wherever the layer stands. */
 function stars(parent: Node, size: number, count: number): Node {
   const node = parent.addChild(new Node('stars'));
   for (let index = 0; index < count; index++) {
@@ -69,7 +69,7 @@ const PLANETS = [
   [120, 680],
 ] as const;
 
-/** Space behind the track. Gives what drifts by, the nearest first. */
+/** Space behind the track. Gives the layers that drift by, the nearest first. */
 export function space(parent: Node): Node[] {
   part(parent, 'sky', { width: 2400, height: HEIGHT + 700 });
   const [far, near] = [stars(parent, 0.35, 44), stars(parent, 0.8, 14)];
@@ -77,7 +77,7 @@ export function space(parent: Node): Node[] {
   return [near, ...planets, far];
 }
 
-/** They rush by whenever they are restarted. */
+/** Lines that rush by once after each `restart`. */
 export function speedLines(parent: Node): Particles {
   const node = parent.addChild(
     new Node({ name: 'speed-lines', x: 620, y: 80, width: 10, height: 1300, active: false }),

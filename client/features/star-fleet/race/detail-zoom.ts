@@ -14,7 +14,7 @@ export class StarFleetDetailZoom extends Component {
   scalableContainer!: Node;
   fleetDetailContainer!: Node;
   hideDetailMask!: Node;
-  /** All of the room. */
+  /** All fleets of the room. */
   performers: readonly StarFleetRankRaceFleetPerformer[] = [];
 
   private detailPanel: StarFleetDetailPanel | null = null;
@@ -26,7 +26,7 @@ export class StarFleetDetailZoom extends Component {
     else if (!this.detailPanel) this.showFleetDetailPanel(performer);
   }
 
-  /** All is as before the zoom, at once. */
+  /** Undoes the zoom at once, without an animation. */
   reset(): void {
     if (!this.detailPanel) return;
     stopTweens(this.scalableContainer);

@@ -28,7 +28,7 @@ export default prefab(
       bars: raceBars(node),
     };
     const hideDetailMask = node.addChild(new Node({ name: 'detail-mask', ...EVERYWHERE, active: false }));
-    // A ship's length counts its flame: so its hull is in the middle, and fits the narrowest screen.
+    // A ship's length includes its flame. This puts the hull in the middle, and it fits the narrowest screen.
     const fleetDetailContainer = node.addChild(new Node({ name: 'detail', x: -48, scale: 0.94 }));
     node.add(BetweenCovers, { height: HEIGHT });
     const camera = node.add(RaceTrack, { track, layers, period: PERIOD });

@@ -43,7 +43,7 @@ import type { StarFleetRaceBars } from './race-bars';
 
 export enum StarFleetRaceState {
   BeforeInit = 0,
-  /** The room is on its way, or the fleets are being set up for it. */
+  /** The race waits for the room's data, or sets up its fleets. */
   Init = 1,
   Ready = 2,
   Match = 3,
@@ -54,7 +54,7 @@ export enum StarFleetRaceState {
 const { BeforeInit, Init, Ready, Match, Finish, Quit } = StarFleetRaceState;
 const league = StarFleetRankDataManager.instance;
 
-/** Seconds that its tables may take, for until then nothing of the race is seen. */
+/** Seconds to wait for the tables. Until they are here the player sees nothing of the race. */
 const PATIENCE = 10;
 /** Units a second at which the camera returns to the player's fleet. */
 const RETURN_SPEED = 5000;
@@ -80,9 +80,9 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
   fleetPerformers: Performer[] = [];
   selfFleetPerformer: Performer | undefined;
 
-  /** With it only the gain is raced. */
+  /** What the player saw last. With such a record only the gain since then is raced. */
   private activityRecordData: StarFleetRaceRecord | null = null;
-  /** The performers by their places at this moment. */
+  /** The same fleets in the order of their places at this moment. */
   private toolPerformers: Performer[] = [];
   private activityIsSettle = false;
   private segRankType = StarFleetSegType.Normal;
@@ -167,7 +167,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.reportScore();
   }
 
-  /** Without a room the race has closed. */
+  /** Closes the race if there is no room. */
   private async fetchRoom(): Promise<StarFleetRoomInfo | undefined> {
     await this.wait(league.reqStarFleetRankRaceRoomData());
     const room = league.getRoomInfo();
@@ -184,7 +184,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.close();
   }
 
-  /** Chooses the replay, and keeps the room for the next one: what is skipped isn't shown again. */
+  /** Chooses the replay, and records the room at once, so that a replay that the player skips isn't shown again. */
   private prepareMoveConfig(): boolean {
     const { activityData: room, fleetDataComp: data } = this;
     let hasOwnFleet = sortBoatsData(room.fleets);
@@ -252,7 +252,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     if (!record || isSettle) this.bars.showJumpBtn();
   }
 
-  /** The crews get in, and glide to the start. */
+  /** The crews get in, and the ships glide to the start. */
   private async lineUp(): Promise<void> {
     const { fleetPerformers: fleets, startEffectSpine: effect } = this;
     await this.wait(
@@ -266,7 +266,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     await this.wait(2);
     effect.node.active = true;
     effect.play('8Start');
-    // Else the camera would jump when it begins to follow.
+    // Otherwise the camera would jump when it begins to follow the fleet.
     this.cameraFocusToSelfFleet(1);
     await this.wait(1);
     effect.node.active = false;
@@ -297,7 +297,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     this.camera.allowDrag(-farthest - this.windowHalfWidth, 0);
   }
 
-  /** Once a week: where the fleet goes, and then its chest. */
+  /** Shows once a week in which segment the fleet races next, and then its chest. */
   private async showSegChangePerform(): Promise<void> {
     const { startSegRank: rank, settleSegRank: nextRank, isShowRankChange } = this.activityData.segSettledInfo;
     if (isShowRankChange) return;
@@ -319,7 +319,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
       reportFatalError({ payload: `selfFleetPerformer is null, activityData: ${JSON.stringify(this.activityData)}` });
       return;
     }
-    // Claims are written into the newest room, which others may have asked for.
+    // The manager notes claims in its newest room. That may have come after the one that is shown.
     const newest = league.getRoomInfo();
     const { claimedPointRewards } = newest?.actId === this.activityData.actId ? newest : this.activityData;
     this.rewardComp.refreshState(Math.round(own.getCurScore()), claimedPointRewards);
@@ -354,7 +354,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     await this.startGame();
   }
 
-  /** The same fleets keep their views. */
+  /** Fleets keep their views unless other fleets have come. */
   private updateFleets(): void {
     const { fleets } = this.activityData;
     const { fleetPerformers: shown } = this;
@@ -368,7 +368,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
 
   // ---------------------------------------------------------------- the camera
 
-  /** The camera's x at which a fleet begins at the left edge. */
+  /** The camera's x at which a fleet's tail is at the left edge. */
   private sightOf(fleet: Performer): number {
     return fleet.getFleetNodePosX() - fleet.getBodyOffset() + this.windowHalfWidth;
   }

@@ -12,7 +12,7 @@ export interface StarFleetFleetRecord
   playerList: Contributor[];
 }
 
-/** The room as the player saw it last. Devices have it with just these names. */
+/** The room as the player saw it last. Devices have stored it, so these names must stay. */
 export interface StarFleetRaceRecord {
   fleetss: StarFleetFleetRecord[];
   actId: number;
@@ -21,7 +21,7 @@ export interface StarFleetRaceRecord {
 export const RECORD = 'star-fleet-race-data';
 const REPORT_MARK = 'star-fleet-race-report-score';
 
-/** "Mon Jan 05 2026": devices have the day in this form. */
+/** Today as "Mon Jan 05 2026". Devices have stored the day in this form. */
 const reportDay = (): string => new Date(DateManager.instance.serverTime).toDateString();
 
 function recordOf({
@@ -36,7 +36,7 @@ function recordOf({
   return { id, playerList: crew, planetId, planetName, rank, totalScore };
 }
 
-/** What the race keeps on the device: how it was seen last, and whether today's score is reported. */
+/** What the device keeps of the race: the room as the player saw it last, and whether today's score is reported. */
 export class StarFleetRankFleetDataComp extends Component {
   getRecordBoatsData(): StarFleetRaceRecord | null {
     const record = readRecord<StarFleetRaceRecord>(RECORD);
@@ -58,7 +58,7 @@ export class StarFleetRankFleetDataComp extends Component {
     return false;
   }
 
-  /** A fleet that is new since then stands at its score. */
+  /** Adds fleets that the record lacks with the score that they have now, so that they don't move in the replay. */
   completionRecordData(room: StarFleetRoomInfo, { fleetss }: StarFleetRaceRecord): void {
     for (const fleet of room.fleets) {
       if (fleetss.some(({ id }) => id === fleet.id)) continue;

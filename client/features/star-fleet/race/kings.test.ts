@@ -8,7 +8,7 @@ import { flying, KINGS_ROOM, raceWays } from './testing';
 const game = await playing(flying(KINGS_ROOM));
 const { race, opens, reaches, skips } = raceWays(game);
 
-test('the first, the own and the last of ten ships open into their crews, and go back to where they were', async () => {
+test('a tap on the first, the own or the last of ten ships shows its crew, and another tap puts all back', async () => {
   await opens();
   await reaches('Match');
   const { fleetPerformers: fleets, selfFleetPerformer: own, camera, zoom, node } = race();
@@ -25,12 +25,12 @@ test('the first, the own and the last of ten ships open into their crews, and go
     const before = places();
     tap(fleet.node);
     await pass(0.5);
-    // A tap during the zoom doesn't turn it round.
+    // A tap during the zoom does nothing.
     tap(node);
     await pass(0.7);
     expect(detail()!.crewItems).toHaveLength(fleet.fleetData.playerList.length);
     expect(fleet.node.toWorld({ x: -fleet.getBodyOffset() / 2, y: 0 }).y).toBeCloseTo(667);
-    // Nor does the finger that closes it drag the track.
+    // The finger that closes the crew's view doesn't drag the track.
     touches.press(1, { x: 200, y: 1000 });
     touches.move(1, { x: 400, y: 1000 });
     touches.lift(1, { x: 400, y: 1000 });

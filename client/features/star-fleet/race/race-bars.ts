@@ -15,7 +15,7 @@ import { part } from './parts';
 
 const league = StarFleetRankDataManager.instance;
 
-/** A race that opens within a second of the last one's tap doesn't take that tap again. */
+/** Shared by all races: a second tap within a second does nothing, even if another race has opened meanwhile. */
 const calmly = {
   back: throttleify(),
   skip: throttleify(),
@@ -24,10 +24,10 @@ const calmly = {
   reward: throttleify(),
 };
 
-/** Beyond the screen's edge. */
+/** How far the bars move to be out of the screen. */
 const AWAY = 300;
 
-/** The labels and buttons above and below the race. They are away while the fleets fly. */
+/** The labels and buttons above and below the race. They are hidden while the fleets fly. */
 export class StarFleetRaceBars extends Component {
   buttons!: Record<keyof typeof calmly | 'task', UiButton>;
   topNode!: Node;
@@ -39,13 +39,13 @@ export class StarFleetRaceBars extends Component {
   settleHideNodes: Node[] = [];
   settleCdTimeNode!: Node;
   settleCdTimeLbl!: Label;
-  /** Hooks: the player leaves; skips the replay. */
+  /** Hooks: the player leaves the race, or skips the replay. */
   onBack!: () => void;
   onSkip!: () => void;
-  /** The segment with which the ladder opens. */
+  /** The segment that the ladder shows first. */
   rankLevel = 1;
 
-  /** The week has ended under the player's eyes, so the places that they see may not be the last. */
+  /** The week has ended while the race was open, so the places that the player sees may have changed since. */
   private isStale = false;
 
   showSideUINode(immediate = false): void {

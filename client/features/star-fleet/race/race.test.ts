@@ -39,11 +39,11 @@ async function finishes(): Promise<void> {
   await pass(1);
 }
 
-test('first the whole race, then one stage for the gain, then nothing moves', async () => {
+test('the player sees first the whole race, then one stage for the gain, and then ships that stand still', async () => {
   await opens();
   await reaches('Match');
   expect([hall().isDrawn, cards(), heard()]).toEqual([false, [0, 0, 0, 0, 0], expect.stringContaining('bgm')]);
-  // Today's score is reported, also for a device that plays an older version tonight.
+  // The day is stored as older versions of the game read it, so they don't report the score again.
   expect(getItem('star-fleet-race-report-score')).toBe('Mon Jan 05 2026');
   const crew = ships().flatMap(({ crewItems }) => crewItems);
   expect(new Set(crew.map(({ spine }) => spine.node.get(Skeleton)!.skin)).size).toBe(100);
@@ -80,7 +80,7 @@ test.each<[string, (record: StarFleetRaceRecord) => unknown]>([
   ['of another week', (record) => record.actId--],
   ['with a member who has gone', ({ fleetss }) => fleetss[0]!.playerList.push({ userID: 'gone', contribution: 0 })],
   ['without its list', (record) => Object.assign(record, { fleetss: 7 })],
-])('a record %s is no record', async (_, spoil) => {
+])('a record %s is ignored', async (_, spoil) => {
   changeRecord(spoil);
   await opens();
   await reaches('Ready');
@@ -95,7 +95,7 @@ test('a fleet that the record lacks stands at its score while the others fly', a
   expect([race().fleetPerformers[0]!.node.x, own().node.x]).toEqual([totals()[0], expect.closeTo(6500, -1)]);
 });
 
-test('points in flight at a skip are not counted into the next replay, which shows just the gain', async () => {
+test('points that were flying at a skip are not part of the next replay, which shows just the gain', async () => {
   removeItem(RECORD);
   await opens();
   await skips();
@@ -125,7 +125,7 @@ test('a refresh that brings other fleets builds ships and ranking anew', async (
   expect(own().rankCard.rankSprite.picture).toBe(own().rankCard.rankSpriteFrameArray[0]);
 });
 
-test("below a host's menu the bar lies on no lane", async () => {
+test("below a host's menu the bar covers no lane", async () => {
   stage.resize({ width: 375, height: 667 }, { top: 20, bottom: 0, menu: { x: 281, y: 26, width: 87, height: 32 } });
   onTestFinished(() => stage.resize(DESIGN, { top: 0, bottom: 0, menu: null }));
   await finishes();
@@ -166,7 +166,7 @@ test('dragging stays within the track, and pins just the nearest unseen chest on
   await sees(ships()[0]!.curBoatData.playerList[1]!.nickName);
 });
 
-test('without a room it says so and gives the hall back, at the opening and at a refresh', async () => {
+test('without a room the race says so and closes, at its opening and at a refresh', async () => {
   server.failures.set({ [PLANET]: { code: 10001 } });
   openDialog(StarFleetRankRaceUI);
   await until(() => toasts.length === 1);
@@ -179,7 +179,7 @@ test('without a room it says so and gives the hall back, at the opening and at a
   expect([toasts, isSeen('star-fleet-race'), hall().isDrawn]).toEqual([['活动数据无效', '活动数据无效'], false, true]);
 });
 
-test('tables that never load hold nobody before an unseen race', async () => {
+test('a race whose tables never load says so and closes', async () => {
   const tables = vi.spyOn(league, 'getSegPointRewardMap').mockReturnValue(new Promise(() => {}));
   await opens();
   await pass(10.2);

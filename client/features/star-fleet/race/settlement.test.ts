@@ -24,7 +24,7 @@ const { race, opens, skips, reaches, endsWeek } = raceWays(game);
 const league = StarFleetRankDataManager.instance;
 const PLANET = '/mibo/v1/game/planet_server/v2';
 
-/** The names on the trophy's plate, until the dialog can be left. */
+/** Collects the names on the trophy's plate until the dialog can be closed. */
 async function trophySteps(): Promise<string[]> {
   const names = new Set<string>();
   await until(() => {
@@ -81,7 +81,7 @@ test('the ladder tells where the guild stands, and asks again for a list that fa
   expect(toasts).toHaveLength(2);
 });
 
-test('after the week the trophy rises by two and the chest opens, once; a failed claim waits for the next time', async () => {
+test('after the week the trophy rises and the chest opens, once; a failed claim is made again next time', async () => {
   await opens();
   await reaches('Finish');
   await endsWeek();
@@ -105,9 +105,9 @@ test('after the week the trophy rises by two and the chest opens, once; a failed
   expect(race().fleetPerformers.map(isCheering)).toEqual([false, true, false]);
   await taps('活动奖励');
   await sees('opening/box');
-  // Whoever asks in the middle of the show what the player has, the prize counts once.
+  // The prize counts once, though the player's items are asked for in the middle of the show.
   await ItemDataManager.instance.reqItems();
-  // Closed by others there, it is shown all the same.
+  // The prize is shown though other code closes the dialog in the middle of the show.
   const received = vi.spyOn(ItemDataManager.instance, 'showBooked');
   PopManagerNew.instance.close(StarFleetRewardPop);
   await pass(1);
@@ -123,7 +123,7 @@ test.each([
   expect([await trophySteps(), isSeen(title)]).toEqual([names, true]);
 });
 
-test('Monday closes the race that is still open, and starts clean in the new segment', async () => {
+test('on Monday a race that is still open closes, and the next one starts at zero in the new segment', async () => {
   await opens();
   await reaches('Finish');
   await taps('活动奖励');

@@ -8,7 +8,7 @@ import { StarFleetRankRaceUI } from '../dialogs';
 import { StarFleetRankDataManager } from '../rank-data-manager';
 import { DialogStarFleetRankRace, StarFleetRaceState } from './dialog-star-fleet-rank-race';
 
-/** The options of a game in such a room. */
+/** The options of a game in which the player's guild races in this room. */
 export const flying = (room: Armada) => ({
   activities: ['star-fleet'],
   furnished: false,
@@ -22,7 +22,7 @@ export const KINGS_ROOM = {
   scores: [22400, 23100, 21800, 22000, 30500, 22900, 21500, 9000, 22300, 22650],
 };
 
-/** Ways through the race for a running game. */
+/** Steps through the race for a running game. */
 export function raceWays(game: RunningGame) {
   const race = () => game.shown(DialogStarFleetRankRace);
   const reaches = (state: keyof typeof StarFleetRaceState) =>

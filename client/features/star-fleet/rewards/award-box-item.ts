@@ -5,10 +5,10 @@ import type { Spine } from '#ui/mascot/spine';
 import { figure } from '../race/parts';
 import { CHEST_PAUSE, preview } from './chests';
 
-/** How high it has flown when it opens. */
+/** How high the chest has flown when it opens. */
 const RISE = 200;
 
-/** The chest of a place in the room. */
+/** The chest for one of the first places in the room. */
 export class DialogStarFleetRankAwardBoxItem extends Component {
   private spine!: Spine;
   private award!: StarFleetRoomRankRewardConfig;
@@ -28,7 +28,7 @@ export class DialogStarFleetRankAwardBoxItem extends Component {
     this.spine.play(isClaimed && roomRank === this.award.groupRank ? '3Box_open' : '1Box_close');
   }
 
-  /** Takes off, opens above all that is in `stage`'s way, and comes back. */
+  /** The chest takes off, opens in front of everything else, and comes back. `stage` holds it meanwhile. */
   async claimReward(stage: Node): Promise<void> {
     const { node, spine } = this;
     const place = node.parent!;

@@ -13,7 +13,7 @@ const PLACES = [
 
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-star-fleet-rank-award', '活动奖励', 660, 1060);
-  // The chest that opens needs room above.
+  // Leaves room above the panel for the chest that opens.
   panel.y = -60;
   const podium = part(panel, 'podium', { y: 296 });
   tag(podium, '排名奖励', 'sun', { x: -216, y: 112 });

@@ -16,7 +16,7 @@ import { showPrizes } from './chests';
 
 const league = StarFleetRankDataManager.instance;
 
-/** The chests for places and for points. After a week's end it opens that of the fleet's place by itself. */
+/** The chests for places and for points. After the week the chest for the fleet's place opens by itself. */
 export class DialogStarFleetRankAward extends UiDialogCloseable {
   /** From the first place on. */
   boxPlaces: Node[] = [];
@@ -32,7 +32,7 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
   private fleet!: StarFleetFleetInfo;
   private boxes: DialogStarFleetRankAwardBoxItem[] = [];
   private rows: DialogStarFleetRankAwardItem[] = [];
-  /** What the chest that is opening holds. */
+  /** The prizes of the chest that is opening. */
   private unshown: Item[] = [];
 
   override init(): void {
@@ -62,7 +62,7 @@ export class DialogStarFleetRankAward extends UiDialogCloseable {
     const { claimedPointRewards, isRankRewardClaimed } = league.getRoomInfo() ?? this.room!;
     const { totalScore, rank } = this.fleet;
     for (const row of this.rows) row.refresh(totalScore, claimedPointRewards.includes(row.award.box));
-    // A fleet without points has no chest, and nothing left to claim.
+    // A fleet without points has no chest, but the server says that it is claimed.
     if (!this.inputCover.active)
       for (const box of this.boxes) box.refreshState(rank, isRankRewardClaimed && totalScore > 0);
   }

@@ -12,7 +12,7 @@ interface FillSegment {
   rewardItem?: StarFleetRankRewardItem;
 }
 
-/** A chest that floats stays at the edge until its own place is this far inside. */
+/** A chest that is held at the edge stays there until its own place is this far inside. */
 const FLOATING_INSET = (CHEST_WIDTH - 20) / 2;
 const SMALLEST = 0.55;
 
@@ -28,7 +28,7 @@ export class StarFleetRankRewardComp extends Component {
   chests: StarFleetRankRewardItem[] = [];
 
   private segments: FillSegment[] = [];
-  /** Units for a point. */
+  /** Units of the track for a point. */
   private scale = 1;
   private score = -1;
   private claimed: readonly number[] = [];
@@ -59,7 +59,7 @@ export class StarFleetRankRewardComp extends Component {
     this.updateScore(score);
   }
 
-  /** For a score that rises. */
+  /** Only for a score that rises, as in a replay. `refreshState` takes any score. */
   updateScore(score: number): void {
     if (score === this.score) return;
     for (const segment of this.segments)
@@ -69,7 +69,7 @@ export class StarFleetRankRewardComp extends Component {
     this.pointLbl.text = `${Math.floor(score)}`;
   }
 
-  /** Of the chests out of sight, the nearest on each side is held at the screen's edge. */
+  /** Holds the nearest chest out of sight on each side at the screen's edge. */
   adjustFloatingRewardItem(cameraX: number): void {
     if (Math.abs(cameraX - this.cameraX) < 1) return;
     this.cameraX = cameraX;
@@ -86,7 +86,7 @@ export class StarFleetRankRewardComp extends Component {
     }
   }
 
-  /** It shrinks towards the edge while its neighbour on the inner side comes to take its place, so both can be tapped. */
+  /** Holds a chest at the edge. It shrinks when the chest beside it comes close, so that both can be tapped. */
   private pin(chest: StarFleetRankRewardItem, x: number, side: ArrowState): void {
     const neighbour = this.chests[this.chests.indexOf(chest) - side];
     const gap = neighbour ? Math.abs(neighbour.posX - x) : CHEST_WIDTH;
@@ -101,14 +101,14 @@ export class StarFleetRankRewardComp extends Component {
   }
 }
 
-/** It lies on the track, whose x it shares. */
+/** The bar lies on the track, and moves with it. */
 export function rewardBar(parent: Node, fields: NodeFields): StarFleetRankRewardComp {
   const node = parent.addChild(new Node({ name: 'reward-bar', ...fields }));
   const parts = {
     progressBg: part(node, 'bar', { anchorX: 0 }),
     progressFill: part(node, 'bar-fill', { anchorX: 0 }),
     fillContainer: node.addChild(new Node('fills')),
-    // Where the system's bar pushes the race's buttons up, the chests give way to them.
+    // Where the system's bar pushes the race's buttons up, the chests move up, too.
     rewardContainer: node.addChild(new Node({ name: 'chests', y: Math.min(0, stage.covered.bottom - 78) })),
     progressHandle: node.addChild(new Node('handle')),
   };

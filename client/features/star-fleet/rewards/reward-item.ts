@@ -13,20 +13,20 @@ import { part } from '../race/parts';
 import { StarFleetRankDataManager } from '../rank-data-manager';
 import { CHEST_PAUSE } from './chests';
 
-/** With its button. */
+/** The width of a chest with its button. */
 export const CHEST_WIDTH = 140;
 
 /** At the screen's left edge, in its place, or at the right edge. */
 export type ArrowState = -1 | 0 | 1;
 
-/** A prize that hangs on the bar. It is claimed there once the fleet has passed it. */
+/** A prize on the bar. The player can claim it there once the fleet has passed it. */
 export class StarFleetRankRewardItem extends Component {
   item!: ItemIcon;
   itemBtn!: UiButton;
   claimBtn!: Button;
   goal!: ReturnType<typeof caption>;
   tick!: Node;
-  /** Pale when it is claimed. */
+  /** It turns pale when the prize is claimed. */
   pod!: Node;
   decoration!: Node;
   pin!: Node;

@@ -29,7 +29,7 @@ export class StarFleetRankFleetCrewItem extends SeatedMibo {
   }
 }
 
-/** The mibo sits a little ahead of the node's place, so that no face of a player hides its own. */
+/** The mibo sits a little ahead of the node's place, so that no player's picture hides its face. */
 export function crewItem(parent: Node): StarFleetRankFleetCrewItem {
   const node = parent.addChild(new Node({ name: 'member', width: 58, height: 56, anchorX: 0.35, anchorY: 0.15 }));
   const parts = seatedParts(node, 0.29, -14);

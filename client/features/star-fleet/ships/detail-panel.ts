@@ -4,7 +4,7 @@ import type { StarFleetRankRaceFleetPerformer } from './performer';
 
 const smoothly = { easing: 'quintInOut' } as const;
 
-/** The large form of a small ship, which grows out of it and goes back there. */
+/** The large form of a small ship. It grows out of the small ship, and shrinks back into it. */
 export class StarFleetDetailPanel extends Component {
   private shown: { fleet: StarFleetRankFleetItem; performer: StarFleetRankRaceFleetPerformer } | undefined;
   private returnPos: Point = { x: 0, y: 0 };

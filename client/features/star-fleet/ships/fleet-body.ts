@@ -19,7 +19,7 @@ export class StarFleetRankFleetBody extends Component {
   fleetDragonBoneContainer!: Node;
   fleetSeatContainer!: Node;
   fleetParticleContainer!: Node;
-  /** What the places of the crew are counted from. */
+  /** The places of all seats are counted from here. */
   fleetSeatStartPos: Point = { x: -116, y: -14 };
 
   private bodyWidth = 960;
@@ -66,7 +66,7 @@ export class StarFleetRankFleetBody extends Component {
   }
 }
 
-/** Also gives the place for the crew, between the seats and the glass. */
+/** Builds a ship. The crew belongs into `playersContainer`, between the seats and the glass. */
 export function fleetBody(node: Node): { fleetBody: StarFleetRankFleetBody; playersContainer: Node } {
   const group = (name: string, x = 0): Node => node.addChild(new Node({ name, x }));
   const wing = (name: string, fields: Partial<Point> & { anchorX: number }): Node =>

@@ -24,7 +24,7 @@ export class StarFleetRankFleetItem extends StarFleetView {
 
   protected readonly flameSize = { width: 222, height: 72 };
 
-  /** The faces hover with the body. */
+  /** The node of the body and the faces, which hover together. */
   getFleetNode(): Node {
     return this.fleetBody.node.parent!;
   }
@@ -82,7 +82,7 @@ export class StarFleetRankFleetItem extends StarFleetView {
     }
   }
 
-  /** The body unfolds, the crew pops up, the player well before the others, and then all faces. */
+  /** The body unfolds, and the crew pops up: the player first, and the others later. Then all faces show. */
   private playPlayersDisappearAni(onShown: () => void): void {
     const { boatShowDuration, userShowDelay, onceDelay } = config.showAniConfig;
     tween(this.fleetBody.node)

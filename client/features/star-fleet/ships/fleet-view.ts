@@ -6,10 +6,10 @@ import type { StarFleetFleetInfo } from '../room';
 
 const FLYING = soundPath('flying');
 
-/** What a performer needs of a ship, large or small. The node's place is that of the nose. */
+/** A ship, large or small, as its performer uses it. The node is at the ship's nose. */
 export abstract class StarFleetView extends Component {
   rankCardContainer!: Node;
-  /** The tail: the flames in it flicker. */
+  /** The ship's tail. Its children are flames, which flicker. */
   particleNode!: Node;
   curBoatData!: StarFleetFleetInfo;
   isUserBoat = false;
@@ -17,7 +17,7 @@ export abstract class StarFleetView extends Component {
   protected abstract readonly flameSize: { width: number; height: number };
   private isHeard = false;
 
-  /** Also for new data of the same fleet. */
+  /** Called again when there is new data for the same fleet. */
   initBoat(fleet: StarFleetFleetInfo, isUserBoat: boolean): void {
     if (!fleet) throw new TypeError('飞船赛数据错误！');
     this.curBoatData = fleet;
@@ -26,13 +26,13 @@ export abstract class StarFleetView extends Component {
     this.node.width = this.getBoatOffset();
   }
 
-  /** What hovers. */
+  /** The part of the ship that hovers. */
   abstract getFleetNode(): Node;
-  /** By seat: where its points set out. */
+  /** By seat: the node from which the member's points fly. */
   abstract getAvatarArr(): readonly Node[];
-  /** How long it is. */
+  /** The ship's length. */
   abstract getBoatOffset(): number;
-  /** Resolves when it has begun to appear, and calls when its body is there. */
+  /** Resolves when the ship has begun to appear. Calls `onShown` when its body is there. */
   abstract ready(onShown: () => void): Promise<void>;
   abstract immediatelyReady(): void;
 

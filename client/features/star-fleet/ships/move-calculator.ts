@@ -5,11 +5,11 @@ export interface Stage {
 
 export const easeInOutCubic = (t: number): number => (t < 0.5 ? 4 * t ** 3 : 1 - (2 - 2 * t) ** 3 / 2);
 
-/** How far a fleet has come that picks up speed and slows down again in each stage. */
+/** How far a fleet has come. In each stage it picks up speed and slows down again. */
 export class StarFleetRaceMoveCalculator {
   private currentStageIndex = 0;
   private currentStageElapsedTime = 0;
-  /** Of the stages that are done. */
+  /** The distance of the stages that are done. */
   private currentPosition = 0;
   private curStageDistance = 0;
 

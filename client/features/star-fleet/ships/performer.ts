@@ -19,7 +19,7 @@ const TAKEOFF = soundPath('takeoff');
 
 /** Flies one fleet to its score, stage by stage, while the points of its crew fly into its card. */
 export class StarFleetRankRaceFleetPerformer extends Component {
-  /** After the race has moved its camera, or the cards at the screen's edge would lag behind. */
+  /** Runs after the race has moved its camera. Otherwise the cards at the screen's edge would lag behind. */
   static override readonly order = 1;
 
   fleetData!: StarFleetFleetInfo;
@@ -29,11 +29,11 @@ export class StarFleetRankRaceFleetPerformer extends Component {
 
   private record: StarFleetFleetRecord | undefined;
   private layout = StarFleetSegType.Normal;
-  /** Units for a point. */
+  /** Units of the track for a point. */
   private scale = 1;
   private crewScore!: CrewScore;
   private calculator: StarFleetRaceMoveCalculator | null = null;
-  /** The scores of the stages that are still to dash. */
+  /** The points of the stages that are still to come. */
   private dashes: number[] = [];
   private stageTime = 0;
   private sinceDash = 0;
@@ -68,7 +68,7 @@ export class StarFleetRankRaceFleetPerformer extends Component {
     this.showOnCard(this.record ?? { rank: id + 1, totalScore: 0 });
   }
 
-  /** A new room has come: `startPerform` follows. */
+  /** Takes the fleet's data from a new room. The race calls `startPerform` next. */
   updateDataAndRecord(fleet: StarFleetFleetInfo, record?: StarFleetFleetRecord): void {
     this.place(fleet, record);
     this.showOnCard(record ?? fleet);
@@ -197,7 +197,7 @@ export class StarFleetRankRaceFleetPerformer extends Component {
     this.node.x = record ? this.getPositionInTrack() : config.displayConf[this.layout].boatShowX;
   }
 
-  /** No two fleets keep time. */
+  /** Each fleet begins at a height of its own, so that they don't all hover alike. */
   private hover(): void {
     const { waveMoveY: height, waveMoveDuration: seconds } = config.displayConf[this.layout];
     const body = this.view.getFleetNode();

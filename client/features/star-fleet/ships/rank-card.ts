@@ -7,7 +7,7 @@ import { FOLDER, SCORE_PICTURE } from '../race/parts';
 
 /** A fleet's place, name and score beside its ship, or at the screen's edge while that is out of sight. */
 export class StarFleetRankCard extends EdgeCard {
-  /** The points that fly into it. */
+  /** The points that fly into the card. */
   scoreEffect!: FlyingScore;
   private fleetNode!: Node;
   private fleetContainer!: Node;

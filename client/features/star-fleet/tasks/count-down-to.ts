@@ -2,7 +2,7 @@ import { countdownTime } from '#core/text/time-texts';
 import type { Label } from '#engine';
 import { countdown } from '#ui/countdown';
 
-/** Counts down to a second of the server's, shows that one too, and is empty after it. */
+/** Counts down to a server time in seconds. The label shows 0 for one more second, and is empty after that. */
 export function countDownTo(
   label: Label,
   end: number,

@@ -12,14 +12,14 @@ export function checkTasksOpen(): boolean {
   return isOpen;
 }
 
-/** Keeps players from the tasks outside the week. */
+/** Keeps players from opening the tasks when the week is over. */
 export class StarFleetTaskMultiTab extends MultiTabBase {
   override onTabClick(index = 0): boolean {
     return index !== 0 || checkTasksOpen();
   }
 }
 
-/** A page whose list is built, and asks the server, when it is first shown. */
+/** A page that builds its list when it is first shown. Only then does the list ask the server. */
 export class StarFleetTaskTab extends MultiTabContent {
   build!: (page: Node) => void;
 

@@ -19,7 +19,7 @@ const ways: Partial<Record<Type, () => unknown>> = {
   [Type.ESpaceshipMainGame]: game(GAMETYPE.GAMEDAILY),
   [Type.ESpaceshipWorldGame]: game(GAMETYPE.GAME_WORLD),
   [Type.ESpaceshipWorldHelp]: game(GAMETYPE.GAME_WORLD),
-  // It is played inside the guild: the hall leads there, and a lobby that is shown already begins it.
+  // Zandor is played in the guild's lobby. A lobby that is open starts it at once. From the hall the way leads there.
   [Type.ESpaceshipZandor]: inGuild(() => {
     if (!PlanetReqEntryGameEvent.emit(EPlanetSubGame.Zandor)) GoToGameTypeEvent.emit(GAMETYPE.GAME_Zandor);
   }),
@@ -30,10 +30,10 @@ const ways: Partial<Record<Type, () => unknown>> = {
   [Type.ESpaceshipCardBox]: cards,
 };
 
-/** Leads to where a kind of task is done. Only the wheel turns above the race. */
+/** Leads to the place where tasks of a kind are done. The race closes, except for the wheel, which opens above it. */
 export function goToTask(type: Type): void {
   dialogs.close(dialogStarFleetTask);
-  // The console opens from there too.
+  // The player may have opened the console from this dialog.
   dialogs.close(StarFleetRewardPop);
   if (type === Type.ESpaceshipWheel) {
     openDialog(ResConfig.dialogPlanetSlot);

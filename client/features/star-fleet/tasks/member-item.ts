@@ -13,7 +13,7 @@ import { TaskItem } from './task-item';
 
 const SIZE = { width: 110, height: 130 };
 
-/** Where the item of a position begins, and so also how long a row of so many is. */
+/** The left edge of the item at a position. For the number of items this is the length of the row. */
 export const memberEdge = (position: number): number => 22 + 120 * position;
 
 /** A task that a member has taken. */

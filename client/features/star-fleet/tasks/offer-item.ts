@@ -12,7 +12,7 @@ import { StarTaskOngoingState } from '../events';
 import { countDownTo } from './count-down-to';
 import { TaskItem } from './task-item';
 
-/** The twelve slots are laid out so large, and shown smaller so that all are seen at once. */
+/** The twelve slots are laid out in this size, and scaled down so that all of them fit on the console. */
 export const GRID = { width: 1037, height: 420, scale: 0.63 };
 const SIZE = { width: 150, height: 196 };
 const ASK_EVERY = 3;
@@ -20,7 +20,7 @@ const ASK_EVERY = 3;
 const clockText = (hours: number, minutes: number, seconds: number) =>
   (hours > 0 ? [hours, minutes] : [minutes, seconds]).map(checkTime).join(':');
 
-/** Nothing for a kind that this version doesn't know. */
+/** Null for a kind of task that this version doesn't know. */
 export const taskIcon = ({ TaskType }: SpaceshipTask): Picture | null =>
   TaskType && TaskType in ESpaceshipTaskType ? assets.picture(`star-fleet/task/image/type/${TaskType}`) : null;
 

@@ -16,7 +16,7 @@ import { taskIcon } from './offer-item';
 const { canReceive, start } = StarTaskOngoingState;
 const FINISH_SECONDS = 1.7;
 
-/** What the analytics call the steps of a task. */
+/** The numbers that the analytics have for the steps of a task. */
 const missions = { accept: 1, go: 2, revoke: 3, finish: 4, abandon: 5 };
 
 const questions = {
@@ -28,7 +28,7 @@ const tasks = StarFleetDataManager.instance;
 const timeText = (hours: number, minutes: number, seconds: number) =>
   hours > 0 ? `${hours}小时${minutes}分` : `${minutes}分${seconds}秒`;
 
-/** The task that is being looked at, with what the player can do about it. */
+/** The details of the task that the player has tapped, with the buttons to accept it, go there or give it up. */
 export class StarTaskDetails extends Component {
   content!: Node;
   /** Revokes an offer, or abandons the player's own task. */
@@ -125,7 +125,7 @@ export class StarTaskDetails extends Component {
     this.report(step);
   }
 
-  /** Covers the console until the step has its answer, and its items stand. */
+  /** Covers the console until the step has its answer, and the items are in their places. */
   private async take(step: Promise<void>): Promise<void> {
     StarFleetTaskLoadEvent.emit(true);
     await this.wait(step);

@@ -8,7 +8,7 @@ import { type StarTaskOngoingState, StarViewTaskDetailsEvent } from '../events';
 const c_yellow = 0xfdea04;
 const c_white = colours.white;
 
-/** What stands for a task on the console. A tap shows its details. */
+/** The sticker or badge of a task on the console. A tap shows the task's details. */
 export abstract class TaskItem extends Component {
   abstract readonly state: StarTaskOngoingState;
   bg!: Node;

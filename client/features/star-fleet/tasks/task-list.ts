@@ -28,7 +28,7 @@ import type { TaskItem } from './task-item';
 const { canReceive, start } = StarTaskOngoingState;
 const tasks = StarFleetDataManager.instance;
 
-/** The guild's offers, what its members have taken, and the counters. It follows the answers of the manager. */
+/** The guild's offers, the tasks that members have taken, and the counters. It follows the manager's events. */
 export class StarFleetTaskList extends Component {
   heads!: HeadAtlasDialogBase;
   ruleBtn!: UiButton;
@@ -36,7 +36,7 @@ export class StarFleetTaskList extends Component {
   memberRow!: ScrollView;
   details!: StarTaskDetails;
   counters!: Label[];
-  /** What stands where there are no offers, and where nobody has a task. */
+  /** Shown while there are no offers, and while no member has a task. */
   noOffersTip!: Node;
   noMembersTip!: Node;
 
@@ -44,7 +44,7 @@ export class StarFleetTaskList extends Component {
   private members: StarPeopleReceiveTaskItem[] = [];
   private selected: TaskItem | undefined;
   private isFinishing = false;
-  /** Of tasks that were finished on acceptance. */
+  /** The points of tasks that were finished as soon as the player accepted them. */
   private addedScore = 0;
 
   protected override onLoad(): void {
@@ -64,7 +64,7 @@ export class StarFleetTaskList extends Component {
     if (this.addedScore >= 1) StarFleetScoreUpdateEvent.emit(this.addedScore);
   }
 
-  /** Some counters are those of a day. Nobody has asked for them, so a week that has ended is not told. */
+  /** Asks again at midnight, since some counters begin anew. Does nothing when the week is over. */
   private readonly beginDay = mustKnow(async () => {
     const isOpen = StarFleetRankDataManager.instance.activityIsOpen();
     return !isOpen || tasks.reqGetSpaceshipTaskInfo();
@@ -126,7 +126,7 @@ export class StarFleetTaskList extends Component {
     this.showCounters();
   }
 
-  /** A mate may have been quicker, or the step was taken and its answer lost: the server knows how things stand. */
+  /** Asks for all tasks again: a mate may have been quicker, or the step has worked and only its answer was lost. */
   private onFailed(): void {
     if (checkTasksOpen()) void tasks.reqGetSpaceshipTaskInfo();
   }
@@ -157,7 +157,7 @@ export class StarFleetTaskList extends Component {
     item?.select();
   }
 
-  /** Items stay with their tasks, so no order of answers can double one or lose one. */
+  /** Each task keeps its item, so none is doubled or lost, whatever the order of the answers. */
   private showMembers(): void {
     const { content } = this.memberRow;
     const before = this.members;

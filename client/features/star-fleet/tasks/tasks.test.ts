@@ -30,7 +30,7 @@ const change = (fields: Partial<Fleet>) => changeFleet(server, uid, (fleet) => O
 const offers = (TaskType: Type, slot = 0, fields = {}) => offerTask(server, uid, { TaskType, ...fields }, slot);
 const fails = (failure: object) => server.failures.set({ [messagePaths.planet]: { times: 1, ...failure } });
 
-/** Who stands in the members' row from left to right, the selected one with a star. */
+/** The members in their row from left to right, the selected one with a star. */
 function row(): string[] {
   const items = shown(StarFleetTaskList).node.getAllBelow(StarPeopleReceiveTaskItem);
   items.sort((one, other) => one.node.x - other.node.x);
@@ -74,13 +74,13 @@ test('accepting, abandoning, revoking and a refill in quick turns keep the row w
   await until(() => !isSeen('待刷新'));
   expect(toasts).toEqual(['领取任务成功', '撕毁任务成功', '放弃任务成功', '任务已更新']);
 
-  // Midnight, whose first answer is lost.
+  // At midnight the list asks again, though the first answer is lost.
   server.store.table('starFleet/revokes').delete(server.guilds.of(uid)!.id);
   fails({ reply: 'cut' });
   OnDayPassedEvent.emit();
   await sees('今日单人任务可撕毁：0/5');
 
-  // A refusal is an answer.
+  // After a refusal it doesn't ask again.
   const asks = vi.spyOn(manager, 'reqGetSpaceshipTaskInfo');
   onTestFinished(() => asks.mockRestore());
   const refusal = new Snapshot({ code: SpaceshipTaskAckCode.Fail });
@@ -90,7 +90,7 @@ test('accepting, abandoning, revoking and a refill in quick turns keep the row w
   expect(asks).toHaveBeenCalledTimes(1);
 });
 
-test('steps whose answers are lost lift the cover, and then show as the server has them', async () => {
+test('after a step whose answer is lost the cover goes, and the console shows what the server has', async () => {
   const runOut = watchLimits();
   offers(Type.ESpaceshipMahjong);
   await opensTasks(game);
@@ -132,7 +132,7 @@ test.each([
   expect([toasts, isSeen('loading')]).toEqual([[text], false]);
 });
 
-test('an overdue slot asks every three seconds, and only its new offer is told', async () => {
+test('an overdue slot asks every three seconds, and the player is told only of its new offer', async () => {
   changeFleet(server, uid, ({ slots }) => slots.splice(0, 1, { refillAt: server.clock.seconds + 4 }));
   await opensTasks(game);
   const asks = vi.spyOn(manager, 'reqUpdateTask');
@@ -145,7 +145,7 @@ test('an overdue slot asks every three seconds, and only its new offer is told',
   expect([asks.mock.calls.length, toasts]).toEqual([3, ['任务已更新']]);
 });
 
-test('a task that runs out under the eyes of its owner makes room for the next', async () => {
+test('a task that runs out while its owner looks at it makes room for the next', async () => {
   offers(Type.ESpaceshipMahjong);
   offers(Type.ESpaceshipFennix, 1);
   await opensTasks(game);
@@ -156,7 +156,7 @@ test('a task that runs out under the eyes of its owner makes room for the next',
   expect(row().filter((each) => each.startsWith(uid))).toEqual([`${uid}*`]);
 });
 
-test('the prizes of a wheel that closes count on, but only after all have heard of them', async () => {
+test('prizes of the wheel count towards the task, but only after all listeners have heard of them', async () => {
   offers(Type.ESpaceshipWheel, 0, { ItemId: 160002, MaxProgress: 5 });
   await opensTasks(game);
   await does('offer-0', '接受');
@@ -170,7 +170,7 @@ test('the prizes of a wheel that closes count on, but only after all have heard 
   expect(heard).toEqual([0, 3, 3, 5]);
 });
 
-test('a task that a game has finished is celebrated once, though the wheel has asked before', async () => {
+test('a task that a game has finished is celebrated once, though the wheel has asked for it before', async () => {
   offers(Type.ESpaceshipZandor);
   await opensTasks(game);
   await does('offer-0', '接受', 'console/close');
@@ -184,7 +184,7 @@ test('a task that a game has finished is celebrated once, though the wheel has a
   expect(toasts).toEqual(['领取任务成功', '任务已完成']);
 });
 
-test('a task that is reached already is finished at once, and the race hears of it on closing', async () => {
+test('a task that is reached already is finished at once, and the closing console tells the race', async () => {
   server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 60 }));
   offers(Type.ESpaceshipMainGame, 0, { MaxProgress: 50 });
   await opensTasks(game);
@@ -201,7 +201,7 @@ test('a task that is reached already is finished at once, and the race hears of 
   expect(await heard).toBe(150);
 });
 
-test('places in a description that have no value stay', () => {
+test('placeholders without a value stay in the description', () => {
   const desc = (fields: Partial<SpaceshipTask>) =>
     manager.getTaskDesc(new SpaceshipTask({ Desc: '{0}/{1}/{2}', ...fields }));
   expect([desc({ ItemId: 7 }), desc({ MaxProgress: 3, ItemId: 2, TaskType: Type.ESpaceshipCard })]).toEqual([
