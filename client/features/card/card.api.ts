@@ -10,18 +10,18 @@ export const CardCollection = new Feature<CardManager>();
 export interface CardManager {
   /** Opens the panel of the season, or says that it is over. */
   openSeason(): void;
-  /** Nothing for a card that this version doesn't know. */
+  /** Undefined for a card that this version doesn't know. */
   getCardCfg(cardId: number): CardCfg | undefined;
-  /** Opens a box with cards of the list, which leave it, and gives their numbers. */
+  /** Takes the cards of a box out of the list, shows them in a bag, and returns their ids. */
   openCardBoxPop(box: number, rewards: (Reward | null | undefined)[], closed?: () => void, queue?: string): number[];
   openCardGetPop(cardIds: readonly number[], closed?: () => void, tier?: number, queue?: string): void;
-  /** Before `getCard` is queued by somebody else: the server has given these cards. They are new if they weren't there. */
+  /** Notes cards that the server has given, and marks new ones. For features that open `getCard` themselves. */
   expectBag(cardIds: readonly number[]): void;
-  /** The box and the cards that helping on the world map has won, once. Empty when the request fails. */
+  /** Cards that the player has won by helping on the world map. The server gives them once. Empty after a failure. */
   reqWorldCard(): Promise<Reward[]>;
 }
 
-/** Where the player asks others for a card. */
+/** Whom the player asks for a card: `Main` are friends, `Planet` is the guild. */
 export enum CardShareGainType {
   Main = 'main',
   Planet = 'planet',
@@ -30,7 +30,7 @@ export enum CardShareGainType {
 /** The player wants to give the card that a message asks for. */
 export interface CardGiveRequest {
   cardId: number;
-  /** These two name the message. */
+  /** These two identify the message. */
   sendTime: number;
   fromUid: string;
   /** A view of the card, and the icon of all cards. */
@@ -47,7 +47,7 @@ export const GetCardDataEvent = new TEvent<[cardId: number, answer: (card?: Card
 export const OpenCardGainEvent = new TEvent<[from: CardShareGainType, callback: () => void]>();
 export const OpenCardSendToFriendEvent = new TEvent<[request: CardGiveRequest]>();
 
-/** A bag is being opened with so many cards. */
+/** A bag with this many cards is being opened. */
 export const CardBagOpenedEvent = new TEvent<[count: number]>();
 
 declare module '#core/res-config' {

@@ -14,7 +14,7 @@ const { open, taps, isSeen } = await playing({
   },
 });
 
-test('while the table of the cards hangs on the line, a bag can be left; the album is full as soon as that is back', async () => {
+test('a bag can be closed though the table of the cards hangs, and the album shows once it has loaded', async () => {
   await open(ResConfig.getCard, { cards: SEASON_CARDS.slice(0, 1) });
   await taps('确定');
   await pass(2);

@@ -12,12 +12,12 @@ export interface CardPanelData {
 
 export interface CardGiftBoxData {
   giftList: readonly CardGift[];
-  /** Gets what was claimed, or `['timeout', -1]` alone. */
+  /** Gets the claimed gifts, or only `['timeout', -1]` when a claim had no answer. */
   finishCb?: (claimed: [giftId: string, cardId: number][]) => void;
 }
 
 export interface CardPackageData {
-  /** Shared with the opener. */
+  /** The object of the view that opens the bag, not a copy: changes show in both. */
   info: CardModuleInfo;
   cardPackageId?: number;
   cardPackageIds?: readonly number[];
@@ -26,7 +26,7 @@ export interface CardPackageData {
 export interface CardDetailData {
   cardId: number;
   amount: number;
-  /** Gets a card's id for each copy that was given, or -1 alone after a timeout. */
+  /** Gets the card's id for each copy that was given, or only -1 when a give had no answer. */
   finishCb?: (given: number[]) => void;
 }
 

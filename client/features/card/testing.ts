@@ -10,15 +10,13 @@ import { popConfig } from './pop-config';
 /** The cards of the first season. In each bag of nine the stars are 1, 1, 2, 2, 3, 3, 4, 4, 5. */
 export const SEASON_CARDS = Array.from({ length: 27 }, (_, place) => 150_103 + place);
 
-/** Gives the player just these cards, of which none is new or waits to fly. */
+/** Gives the player just these cards. None of them is marked as new. */
 export async function holds(game: RunningGame, cardIds: readonly number[]): Promise<void> {
   const cards = CardDataMgr.instance;
   holdCards(game.server, game.uid, cardIds);
   await cards.reqCardModuleInfo();
   cards.readAllNewCard();
   cards.finishPlayGetAllCard();
-  // Until then the manager waits for the bags of what it found.
-  await game.sleeps(1 / 30);
   await pass(0.1);
 }
 
@@ -37,12 +35,12 @@ export function failsOnce({ server }: RunningGame, failure: Failure): void {
 /** Keeps the card server's next answer back until the function that it gives is called. */
 export const answersLate = (): (() => Promise<void>) => holdNextAnswer(messagePaths.card);
 
-/** So many cards from one on. */
+/** The ids of `length` cards, from `first` on. */
 export const cardsFrom = (first: number, length: number): number[] => Array.from({ length }, (_, at) => first + at);
 
 let lastGift = 0;
 
-/** Fills the gift box with cards from residents; a negative number is one that was taken. */
+/** Fills the gift box with cards from residents. A negative number is a gift that the player has taken. */
 export function isSent({ server, uid }: RunningGame, ...cardIds: number[]): void {
   const gifts = cardIds.map((id, place) => ({
     giftId: `sent-${++lastGift}`,
@@ -53,7 +51,7 @@ export function isSent({ server, uid }: RunningGame, ...cardIds: number[]): void
   server.store.table('cardGifts').set(uid, gifts);
 }
 
-/** Opens the panel of the seasons with one bag. The calendar has none, so the collection is told as if it had. */
+/** Opens the panel of the early seasons, which had one bag. The calendar has no such season, so the data is changed. */
 export async function opensEarlyPanel(game: RunningGame, bagId: number): Promise<void> {
   await game.open(popConfig.mainPop);
   const manager = CardDataMgr.instance;

@@ -42,7 +42,7 @@ beforeEach(() => {
   server.store.table('cardGiftDay').delete(uid);
 });
 
-test('the pictures of a bag come only when it is looked at', async () => {
+test('the pictures of a bag load only when the player opens it', async () => {
   const loaded = () => [APPLE, POTATO, HORSE].filter((id) => assets.find(`card/image/card/${id}`, Picture));
   await sees('咪波卡册');
   await opensPanel();
@@ -73,7 +73,7 @@ describe("the collection's page", () => {
     expect([toasts, isOpen(ResConfig.topicCollectPop)]).toEqual([['卡牌数据请求失败'], false]);
   });
 
-  test('remembers a claim, whose costume comes also when the bag is closed at once', async () => {
+  test('remembers a claim, and its costume comes though the bag is closed at once', async () => {
     await holds(game, cardsFrom(150_130, 9));
     await opensCollection();
     await does('阳光海滩');
@@ -88,12 +88,12 @@ describe("the collection's page", () => {
 });
 
 describe('a bag', () => {
-  // None is claimed yet.
+  // No bag is claimed yet.
   beforeEach(() => {
     server.store.table('cardAlbums').delete(uid);
   });
 
-  test('marks new cards until it was looked at, and leafs round', async () => {
+  test('marks new cards until the player has looked at them, and after the last bag comes the first', async () => {
     await holds(game, []);
     server.store.table('cardAlbums').set(uid, { copies: { [APPLE]: 1, [POTATO]: 1, [HORSE]: 1 }, claimedBags: [] });
     manager.reqReportNewCard([APPLE, POTATO, HORSE]);
@@ -108,7 +108,7 @@ describe('a bag', () => {
     expect([APPLE, POTATO, HORSE].map((id) => manager.isNewCard(id))).toEqual([false, true, false]);
   });
 
-  test('stays claimable after a failure, and an answer paints no other bag than its own', async () => {
+  test('can be claimed again after a failure, and the answer changes only the badge of that bag', async () => {
     await holds(game, cardsFrom(APPLE, 18));
     await opensPanel();
     await does('果园丰收');
@@ -149,7 +149,7 @@ describe('a bag', () => {
     ['opens it anew, and taps again', '果园丰收', APPLE, (bag: string) => opensItAnew(bag).then(() => taps('领取中'))],
     ['opens another one', '菜园小记', POTATO, () => opensItAnew('农场朋友')],
     ['closes it', '农场朋友', HORSE - 8, closesIt],
-  ])('is claimed once by who %s on a slow line', async (_, bag, firstCard, goesOn) => {
+  ])('is claimed once by a player who %s on a slow line', async (_, bag, firstCard, goesOn) => {
     await holds(game, cardsFrom(firstCard, 9));
     await opensPanel();
     await does(bag);
@@ -162,7 +162,7 @@ describe('a bag', () => {
     expect(toasts).toEqual(['领取成功']);
   });
 
-  test('whose claim is on its way leaves the panel that is opened anew as it is', async () => {
+  test('whose claim is on its way shows no spinner in a panel that is opened anew', async () => {
     await holds(game, cardsFrom(APPLE, 9));
     await opensPanel();
     await does('果园丰收');
@@ -209,7 +209,7 @@ describe('a give', () => {
     expect(cardsOnBothSides(game)).toEqual(Array(2).fill([APPLE, PEAR, PEAR, PEAR]));
   });
 
-  test('is possible again when the day passes over an open card that had reached the limit', async () => {
+  test('is possible again after midnight, on a card that was open all the time', async () => {
     await holds(game, [APPLE, APPLE]);
     server.store.table('cardGiftDay').set(uid, { day: server.clock.day, record: { sentCount: 5, receivedCount: 0 } });
     await opensPanel();
@@ -246,7 +246,7 @@ describe('a give', () => {
 });
 
 describe('the gift box', () => {
-  test('opens by itself for a new gift only, lists what waits first, and the panel counts what was taken', async () => {
+  test('opens by itself for a new gift only, lists waiting gifts first, and the panel counts taken ones', async () => {
     await holds(game, []);
     isSent(game, -PEAR, HORSE);
     await opensPanel();
@@ -261,7 +261,7 @@ describe('the gift box', () => {
     await sees('1/27');
   });
 
-  test('asks for nothing twice that was taken on another device', async () => {
+  test('offers a gift no more that was taken on another device', async () => {
     isSent(game, APPLE);
     await opensPanel();
     await sees('领取');
@@ -271,7 +271,7 @@ describe('the gift box', () => {
     expect([toasts, isSeen('领取'), isSeen('已领取')]).toEqual([['已经领取'], false, true]);
   });
 
-  test('takes five a day', async () => {
+  test('lets the player take five gifts a day', async () => {
     isSent(game, ...cardsFrom(APPLE, 6));
     await opensPanel();
     const { entries } = shown(DialogCardGiftBox) as unknown as { entries: { claim(): void }[] };
@@ -289,7 +289,7 @@ describe('the gift box', () => {
     expect([toasts.at(-1), isSeen('今日已领取卡牌:1/5       今日已赠送卡牌:0/5')]).toEqual(['领取成功!', true]);
   });
 
-  test('waits for one claim at a time, and goes with the panel when that gets no answer', async () => {
+  test('allows one claim at a time, and closes with the panel when a claim gets no answer', async () => {
     isSent(game, APPLE, PEAR);
     await opensPanel();
     await sees('领取');

@@ -15,7 +15,7 @@ import { kindsIn } from './counts';
 
 export const BAG_CELL = { width: 206, height: 380 };
 
-/** A bag in its pocket: how far it is, and the mibo that it pays. A tap opens it. */
+/** A bag in its pocket, with the player's progress and the mibo that is its prize. A tap opens the bag. */
 export class CardCollectItem extends Component {
   content!: Node;
   empty!: Node;

@@ -12,7 +12,7 @@ import type { CardModuleInfo } from '../pop-config';
 import type { CardCollectItem } from './card-collect-item';
 import { bookClaim, isCurrentBag, kindsIn } from './counts';
 
-/** The collection's page of cards: the season's bags and all of which the player has a card, the newest first. */
+/** The collection's page of cards: the season's bags, and older ones from which the player has a card. Newest first. */
 export class CardCollect extends CollectPage {
   content!: Node;
   loading!: Node;
@@ -24,7 +24,7 @@ export class CardCollect extends CollectPage {
   private info?: CardModuleInfo;
   private pages: CardSkinCfg[][] = [];
 
-  /** It asks once, and keeps its page while other tabs are shown. */
+  /** Does nothing when the player comes back from another tab: `onLoad` has asked, and the page stays as it was. */
   init(): void {}
 
   protected override onLoad(): void {
@@ -61,7 +61,7 @@ export class CardCollect extends CollectPage {
     for (const [place, cell] of this.cells.entries()) cell.setData(this.info!, this.pages[page - 1]?.[place]);
   }
 
-  /** The bag may have been closed before its claim was answered. */
+  /** Notes the claim here, too: the bag may have been closed before the answer came. */
   private onClaimed(reply: ExchangeAck | undefined, bagId: number): void {
     if (this.info && reply?.code === ExchangeAck.AckCode.Success) bookClaim(this.info, bagId);
   }

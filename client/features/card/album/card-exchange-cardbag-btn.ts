@@ -26,7 +26,7 @@ const refusals: Record<number, string> = {
   [Fail]: '领取失败',
 };
 
-/** The mibo that a bag or a season pays, with the badge that invites to claim it and the tick of one that is claimed. */
+/** The mibo that is the prize of a bag or a season. A badge invites the player to claim it, and then a tick shows. */
 export class CardExchangeCardbagBtn extends Component {
   exchangeLoadingNode!: Node;
   miboSkinComp!: ScatteredSpineSetter;
@@ -34,10 +34,10 @@ export class CardExchangeCardbagBtn extends Component {
   exchangeRewardBtnIconNode!: Node;
   badgeLabel!: Label;
   rewardOkTipNode!: Node;
-  /** Without it, it only holds the mibo and the tick. */
+  /** False where the prize can't be claimed by a tap: then only the mibo and the tick show. */
   isExchangeBtnValid = true;
 
-  /** The claim on its way is one that the player is told of. */
+  /** Whether this button itself shows that it claims, and then the prize. */
   private isShowGetPop = false;
   private bagId = 0;
   private swelling?: Playing;
@@ -68,7 +68,7 @@ export class CardExchangeCardbagBtn extends Component {
     this.paintBadge(this.isExchangeBtnValid && CardDataMgr.instance.claiming.has(bagId));
   }
 
-  /** Who asks shows the prize: the bag may have closed before a slow answer, or be open anew. */
+  /** Claims the prize and shows it, even if the player has closed the bag or opened it anew before a slow answer. */
   async receiveReward(bagId: number, isShown: boolean): Promise<void> {
     this.beginClaim(isShown);
     const { isTelling } = this;
@@ -83,7 +83,7 @@ export class CardExchangeCardbagBtn extends Component {
     return CardDataMgr.instance.reqAllCollectReward();
   }
 
-  /** An answer that didn't come is a failure. */
+  /** Shows how a claim has ended. Without a reply it has failed. */
   excuteExchangeResult(reply: ExchangeAck | undefined, bagId = this.bagId): void {
     this.exchangeLoadingNode.active = false;
     if (reply?.code !== Success) {
@@ -134,7 +134,7 @@ export class CardExchangeCardbagBtn extends Component {
   }
 }
 
-/** The mibo's feet stand on its place. */
+/** The node is at the mibo's feet. */
 export function exchangeButton(parent: Node, miboScale: number, fields: NodeFields): CardExchangeCardbagBtn {
   const node = parent.addChild(new Node({ name: 'prize', ...fields }));
   const height = 290 * miboScale;

@@ -18,7 +18,7 @@ function pocket(grid: Node): CardPocket {
   return { node, card, newTagNode: newMark(card.node, { x: 66, y: 96, scale: 1.2 }) };
 }
 
-/** Three rows: a bag with more than nine cards has more and smaller ones in each. */
+/** Lays the cards in three rows. In a bag with more than nine the rows are longer, and the cards smaller. */
 function pocketsOn(grid: Node): (count: number) => CardPocket[] {
   const made: CardPocket[] = [];
   return (count) => {

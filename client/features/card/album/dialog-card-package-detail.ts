@@ -24,7 +24,7 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
   titleTxt!: Label;
   pro!: ProgressBar;
   proTxt!: Label;
-  /** Gives so many pockets, laid out, and hides the others. */
+  /** Lays out this many pockets, and hides the others. */
   pockets!: (count: number) => CardPocket[];
   exchangeBtn!: CardExchangeCardbagBtn;
   nextBagBtn!: UiButton;
@@ -104,7 +104,7 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
     openDialog(popConfig.detail, { cardId, amount: card.getCount(), finishCb });
   }
 
-  /** Nobody knows whether the card has left: all that shows a count goes, or asks anew. */
+  /** Without an answer the card may be given or not. Dialogs that show its count close, or ask for it anew. */
   private giveUp(): void {
     this.close();
     PopManagerNew.instance.close(ResConfig.topicCollectPop);

@@ -4,7 +4,7 @@ import { showPicture } from '#ui/loaded-picture';
 import { cardFace, cardPicturePath, frameOf, starFrames } from '../face/card-face';
 import { CardDataMgr } from '../manager/card-data-mgr';
 
-/** A card on its way to the hall's collection. */
+/** A card that flies to the collection's button in the hall. */
 class FlyItemCard extends FlyItemBase<number> {
   cardIcon!: Node;
   bg!: Sprite;

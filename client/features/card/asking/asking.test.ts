@@ -8,6 +8,7 @@ import { playIn } from '#host/testing';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { CardGift } from '#messages/card';
 import { ChatSubType } from '#schema/chat';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { opensGuildChat, talkInGuild } from '../../chat/testing';
 import { CardShareGainType, OpenCardGainEvent } from '../card.api';
@@ -43,7 +44,7 @@ test('the card that the player has least of is asked for in the guild, and a res
   expect((await list)?.giftList).toMatchObject([{ cardId: orange, isReceived: false }]);
 });
 
-test('a collection that comes late leaves the card that the player has chosen', async () => {
+test('a collection that comes late doesn’t change the card that the player has chosen', async () => {
   await holds(game, [apple, apple, pear]);
   talkInGuild(game);
   await opensGuildChat(game);
@@ -55,7 +56,7 @@ test('a collection that comes late leaves the card that the player has chosen', 
   expect(asks().map(({ content }) => Number(content))).toEqual([apple]);
 });
 
-test('there are cards to choose from though the line lost their tables when the game started', async () => {
+test('the player can choose a card though the tables failed to load when the game started', async () => {
   await cards.reqCardModuleInfo();
   Object.assign(cards, { cards: [], loading: undefined });
   await open(popConfig.gainShare, { shareGainType: CardShareGainType.Planet });
@@ -72,12 +73,12 @@ test('a choice of cards that comes late does not open over another dialog', asyn
   expect([isSeen('board-pop'), isSeen('选择一张卡牌，向好友求赠。')]).toEqual([true, false]);
 });
 
-test('who hears nothing can ask the guild again, and leaves with the first yes', async () => {
+test('a player who gets no answer can ask the guild again, and the dialog closes with the first yes', async () => {
   await holds(game, [apple, apple, pear]);
   talkInGuild(game);
   await opensGuildChat(game);
   await does('求赠');
-  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 5000 } });
+  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 5 * SECOND } });
   await does('panel/ask');
   const { shareGainBtn: button } = game.shown(DialogCardGainShare);
   expect(button.enableState).toBe(false);
@@ -114,7 +115,7 @@ test('while a give in the chat has no answer no second one starts, and in the en
   server.guildChat.say(other!, `${pear}`, ChatSubType.CardAsk);
   await opensGuildChat(game);
   await does('赠送');
-  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 13_000 } });
+  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 13 * SECOND } });
   await does(`${CONFIRM}/panel/send`, '赠送');
   expect([toasts, isSeen(CONFIRM)]).toEqual([['正在赠送中，请稍后'], false]);
   await pass(15);
@@ -122,7 +123,7 @@ test('while a give in the chat has no answer no second one starts, and in the en
   expect([toasts.at(-1), theirs.length, ours]).toEqual(['网络超时', 3, theirs]);
 });
 
-test('the ways lead to their games, and tell which have dropped their cards', async () => {
+test('the ways to cards lead to their games, and show which games have dropped theirs today', async () => {
   const goes = vi.spyOn(GoToGameTypeEvent, 'emit').mockReturnValue(true);
   onTestFinished(() => goes.mockRestore());
   await open(popConfig.gain, { gameStatus: { zandorStatus: 1 } });

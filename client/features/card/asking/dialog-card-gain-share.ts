@@ -18,7 +18,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
   labelTitle!: Label;
   itemCon!: Node;
   shareGainBtn!: UiButton;
-  /** Before and behind the chosen card. */
+  /** These two mark the chosen card: one lies in front of it, the other behind it. */
   selectFlag!: Node;
   selectFlagBottom!: Node;
   lastBagBtn!: UiButton;
@@ -45,7 +45,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     if (!data) return void this.close();
     this.data = data;
     this.labelTitle.text = this.asksGuild ? '选择一张卡牌，向星球好友求赠。' : '选择一张卡牌，向好友求赠。';
-    // The collection may be here without its tables, which the line lost when the game started.
+    // The tables may have failed to load when the game started, though the collection is here.
     await this.wait(this.cards.loadCfg());
     const info = this.cards.getCardModuleInfo();
     if (info) this.onModuleInfo(info);
@@ -83,7 +83,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
       return item;
     });
     const fewest = Math.min(...items.map((item) => item.getCount()));
-    // A collection that comes late leaves the player's choice.
+    // The player may have chosen a card before the collection came.
     const chosen = items.find(({ cardId }) => cardId === this.selected?.cardId);
     this.select(chosen ?? items.find((item) => item.getCount() === fewest));
   }
@@ -109,7 +109,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     const asking = asksGuild ? cards.reqShareGainCardByIdPlanet(cardId) : cards.reqShareGainCardByIdActivity(cardId);
     await this.wait(asking, ANSWER_WAIT);
     this.setButtons(true);
-    // A late yes counts, too.
+    // A yes that comes later counts, too.
     if (!(await this.wait(asking))) return;
     this.data.shareCallback?.(true);
     this.close();

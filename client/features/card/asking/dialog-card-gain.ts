@@ -23,7 +23,7 @@ export interface CardWay {
   picture: string;
   title: string;
   count: string;
-  /** Today's cards were gained there. */
+  /** The player has got today's cards there. */
   isGot?: boolean;
   go(): void;
 }

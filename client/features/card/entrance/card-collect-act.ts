@@ -29,7 +29,7 @@ export const FIRST_SMALL_ENTRANCE = 125;
 
 const isPanelOpen = (): boolean => PopManagerNew.instance.isPopExist(seasonMainPop);
 
-/** Follows the seasons: shows the album's entrance, opens it for a friend's link, and closes it at the end. */
+/** Follows the seasons: shows the entrance, opens the album for a friend's link, and closes it when the season ends. */
 export class CardCollectAct extends DynamicAct {
   readonly actType = EActType.CardCollect;
   readonly activityType = EActivityType.CardActivity;
@@ -66,7 +66,7 @@ export class CardCollectAct extends DynamicAct {
 
   override onClickEntrance(): void {
     reportTACommon('icon_click', { icon_id: 12 });
-    // Its tables may hang on the line.
+    // The tables may still be loading, or have failed.
     if (!this.manager.isCfgLoaded) return void this.manager.loadCfg();
     reportTACommon('card_mainpanel_show', { action: 1 });
     openDialog(seasonMainPop);
@@ -97,7 +97,7 @@ export class CardCollectAct extends DynamicAct {
     void manager.learnCards();
   }
 
-  /** A phone that slept may never have seen the day of settling. */
+  /** A phone that was asleep may skip the settlement, and come straight to the preview of the next season. */
   protected override onActInfoStatusToPre(): void {
     this.onActInfoStatusToClose();
   }
@@ -152,7 +152,7 @@ export class CardCollectAct extends DynamicAct {
     if (this.actState !== EActState.Active) return;
     this.manager.checkGainCard(query);
     if (isColdStart || !this.manager.checkShareCardCanSend()) return;
-    // Nobody gets a turn while a dialog is open, so an open panel is told at once.
+    // Acts get no turn while a dialog is open, so a panel that is open is told at once.
     if (isPanelOpen()) this.manager.eventMgr.onCheckShareCardArrive.emit();
     this.requestFocus(CardShareGain);
   }

@@ -35,7 +35,7 @@ export default stickerPrefab(() => {
     picture: 'ui/plain',
     dot: 'game,collect,card',
   });
-  // The album stands by itself, above the sticker's ribbon.
+  // The album needs no ground and no picture. It stands by itself above the sticker's ribbon.
   for (const part of mainBtn.node.children.slice(0, 2)) part.destroy();
   const figure = mainBtn.node.addChild(new Node({ name: 'figure', y: 13, scale: 0.88, zIndex: -1 }));
   figure.add(CardEntranceComp, { cardSpine: figure.add(Spine) });

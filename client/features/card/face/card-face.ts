@@ -13,14 +13,14 @@ export const cardPicturePath = (cardId: number): string => `card/image/card/${ca
 export const starFrames = (kind: 'owned' | 'missing'): Picture[] =>
   [1, 2, 3, 4, 5].map((stars) => assets.picture(`card/image/frame/${kind}-${stars}`));
 
-/** Without stars, or with more than there are frames, it is the first one. */
+/** The frame for a number of stars. Numbers without a frame of their own get the first one. */
 export const frameOf = (frames: readonly Picture[], stars = 1): Picture => frames[stars - 1] ?? frames[0]!;
 
-/** An empty picture, the frame that lies over it, and the name on that. */
+/** Builds a card: an empty picture, the frame over it, and the name on the frame. */
 export function cardFace(parent: Node) {
   const icon = parent.addChild(new Node({ name: 'icon', ...CARD.window })).add(Sprite, { autoSize: false });
   const bg = picture(parent, 'card/image/frame/owned-1', { name: 'card-bg' });
-  // Written large, for a card that was won is shown at twice its size.
+  // Written large, because cards that the player wins are shown at twice their size.
   const style = { ...texts.line, size: 2 * texts.line.size };
   const room = { width: 316, height: 76, overflow: 'shrink' } as const;
   const nameTxt = text(parent, '', style, { name: 'name', y: -106, scale: 0.5, ...room });

@@ -7,7 +7,7 @@ import { colours } from '#ui/theme';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { CARD, cardFace, cardPicturePath, frameOf, starFrames } from './card-face';
 
-/** How much is seen of the picture of a card that is missing. */
+/** The opacity of the picture while the player lacks the card. */
 const PALE = 84;
 
 type CardTap = (cardId: number, count: number) => void;
@@ -46,7 +46,7 @@ export class CardItem extends Component {
     this.updateCount(count);
   }
 
-  /** Leaves the face as it is. */
+  /** Changes only the count on the card. */
   updateCount(count: number, isAnimated = false): void {
     const { countNode, countTxt, count: before } = this;
     if (!countNode || !countTxt) return;
@@ -67,7 +67,7 @@ export class CardItem extends Component {
     return this.count;
   }
 
-  /** The same card on a node of its own, which goes with this view at the latest. It takes no taps. */
+  /** A copy of the card that takes no taps. It is destroyed with this view, if not before. */
   copy(scale: number): Node {
     const copy = this.node.clone().set({ x: 0, y: 0, scale, active: true });
     this.whenGone(() => copy.destroy());
@@ -83,7 +83,7 @@ export class CardItem extends Component {
 export function cardItem(parent: Node, fields?: NodeFields): CardItem {
   const size = { width: CARD.width, height: CARD.height };
   const node = parent.addChild(new Node({ name: 'card', ...size, ...fields }));
-  // Its owner scales the root, the finger this.
+  // The card's owner scales the root. A tap scales this node.
   const body = node.addChild(new Node({ name: 'body', ...size }));
   const face = cardFace(body);
   const count = tag(body, 'x2', 'sun', { name: 'count', x: -62, y: 108, scale: 1.15, active: false });

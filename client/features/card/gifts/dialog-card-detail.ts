@@ -24,7 +24,7 @@ const refusals: Record<number, string> = {
   [TargetLimit]: '目标领取次数已达上限',
 };
 
-/** One card from close by. A spare copy can be given to a friend, a missing card asked for. */
+/** One card, shown large. The player can give a spare copy to a friend, and ask for a missing card. */
 export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
   cancelBtnNode!: Node;
   sendBtn!: Button;
@@ -121,7 +121,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
       this.bookGive();
       this.scheduleOnce(() => showGiven(cardId, friend), 0.5);
     } else tell(refusals[code] ?? '赠送失败');
-    // The other copies were given on another device.
+    // The server has no spare copy: the player has given the others on another device.
     while (code === LessCard && card.amount > 1) this.bookGive();
     this.showButtons();
   }
@@ -133,7 +133,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     this.cardItem.updateCount(card.amount, true);
   }
 
-  /** Nobody knows whether the card has left. */
+  /** Without an answer the card may be given or not. */
   private giveUp(): void {
     this.given = [-1];
     this.close();
@@ -147,7 +147,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     const asking = CardDataMgr.instance.reqShareGainCardByIdActivity(cardId);
     await this.wait(asking, ANSWER_WAIT);
     this.gainBtn.setState(true);
-    // A late yes counts, too.
+    // A yes that comes later counts, too.
     if (!(await this.wait(asking))) return;
     this.close();
     tell('分享成功');

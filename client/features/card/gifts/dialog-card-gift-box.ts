@@ -47,7 +47,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
         const entry: GiftEntry = {
           gift,
           state: gift.isReceived ? 'received' : 'waiting',
-          // The pause is the gift's and not the button's: rows change hands.
+          // Each gift has a pause of its own. The button can't have it, since a row may show another gift later.
           claim: throttlingRun(() => void this.claim(entry), 2 * SECOND),
         };
         return entry;
@@ -90,7 +90,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
     if (answer.ack) this.received.push([giftId, cardId]);
     if (answer.ack || code === AlreadyReceived) {
       entry.state = 'received';
-      // The opener's list has it, too.
+      // The panel that opened this box has the same gift in its list.
       entry.gift.isReceived = true;
     }
     this.refresh();

@@ -25,7 +25,7 @@ export const GIFT_ROW = { width: 620, height: 170 };
 const MESSAGE = { left: -184, margin: 16, widest: 350 };
 const words = { waiting: '领取', claiming: '领取中...', received: '已领取' };
 
-/** Who has sent which card, and the button that takes it. */
+/** A row of the gift box: who has sent which card, and the button to take it. */
 export function giftRow(parent: Node, heads: HeadAtlasDialogBase): Row<GiftEntry> {
   const node = row(parent, GIFT_ROW.width, GIFT_ROW.height);
   const parts = node.addChild(new Node('parts'));

@@ -17,7 +17,7 @@ function tellRefusal(texts: Record<string, string>, name = 'Fail'): void {
 
 /** Asking the guild for a card, and giving what its members ask for. */
 export class CardChat extends CardLinks {
-  /** An answer doesn't name its card, so there is one give at a time. */
+  /** The card that is being given. Only one at a time, because the answer doesn't name its card. */
   private chatGive?: number;
 
   async onOpenCardGainEvent(shareGainType: CardShareGainType, shareCallback: () => void): Promise<void> {
@@ -79,7 +79,7 @@ export class CardChat extends CardLinks {
     if (this.chatGive) return;
     this.chatGive = cardId;
     const answer = await use(Chat)?.reqPlanetChatToSendCard(sendTime, fromUid);
-    // Any answer has come by its event, too.
+    // `planetChatSendCardCallback` has handled the answer.
     if (answer?.ack || answer?.failure.kind === 'refused') return;
     this.chatGive = undefined;
     tell('网络超时');

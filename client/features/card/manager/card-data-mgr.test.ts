@@ -90,7 +90,7 @@ test.each([
 test.each([
   ['is refused', { status: 500 }, 3],
   ['loses its answer', { reply: 'cut' }, 2],
-] as const)('a give that %s leaves the cards of the server, and a way on', async (_, failure, left) => {
+] as const)('after a give that %s the client has the server’s cards, and the cover goes', async (_, failure, left) => {
   await holds(game, [apple, apple, apple]);
   penFriend(server, uid, { nickName: `朋友${left}`, habits: { sendsCards: false } });
   await does('咪波卡册', '果园丰收', '苹果', '赠送', `朋友${left}`);
@@ -135,7 +135,7 @@ test('a give or a claim that is answered after the next look at the collection c
   expect(cards.isNewCard(apple + 1)).toBe(true);
 });
 
-test('a look at the collection that is answered after a give or a claim takes neither back', async () => {
+test('a look at the collection that is answered only after a give or a claim takes neither back', async () => {
   for (const [ask, count] of await preparesGifts()) {
     const arrives = answersLate();
     void cards.reqCardModuleInfo();
@@ -170,7 +170,7 @@ test('a gift counts beside an equal card of a bag that was never opened', async 
   expectCards(2);
 });
 
-test('a claim while the server is down can be made after its restart', async () => {
+test('a claim that failed while the server was down can be made again after its restart', async () => {
   await holds(game, []);
   isSent(game, apple);
   await does('咪波卡册');
@@ -207,7 +207,7 @@ test.each(['warm', 'cold'])('in WeChat a link leads to a give from a %s start, a
   expectCards(2);
 });
 
-test('a table that was lost on its way comes when it is next asked for', async () => {
+test('a table that failed to load is loaded when it is next asked for', async () => {
   const tables = new CardTables();
   const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('lost'));
   await tables.loadCfg();

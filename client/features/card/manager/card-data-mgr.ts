@@ -26,7 +26,7 @@ export enum ECardActivityMaskValue {
   isReturnPlayerGetResItem,
 }
 
-/** The card collection. Here gained cards become bags, and then fly to the hall. */
+/** The card collection. This layer shows gained cards in bags, and then lets them fly to their button in the hall. */
 export class CardDataMgr extends CardChat implements CardManager {
   private static made?: CardDataMgr;
   readonly popConfig = popConfig;
@@ -37,14 +37,14 @@ export class CardDataMgr extends CardChat implements CardManager {
     return CardDataMgr.made;
   }
 
-  /** Whether this app has links by which friends can be asked. */
+  /** Whether this app has links by which players can ask friends. */
   static get cardCanShare(): boolean {
     return [Platform.wx, Platform.qq, Platform.tt].some((app) => isPlatform(app));
   }
 
   private constructor() {
     super();
-    // Files can't be loaded yet. The tables come with the hall, unless a season or a card asks for them sooner.
+    // Files can't be loaded yet. The tables load with the hall, unless a season or a card needs them sooner.
     CheckFlyItemToCollectionIconEvent.once(this.loadCfg, this);
     GetCardDataEvent.on((cardId, answer) => {
       const card = this.getCardCfg(cardId);
@@ -105,7 +105,7 @@ export class CardDataMgr extends CardChat implements CardManager {
     openDialog(ResConfig.flyItemPop, { pfName: 'fly-card', dataList, tarNode, cb }, { inTurn: true });
   }
 
-  /** Whether a gift waits that wasn't there at the last look. */
+  /** Whether a gift has come since the player last saw the list. */
   checkHasNewGift(giftList?: readonly CardGift[]): boolean {
     if (!giftList) return false;
     const seen = getItem<string[]>(STORAGEKEY.CardLastGiftCacheKey) ?? [];

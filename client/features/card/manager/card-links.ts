@@ -11,7 +11,7 @@ const LINKS_REMEMBERED = 20;
 const SHARE_TYPE = 'card_gain';
 
 const { TargetLimit, Repeated, HaveSend, Expire } = wire.LS2C_ShareToSendCard_Ack.AckCode;
-/** After these there is no use in following the link again. */
+/** After these refusals the link never works again. */
 const finalRefusals: number[] = [TargetLimit, Repeated, HaveSend, Expire];
 
 /** A link by which somebody asks this player for a card. */
@@ -20,7 +20,7 @@ export interface CardLink {
   cardId: number;
 }
 
-/** Asking friends for a card by a link, and answering theirs. */
+/** Asking friends for a card by a link, and answering the links of friends. */
 export class CardLinks extends CardRequests {
   readonly cardShareType = SHARE_TYPE;
   private pendingAnswer?: CardLink;
@@ -58,7 +58,7 @@ export class CardLinks extends CardRequests {
     }
   }
 
-  /** Takes what a launch brought along. True when it is an ask that waits for an answer. */
+  /** Reads the query with which the game was opened. True if it is a friend's link that the player can still answer. */
   checkGainCard({ shareType, cardId, shareId }: Record<string, string | undefined>): boolean {
     if (shareType !== SHARE_TYPE || !cardId || !shareId || !this.isValidSendShare(shareId)) return false;
     this.setSendCardInfo(shareId, Number(cardId));
@@ -81,7 +81,7 @@ export class CardLinks extends CardRequests {
     return this.pendingAnswer !== undefined;
   }
 
-  /** An ask for a card that this version doesn't know is dropped. */
+  /** Whether a friend's link waits for an answer. Links for cards that this version doesn't know are dropped. */
   checkShareCardCanSend(): boolean {
     if (!this.pendingAnswer || !this.cardModuleInfo) return false;
     if (!this.getCardCfg(this.pendingAnswer.cardId)) this.clearSendCardInfo();

@@ -24,7 +24,7 @@ const BOXES_CLOSED = '活动不在开放期';
 /** Any answer that came. A refusal is one, too. */
 export const replyIn = <Ack>({ ack, failure }: Answer<Ack>): Ack | undefined => ack ?? failure?.ack;
 
-/** An answer that doesn't come is reported by the request's label. */
+/** Asks the card server. When no answer comes, that is reported with the request's label. */
 export async function askCards<Ack, Codes>(
   label: string,
   message: object,
@@ -36,7 +36,7 @@ export async function askCards<Ack, Codes>(
   return answer;
 }
 
-/** The season, and what the card server is asked: the collection, prizes, gifts and star boxes. */
+/** The season, and the requests to the card server: for the collection, prizes, gifts and star boxes. */
 export class CardRequests extends OwnedCards {
   readonly activityType = EActivityType.CardActivity;
   activityId = 0;
@@ -45,11 +45,11 @@ export class CardRequests extends OwnedCards {
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate(claims);
   private readonly giftLists = new UpToDate();
-  /** The collections that panels have been shown. */
+  /** Answers of which the views have been told. */
   private readonly shown = new WeakSet<CardModuleInfo>();
   /** The bags whose claims are on their way. */
   readonly claiming = new Set<number>();
-  /** A question on its way is asked anew after a change, so there is no need for another. */
+  /** Shared, since a request that is on its way is repeated after a change anyway. */
   private readonly learnQuietly = mustKnow(shared(() => this.fetchModuleInfo()));
 
   /** Follows the calendar: each season has a mask of its own. */
@@ -68,7 +68,7 @@ export class CardRequests extends OwnedCards {
     return reply;
   }
 
-  /** For the season, and whenever something may have been won. It tells no failure, for which open panels would close. */
+  /** Asks when a season begins, and when cards may have been won. It hides failures, or open panels would close. */
   readonly learnCards = mustKnow(async () => {
     const reply = await this.fetchModuleInfo();
     if (reply) this.tellModuleInfo(reply);
@@ -80,11 +80,11 @@ export class CardRequests extends OwnedCards {
     const question = () => askCards('reqCardGiftInfo', new wire.C2LS_GetCardGiftList(), wire.LS2C_GetCardGiftListAck);
     const isListed = this.giftLists.watch();
     const { failure } = await this.giftLists.ask(question, ({ ack }) => arrival.emit(ack));
-    // A list that has come meanwhile holds.
+    // When another request has brought a list meanwhile, views keep that.
     if (failure && !isListed()) arrival.emit(failure.ack);
   }
 
-  /** Gives the costume. A bag whose claim is on its way isn't claimed again, by whichever view. */
+  /** Claims a bag's prize, and returns the costume. While the claim is on its way, no view can claim the bag again. */
   async reqExchangeReward(bagId: number): Promise<number | undefined> {
     if (this.claiming.has(bagId)) return undefined;
     this.claiming.add(bagId);
@@ -100,7 +100,7 @@ export class CardRequests extends OwnedCards {
     return this.prizeIn(answer.ack, bagId).ItemId;
   }
 
-  /** The costume that a bag has paid. */
+  /** The costume that the player has got for a bag. */
   prizeIn({ items }: wire.LS2C_ExchangeRewardByCardBagIdAck, bagId: number): Reward {
     const costume = items.find((item) => item.ItemType === ItemType.skin);
     return costume ?? { ItemType: ItemType.skin, ItemId: this.getSkinIdByBagId(bagId), ItemCount: 1 };
@@ -182,14 +182,14 @@ export class CardRequests extends OwnedCards {
     return this.lists.ask(question, (reply) => reply.code === Ack.AckCode.Success && this.keep(reply));
   }
 
-  /** A question that a later one has overtaken gives what all panels show by now. */
+  /** Tells the views of each answer once. A request that a later one has overtaken returns the later one's answer. */
   private tellModuleInfo(reply?: CardModuleInfo): void {
     if (reply && this.shown.has(reply)) return;
     if (reply) this.shown.add(reply);
     this.eventMgr.onModuleInfoArrive.emit(reply);
   }
 
-  /** The server has given or taken cards, or may have. */
+  /** Asks for the collection anew, because the server has given or taken cards, or may have. */
   protected learnChange(): void {
     this.lists.changed();
     void this.learnQuietly();

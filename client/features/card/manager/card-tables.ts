@@ -2,7 +2,7 @@ import { loadJsonData } from '#core/assets/load-utils';
 import type { CardCfg, CardRewardCfg, CardSkinCfg, CardStarBoxCfg } from '#schema/cards';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 
-/** Which cards, bags and seasons there are. */
+/** The tables of all cards, bags, star boxes and seasons. */
 export class CardTables {
   isCfgLoaded = false;
   protected cards: readonly CardCfg[] = [];
@@ -11,7 +11,7 @@ export class CardTables {
   private bags: readonly CardSkinCfg[] = [];
   private starBoxes: readonly CardStarBoxCfg[] = [];
 
-  /** Loads once. A table that fails is empty until somebody asks again. */
+  /** Loads the tables once. A table that fails is empty until the next call. */
   async loadCfg(): Promise<void> {
     if ([this.cards, this.bags, this.starBoxes, this.rewards].every(({ length }) => length > 0)) return;
     [this.cards, this.bags, this.starBoxes, this.rewards] = await Promise.all([

@@ -7,9 +7,9 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import type { CardModuleInfo } from '../pop-config';
 import { CardTables } from './card-tables';
 
-/** The cards that the player has. Only the server's list has all copies; what happens between two lists shows at once. */
+/** The cards that the player has. Only the server's list has all copies. Until the next one, changes are noted here. */
 export class OwnedCards extends CardTables {
-  /** An answer that didn't come is told as nothing. */
+  /** Events for the views. When no answer has come, `ack` and `info` are undefined. */
   readonly eventMgr = {
     onModuleInfoArrive: new TEvent<[info?: CardModuleInfo]>(),
     onCardGiftInfoArrive: new TEvent<[ack?: wire.LS2C_GetCardGiftListAck]>(),
@@ -20,7 +20,7 @@ export class OwnedCards extends CardTables {
     /** Without a recipient the give has failed. */
     onShareSendCardArrive: new TEvent<[cardId: number, recipient?: LitePlayerInfo]>(),
     onCheckShareCardArrive: new TEvent(),
-    /** These two tell a refusal as nothing, too. */
+    /** For these two, `ack` is undefined after a refusal, too. */
     onCardBoxInfoArrive: new TEvent<[ack?: wire.LS2C_CardExchangeGiftBoxInfo_Ack]>(),
     onOpenCardBoxArrive: new TEvent<[ack?: wire.LS2C_CardExchangeGiftBox_Ack]>(),
     onReadCardBag: new TEvent<[bagId: number]>(),
@@ -31,7 +31,7 @@ export class OwnedCards extends CardTables {
   protected cardModuleInfo?: CardModuleInfo;
   protected readonly cardsToFly: number[] = [];
   private readonly newCards = new Set<number>();
-  /** New ones that the server has listed, and no bag has shown yet. */
+  /** New cards that the server has listed, and no bag has shown yet. */
   private readonly unshownCards = new Set<number>();
   private hasJustCompleted = false;
 
@@ -101,7 +101,7 @@ export class OwnedCards extends CardTables {
     return card !== undefined && this.isCurrentSeasonBag(card.cardBagId);
   }
 
-  /** A bag shows these cards. */
+  /** Counts the cards that a bag shows. */
   reqReportNewCard(cardIds: readonly number[]): void {
     for (const cardId of cardIds) {
       const card = this.getCardCfg(cardId);
@@ -110,7 +110,7 @@ export class OwnedCards extends CardTables {
     }
   }
 
-  /** The player is shown a copy. */
+  /** Counts a card that the player is being shown. */
   addCard(cardId: number): void {
     if (!this.cardModuleInfo) return;
     const wasComplete = this.isSeasonComplete();
@@ -121,7 +121,7 @@ export class OwnedCards extends CardTables {
     if (!wasComplete && this.isSeasonComplete()) this.hasJustCompleted = true;
   }
 
-  /** A copy was given away. */
+  /** Removes a copy that the player has given away. */
   deleteCard(cardId: number): void {
     if (!this.cardModuleInfo) return;
     const { cardList } = this.cardModuleInfo;
@@ -158,7 +158,7 @@ export class OwnedCards extends CardTables {
     this.showNewCount();
   }
 
-  /** A card has completed the season, and that wasn't celebrated yet. */
+  /** True when a card has completed the season, and the panel hasn't celebrated that yet. */
   isFirstGetAllCard(): boolean {
     return this.hasJustCompleted;
   }
@@ -167,12 +167,12 @@ export class OwnedCards extends CardTables {
     this.hasJustCompleted = false;
   }
 
-  /** The server's list of the new day comes later. */
+  /** Resets the day's counts at once. The server's list for the new day comes later. */
   protected beginDay(): void {
     if (this.cardModuleInfo) Object.assign(this.cardModuleInfo, { sentCount: 0, receivedCount: 0 });
   }
 
-  /** A card that is listed before its bag opens, or whose answer was lost, is new all the same. */
+  /** Takes the server's list, and marks cards that the player didn't have. No bag may have shown them yet. */
   protected keep(info: CardModuleInfo): void {
     for (const { cardId } of this.cardModuleInfo ? info.cardList : []) {
       if (this.hasCardById(cardId)) continue;

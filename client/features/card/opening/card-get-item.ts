@@ -27,7 +27,7 @@ export class CardGetItem extends Component {
   private star = 1;
   private isNew = false;
 
-  /** Its picture and its flip load from now on. */
+  /** Sets the card, and begins to load its picture and its flip. */
   setData(cardId: number, isNew: boolean): this {
     const card = CardDataMgr.instance.getCardCfg(cardId);
     this.star = card?.cardStar || 1;
@@ -44,7 +44,7 @@ export class CardGetItem extends Component {
     this.defaultNode.active = true;
   }
 
-  /** Ends when the face is up. */
+  /** Turns the card over. Ends when its face is up. */
   async showFlap(): Promise<void> {
     const { bgSpine, newRed, star } = this;
     bgSpine.node.active = true;
@@ -62,7 +62,7 @@ export class CardGetItem extends Component {
     this.settle();
   }
 
-  /** From now on its light lies beneath all cards, where it can't pale their faces. */
+  /** Leaves the card's light beneath all cards, and puts its face above, so that no light pales a face. */
   private settle(): void {
     const { face, node } = this;
     face.enabled = false;
@@ -72,7 +72,7 @@ export class CardGetItem extends Component {
   }
 }
 
-/** It is hidden until it is thrown. */
+/** Makes a card that is hidden until the bag throws it. */
 export function cardGetItem(parent: Node): CardGetItem {
   const node = parent.addChild(new Node({ name: 'thrown-card', active: false }));
   const bgSpine = node.addChild(new Node('flip')).add(Spine);

@@ -11,13 +11,13 @@ import { CardBagOpenedEvent } from '../card.api';
 import { CardDataMgr } from '../manager/card-data-mgr';
 import { type CardGetItem, cardGetItem } from './card-get-item';
 
-/** What analytics call the bags of the daily game, by their place in it. */
+/** The analytics' names for the bags of the daily game, by the progress in percent at which players get them. */
 const stageNames: Record<number, string> = { 50: 'copper', 70: 'sliver', 100: 'gold' };
 
 const rowOf = (count: number, y: number): Point[] =>
   Array.from({ length: count }, (_, place) => ({ x: (place - (count - 1) / 2) * 226, y }));
 
-/** Where the cards of a round come to rest, and how large they are, by their number. */
+/** The places and the size of the cards in a round: the first entry is for one card, the last for five. */
 const spreads = [
   { scale: 1.7, posList: rowOf(1, 0) },
   { scale: 1.4, posList: rowOf(2, 0) },
@@ -26,13 +26,13 @@ const spreads = [
   { scale: 1.04, posList: [...rowOf(3, 130), ...rowOf(2, -170)] },
 ];
 
-/** Seconds until the bag tears, and for a look at a round before the next one. */
+/** Seconds until the bag tears, and seconds that the player has to look at a round before the next one. */
 const TEARS_AT = 1.2;
 const LOOK = 1.4;
-/** Seconds after which the cards come without what the tables say of them: nobody can leave before. */
+/** Seconds to wait for the tables. After that the cards show without names, so that the player can leave. */
 const PATIENCE = 5;
 
-/** A bag tears open and throws its cards out, five at a time. From then on they are the player's. */
+/** A bag tears open and throws its cards out, five at a time. They are counted as soon as this dialog opens. */
 export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
   topNode!: Node;
   okBtn!: UiButton;
@@ -58,7 +58,7 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
     bag.setNewSkin(`lv${tier}`);
     bag.setStartCb((animation) => animation === 'start' && this.sound());
     await this.wait(CardDataMgr.instance.loadCfg(), PATIENCE);
-    // Other prizes of the same list have a queue of their own. They wait beneath, or nobody would see the show.
+    // Other prizes of the same list may open meanwhile, in a queue of their own. The bag goes above them.
     if (this.holder) this.holder.siblingIndex = -1;
     for (const [index, round] of pagesOf(cards, spreads.length).entries()) {
       if (index > 0) {
@@ -86,7 +86,7 @@ export class DialogCardGet2 extends UiDialogCloseable<Dialogs['getCard']> {
       };
       bag.setFrameEventCb('card', throwOnce);
       await bag.play(index < items.length - 1 ? 'loop' : 'last');
-      // A bag that couldn't be loaded tells nothing.
+      // A bag whose figure couldn't be loaded has no `card` event.
       throwOnce();
     }
     await this.wait(Promise.all(flips));

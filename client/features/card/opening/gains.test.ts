@@ -36,9 +36,9 @@ function expectSameCards(): void {
   expect(ours).toEqual(theirs);
 }
 
-test.each([1, 2, 3, 5, 7])('a bag of %i cards can be left only after its last flip', async (count) => {
+test.each([1, 2, 3, 5, 7])('a bag of %i cards can be closed only after the last card has turned', async (count) => {
   await holds(game, []);
-  // The last one has five stars, and takes longest.
+  // The last card has five stars, and takes longest.
   const drawn = SEASON_CARDS.slice(9 - count, 9);
   const closeCb = vi.fn();
   await open(ResConfig.getCard, { cards: drawn, type: 2, closeCb });
@@ -116,7 +116,7 @@ test('the cards of a bag that cannot be loaded count all the same', async () => 
   expect([closed.mock.calls.length, cards.countCopies(apple), isSeen('dialog-card-get')]).toEqual([1, 1, false]);
 });
 
-test('a bag whose figures hang shows its cards all the same, and can be left', async () => {
+test('a bag whose figures hang shows its cards all the same, and can be closed', async () => {
   await holds(game, []);
   const { load } = SkeletonData;
   let goOn = (): void => {};
@@ -138,7 +138,7 @@ test('a bag whose figures hang shows its cards all the same, and can be left', a
   await taps('确定');
 });
 
-test('a card whose reward was never shown is new, and does not swallow its next copy', async () => {
+test('a card whose reward was never shown is new, and its next copy counts, too', async () => {
   await holds(game, []);
   server.wallet.grant(uid, [{ id: apple }]);
   await cards.reqCardModuleInfo();
@@ -148,7 +148,7 @@ test('a card whose reward was never shown is new, and does not swallow its next 
   expect([cards.countCopies(apple), newCount()]).toEqual([2, 1]);
 });
 
-test('a star box completes the season although the collection came first, and returns after 24 hours', async () => {
+test('a star box completes the season though the collection came first, and is sold again after 24 hours', async () => {
   await holds(game, SEASON_CARDS.slice(1));
   holdStars(server, uid, 120);
   await open(popConfig.starBox);
@@ -165,7 +165,7 @@ test('a star box completes the season although the collection came first, and re
   expectSameCards();
 });
 
-test('after a lost opening the stars, the box and the cards are those of the server', async () => {
+test('when the answer to an opening is lost, the stars, the box and the cards are those of the server', async () => {
   await holds(game, []);
   holdStars(server, uid, 250);
   await open(popConfig.starBox);
@@ -177,7 +177,7 @@ test('after a lost opening the stars, the box and the cards are those of the ser
   expect(toasts).toEqual(['网络异常，请稍后再试', '23小时59分后可再次兑换']);
 });
 
-test('a star box that was opened on another device says when it returns, and its cards are here', async () => {
+test('a star box that was opened on another device says when it is sold again, and its cards are here', async () => {
   await holds(game, []);
   await game.sleeps(24);
   holdStars(server, uid, 250);

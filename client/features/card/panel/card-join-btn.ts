@@ -3,7 +3,7 @@ import { GameTypeJoinBtnTip } from '#live/panel/game-type-join-btn-tip';
 
 export const DAILY_CARDS_TAKEN = '今日挑战关卡获得卡牌数量已达上限！';
 
-/** The panel's way into today's challenge, where there is no other way to cards to offer. */
+/** The panel's button into today's challenge. It shows where players can't ask others for cards. */
 export class CardJoinBtn extends GameTypeJoinBtnTip {
   override winTips = DAILY_CARDS_TAKEN;
 

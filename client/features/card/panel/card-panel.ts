@@ -26,7 +26,7 @@ import { PanelGifts, showGiftDot } from './panel-gifts';
 
 const { isWelcomeShow, isCheckFullAni } = ECardActivityMaskValue;
 
-/** False, after telling why, when a collection didn't come. */
+/** False if the collection didn't come. Then this tells the player so. */
 export function isUsable(info?: CardModuleInfo): info is CardModuleInfo {
   if (info?.code === InfoAck.AckCode.Success) return true;
   tell(`获取活动信息失败${info?.code ?? ''}`);
@@ -51,7 +51,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
 
   protected readonly manager = CardDataMgr.instance;
   private readonly gifts = new PanelGifts(this);
-  /** It was opened to show a set that has just become full. */
+  /** The panel was opened to show a set that has just become full. */
   private isPlayAllGetAni = false;
   private isShowRunning = false;
   private _hasInitOver = false;
@@ -59,7 +59,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
   /** Draws a collection that has arrived. */
   protected abstract showCollection(info: CardModuleInfo): void;
 
-  /** Draws what has changed by cards that came or went. */
+  /** Shows what has changed after cards came or went. */
   protected abstract showChanges(info: CardModuleInfo, cardIds: readonly number[]): void;
 
   /** Whether a complete season still has its prize to give. */
@@ -189,7 +189,7 @@ export abstract class CardPanel extends UiDialogCloseable<CardPanelData> {
     return hasAll(info, this.manager.getCurrentActivityAllCardCfg()) && this.isPrizeOwed(info) ? 'owed' : undefined;
   }
 
-  /** All has popped up: now comes the show, a friend's ask, or a new gift. */
+  /** Runs when all parts have popped up. Now comes the show of a full set, a friend's link, or a new gift. */
   private settle(): void {
     if (this.isShowRunning) return;
     const reason = this.reasonForShow();

@@ -92,7 +92,7 @@ export class DialogCardSeasonActivity extends CardPanel {
     if (await this.wait(claim)) exchangeBtn.showOk();
   }
 
-  /** Whether the season's costume is the player's now. */
+  /** Claims the season's costume. True if the player has it now. */
   private async claimPrize(): Promise<boolean> {
     const { ack } = await this.wait(this.exchangeBtn.receiveAllGetReward(false));
     if (ack) reportTACommon('card_get_mibo', { action: 0 });

@@ -4,7 +4,7 @@ import { picture } from '#ui/kit';
 import { showPicture } from '#ui/loaded-picture';
 import { cardFace, cardPicturePath, frameOf, starFrames } from '../face/card-face';
 
-/** Seconds of each quarter turn with the back up, from edge on to edge on. */
+/** Seconds of each quarter turn while the card shows its back. */
 const SPINS = [0.15, 0.15, 0.15, 0.1, 0.1, 0.08, 0.08, 0.1];
 
 /** A stand-in for a card's view rises, spins faster and faster, and comes back in a flash. */

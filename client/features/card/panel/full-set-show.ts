@@ -12,7 +12,7 @@ import { Costume } from '../../costume/costume.api';
 /** The prize is shown larger here than on its page. */
 const STAGE_SCALE = 1.7;
 
-/** Lies over a panel when all cards are there: the mibo that they pay jumps out of the album into the light. */
+/** Covers a panel when the player has all cards. The mibo that is the prize jumps out of the album into the light. */
 export class FullSetShow extends Component {
   bg!: Node;
   light!: Light;
@@ -65,7 +65,7 @@ export function fullSetShow(parent: Node): FullSetShow {
   const node = parent.addChild(new Node({ name: 'full-set', width: 4000, height: 4000, active: false }));
   node.add(TouchBlocker);
   const bg = veil(node);
-  // Twice, for the album beneath is as bright as the show.
+  // Two veils, because the album beneath is as bright as the show.
   veil(bg);
   return node.add(FullSetShow, {
     bg,

@@ -16,10 +16,10 @@ export class LinkGive extends Component {
   /** Hidden: the confirmation shows a copy. */
   card!: CardItem;
   sendWaitingMask!: Node;
-  /** Hook: a card has gone. */
+  /** Hook: the player has given a card. */
   onGiven: (cardId: number) => void = () => {};
 
-  /** Takes the ask that waits, if any. True when the player is asked to confirm. */
+  /** Opens the confirmation if a friend's link waits for an answer. True if it opens. */
   tryOpenSendShareCardPop(info: CardModuleInfo): boolean {
     const manager = CardDataMgr.instance;
     const link = manager.checkShareCardCanSend() && manager.getSendCardInfo();

@@ -54,7 +54,7 @@ export class PanelGifts {
       panel.close();
       return;
     }
-    // A collection that came meanwhile may have some of them already.
+    // The panel shows a newer collection by now, which may have some of these cards already.
     if (info !== panel.moduleInfo) return void CardDataMgr.instance.reqCardModuleInfo();
     for (const [, cardId] of claimed) info.cardList.push(new CardData({ cardId }));
     panel.updatePageInfoByCardId(claimed.map(([, cardId]) => cardId));

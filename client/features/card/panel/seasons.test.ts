@@ -80,7 +80,7 @@ test('an open panel stays when others ask for the collection, as at midnight, an
   expect([toasts, isOpen(popConfig.seasonMainPop)]).toEqual([[], true]);
 });
 
-test('the answer to a panel that was closed leaves the one that was opened after it as it is', async () => {
+test('a late answer for a panel that was closed changes nothing in the panel that was opened after it', async () => {
   isSent(game, APPLE);
   const arrives = answersLate();
   await open(popConfig.seasonMainPop);
@@ -119,7 +119,7 @@ describe("a friend's link", () => {
     expect(isOpen(popConfig.seasonMainPop)).toBe(false);
   });
 
-  test('is asked at the next look when its question hung on the line', async () => {
+  test('waits for the next opening when the confirmation couldn’t load', async () => {
     await holds(game, [APPLE, APPLE]);
     const mendLine = hangFiles(/friends-/);
     follows('hung');
@@ -143,7 +143,7 @@ describe("a friend's link", () => {
 });
 
 describe('the full set', () => {
-  test('is told when its claim fails, and has no tick', async () => {
+  test('tells the player when its claim fails, and has no tick', async () => {
     await holds(game, SEASON_CARDS);
     await open(popConfig.seasonMainPop, { isNewGetAllCard: true });
     expect(isSeen('full-set')).toBe(true);
@@ -188,7 +188,7 @@ describe('the full set', () => {
     expect(claims).toHaveBeenCalledOnce();
   });
 
-  test('follows the gift that completes it', async () => {
+  test('shows after the gift that completes it', async () => {
     await holds(game, SEASON_CARDS.slice(1));
     isSent(game, APPLE);
     await open(popConfig.seasonMainPop);
@@ -250,7 +250,7 @@ describe("a season's end", () => {
     game.server.extras.turnOn(['late-cards']);
     await daysPass(0.1);
     expect([manager.activityId, toasts]).toEqual([125, ['活动已结束~']]);
-    // After the weeks that have passed, this player has returned once more.
+    // After these weeks the player counts as returning again, and sees the entrance only with the first card.
     GetRaceRushActResItemsEvent.emit([APPLE]);
     await sees('top-left/咪波卡册');
     expect(isSeen('bottom/咪波卡册')).toBe(false);

@@ -10,7 +10,7 @@ import { swing } from '#ui/motion';
 
 const now = (): number => DateManager.instance.serverSeconds;
 
-/** When a box can be had again, in so many seconds. */
+/** Says in how many days, hours or minutes a box can be bought again. `left` is in seconds. */
 export function cooldownText(left: number): string {
   const [days, hours, minutes] = [
     left / SECONDS_A_DAY,
@@ -21,7 +21,7 @@ export function cooldownText(left: number): string {
   return hours ? `${hours}小时${minutes}分后可再次兑换` : `${minutes}分${left % SECONDS_A_MINUTE}秒后可再次兑换`;
 }
 
-/** A box that stars buy, with its price on a button. */
+/** A box that players buy with stars, with its price on a button. */
 export class CardStarBox extends Component {
   starNumLabel!: Label;
   btn!: UiButton;
@@ -70,7 +70,7 @@ export class CardStarBox extends Component {
     return this.previewBtn.node.worldPosition;
   }
 
-  /** The box was just bought. The server's own time comes with the next list. */
+  /** Begins the wait for a box that was just bought. The server's own time comes with the next list. */
   setCd(): void {
     if (this.box) this.box.cd = now() + SECONDS_A_DAY;
     this.paintButton();

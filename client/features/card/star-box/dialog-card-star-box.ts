@@ -18,7 +18,7 @@ export class DialogCardStarBox extends UiDialogCloseable {
 
   private readonly cards = CardDataMgr.instance;
   private stars = 0;
-  /** For the list, or for a box. */
+  /** The server hasn't answered yet, for the list or for a box. */
   private isWaiting = false;
 
   override init(): void {
@@ -53,7 +53,7 @@ export class DialogCardStarBox extends UiDialogCloseable {
     this.isWaiting = true;
     const { ack, failure } = await this.wait(this.cards.reqOpenStarBox(box.boxId));
     this.isWaiting = false;
-    // It may be paid for all the same, or opened on another device.
+    // The box may be paid for though its answer was lost, or it was opened on another device.
     if (failure) return this.load();
     this.showStars(ack.starsNum);
     if (ack.items.length === 0) return;
