@@ -28,7 +28,7 @@ export const DragonBoatRaceUI = dialog<RaceData>('race');
 export const DragonBoatWelcomePop = dialog<NoData>('welcome');
 export const DragonBoatPreviewPop = dialog<NoData>('preview');
 export const DragonBoatFullTipPop = dialog<NoData>('full-tip');
-/** With the team whose tab shows first. */
+/** `teamId` is the team whose tab shows first. */
 export const DragonBoatRankPop = dialog<{ teamId?: number }>('rank');
 
 export const ENTRANCE = `${FOLDER}/prefab/dragon-boat-btn`;

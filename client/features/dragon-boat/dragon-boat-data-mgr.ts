@@ -42,11 +42,11 @@ export interface DragonBoatRaceInfo {
   /** The player has a seat today. */
   isInRoom: boolean;
   totalZongZiCount: number;
-  /** The `rankLevel`s that were claimed. */
+  /** The `rankLevel` of each claimed reward. */
   redeemedList: number[];
 }
 
-/** All that holds for one run of the activity only. */
+/** The data of one run of the activity. The next run begins with a new object. */
 class Run {
   readonly raceInfo: DragonBoatRaceInfo = {
     welcomeShowed: false,
@@ -62,7 +62,7 @@ class Run {
   constructor(readonly id?: number) {}
 }
 
-/** What the player has in the race, the rooms that the server told, and all that is asked of it. */
+/** The player's zongzi and rewards, the rooms that the server has sent, and all requests to it. */
 export class DragonBoatDataMgr {
   static readonly instance = new DragonBoatDataMgr();
 
@@ -72,7 +72,7 @@ export class DragonBoatDataMgr {
     DragonRaceClaimEvent: new TEvent<[rankLevel: number, alreadyClaimed?: true]>(),
     DragonBoatVoucherInfoEvent: new TEvent<[VoucherAck]>(),
   };
-  /** Nothing in the game chooses the other one. */
+  /** The game never uses the other theme. */
   theme = EDragonBoatTheme.carriage;
 
   private awardCfgList: ZongziAwardCfg[] = [];
@@ -97,7 +97,7 @@ export class DragonBoatDataMgr {
     return this.mask();
   }
 
-  /** The last settlement of the activity was replayed. */
+  /** True once the last settlement of the activity has been replayed. */
   get roomSettleIsOver(): boolean {
     return this.run.roomSettleIsOver;
   }
@@ -118,7 +118,7 @@ export class DragonBoatDataMgr {
     return this.run.raceInfo;
   }
 
-  /** A settled room goes first until it was shown. */
+  /** The settled room, until the player has seen it. Then today's room. */
   getRoomInfo(): RoomAck | null {
     return this.run.yesterdayRoom ?? this.run.room;
   }
@@ -129,7 +129,7 @@ export class DragonBoatDataMgr {
     run.yesterdayRoom = null;
   }
 
-  /** The count at the call before. */
+  /** The zongzi that the player had at the last call. */
   getLastShowZongzi(): number {
     const { run } = this;
     const last = run.lastShowZongzi;
@@ -139,7 +139,7 @@ export class DragonBoatDataMgr {
 
   // ---------------------------------------------------------------- the table
 
-  /** It isn't asked for without end: the next look into the hall does that. */
+  /** Tries three times. After that, the next visit to the hall tries again. */
   async loadCfg(): Promise<void> {
     if (this.awardCfgList.length === 0) this.awardCfgList = await bringJsonData('data/gd_zongzi_award_data', 3);
   }
@@ -184,13 +184,13 @@ export class DragonBoatDataMgr {
     await this.loadCfg();
   }
 
-  /** Gives a room, the answer that there is none, or nothing. */
+  /** Gives the room, or the answer that says that there is none. Null after any other failure. */
   async reqDragonRoomInfo(): Promise<RoomAck | null> {
     const { ack, failure } = await this.askRoom();
     return ack ?? (failure.ack?.code === RoomAck.AckCode.NoRoom ? failure.ack : null);
   }
 
-  /** The same, for callers who tell a refusal from silence. */
+  /** The same, for callers who need to know whether the server has refused or hasn't answered. */
   async askRoom(): Promise<Answer<RoomAck>> {
     const { run } = this;
     const answer = await ask(`GET ${PATH}/info`, null, RoomAck);
@@ -200,7 +200,7 @@ export class DragonBoatDataMgr {
     return answer;
   }
 
-  /** Shows what it brings, and rejects when that is nothing. */
+  /** Claims a reward, shows its items, and returns them. Rejects when there are none. */
   async reqClaimReward(rankLevel: number): Promise<Item[]> {
     const { AckCode } = ClaimRewardAck;
     const question = new ClaimRewardEx({ activityType: this.activityType, rankLevel });
@@ -225,7 +225,7 @@ export class DragonBoatDataMgr {
     throw new Error(code === undefined ? 'null' : `error ${code}`);
   }
 
-  /** Of a failure the player is told. */
+  /** Tells the player when it fails. */
   async reqVoucherRewardInfo(): Promise<Answer<VoucherAck>> {
     const toasts = { unanswered: '网络错误', else: '获取星球奖励失败' };
     const answer = await ask(`GET ${PATH}/get_furniture_voucher`, null, VoucherAck, { toasts });

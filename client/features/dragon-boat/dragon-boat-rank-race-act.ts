@@ -35,20 +35,20 @@ import { DragonBoatDataMgr, EDragonBoatActivityMaskValue } from './dragon-boat-d
 
 const { Pre, Effective, Settle } = EActivityStatus;
 const { DragonBoatRaceSettle, DragonBoatRaceWelcome } = EActPriority;
-/** The zongzi for which the update mark was last raised. */
+/** The player's zongzi when the red dot for new ones was last lit. */
 const MARKED = 'KeyOfDragonMoonLastMoonCakeAmount';
 
 const race = DragonBoatDataMgr.instance;
 const dialogs = PopManagerNew.instance;
 const report = (action: number): void => reportTACommon('dragon_click', { action });
 
-/** Leads a guild's member to the race, or without a room to the daily game. */
+/** Leads members of a guild to the race. If they have no room yet, it leads to the daily game. */
 export function openRaceOrGame(hasRoom: boolean): void {
   if (hasRoom) openDialog(DragonBoatRaceUI);
   else openDialog(ResConfig.nothingPop, { gameType: GAMETYPE.GAMEDAILY });
 }
 
-/** The race's entrance in the hall. It keeps the race's data fresh, and pops nothing up. */
+/** The race's entrance in the hall. It keeps the race's data up to date. No dialog pops up by itself. */
 export class DragonBoatRankRaceAct extends DynamicAct {
   readonly actType = EActType.DragonBoatRace;
   readonly activityType = EActivityType.DragonBoatActivity;
@@ -64,7 +64,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     mask: () => race.maskValueMgr,
   };
 
-  /** In which day and phase the entrance was tapped last. */
+  /** The day and the phase in which the player last tapped the entrance. */
   private enteredIn = '';
 
   private readonly learnOwnRace = mustKnow(() => race.reqDragonRacePlayerInfo().then(() => true));
@@ -72,7 +72,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     if (this.status !== Effective && this.status !== Settle) return true;
     const isOver = this.actStatusInfo!.endTime < DateManager.instance.serverSeconds;
     const room = isOver ? undefined : await race.askRoom();
-    // The server tells how yesterday ended until it is asked for what that has paid. A lost answer may have told it.
+    // The server returns yesterday's room only until it is asked for the zongzi. So the room must be here first.
     if (room?.failure && ['unanswered', 'unreadable'].includes(room.failure.kind)) return false;
     await this.learnOwnRace();
     return room ?? true;
@@ -108,7 +108,7 @@ export class DragonBoatRankRaceAct extends DynamicAct {
     return true;
   }
 
-  /** For the day on which `eventConfigs` names a settlement or a welcome. */
+  /** Runs only if `eventConfigs` names a settlement or a welcome. Today it names neither. */
   override async onFocus(event: ActEventConfig): Promise<void> {
     if (this.isGetResItem && event.priority === DragonBoatRaceSettle)
       await openDialog(DragonBoatRaceUI, { roomInfo: race.getRoomInfo() }, { inTurn: true }).closed;
@@ -136,8 +136,8 @@ export class DragonBoatRankRaceAct extends DynamicAct {
   }
 
   /**
-   * A race of yesterday closes, with what lies on it. A new day is told some seconds after the game wakes, though: one
-   * that was opened meanwhile stays, or its settlement would be lost.
+   * Closes yesterday's race, with the dialogs on it. After a phone has slept, the game hears of the new day a little
+   * late. A race that the player has opened by then stays, or its settlement would be lost.
    */
   private beginDay(onTop: readonly ResStruct[]): void {
     this.checkActivityStatus();

@@ -16,7 +16,7 @@ import { DragonBoatRankRaceAct } from './dragon-boat-rank-race-act';
 const RULES = `${FOLDER}/prefab/dialog-dragon-boat-race-rule`;
 const award = () => import('./award/carriage-award.prefab');
 
-/** The guilds' daily race, which every daily game pushes on. Nobody else calls it. */
+/** The guilds' daily race. Members earn its points in the daily game. No other feature calls it. */
 export const dragonBoat: FeatureFile = {
   acts: [DragonBoatRankRaceAct],
   rules: [{ order: 2, title: '星球对决', actType: EActivityType.DragonBoatActivity, path: RULES }],
@@ -32,7 +32,7 @@ export const dragonBoat: FeatureFile = {
     [`${themePath('car')}/prefab/dragon-boat-race`]: () => import('./race/car-race.prefab'),
     [awardPopOf('carriage').path]: award,
     [awardPopOf('car').path]: () => import('./award/car-award.prefab'),
-    // The developers' test scene knows no theme.
+    // The developers' test scene opens the dialog without a theme.
     [`${FOLDER}/prefab/dialog-dragon-boat-award`]: award,
   },
 };

@@ -13,7 +13,7 @@ const { server, isSeen, sees, taps, toasts } = await playing({
   failures: { '/mibo/v1/game/dragon_boat/info': { reply: 'cut' } },
 });
 
-test('who has just come back sees the entrance with their first points', async () => {
+test('a player who has just come back sees the entrance with their first points', async () => {
   GetRaceRushActResItemsEvent.emit([100001]);
   await pass(3);
   expect(isSeen('top-right/骏马飞驰')).toBe(false);
@@ -27,7 +27,7 @@ test('who has just come back sees the entrance with their first points', async (
 test.each([
   ['fails', 1, () => Promise.reject(new Error('lost'))],
   ['takes for ever', 11, () => new Promise<never>(() => {})],
-])('a race whose course %s to load lets the player out', async (_, seconds, answer) => {
+])('a race whose course %s to load says so and closes', async (_, seconds, answer) => {
   const hold = vi.spyOn(assets, 'hold').mockImplementation(answer);
   openDialog(DragonBoatRaceUI);
   await pass(seconds);
@@ -39,7 +39,7 @@ test('a race whose room never came says so and closes; when the network is back,
   openDialog(DragonBoatRaceUI);
   await pass(1);
   expect([toasts, PopManagerNew.instance.isPopExist(DragonBoatRaceUI)]).toEqual([['活动数据无效'], false]);
-  // A refusal keeps only the room back, and not what the player has.
+  // When the server refuses the room, the game still asks for the player's own data.
   server.failures.set({ '/mibo/v1/game/dragon_boat/info': { code: 10001 } });
   await until(() => DragonBoatDataMgr.instance.getRaceInfo().isInRoom, 120);
   server.failures.set({});

@@ -20,7 +20,7 @@ test('a run is announced with its day and its rules', async () => {
   await sees('三个星球，每天一场');
 });
 
-test('who has no guild is invited to one; a member goes from the race to the game, and its music stays behind', async () => {
+test('a player without a guild is offered one; the race’s music ends when a member goes on to the game', async () => {
   await sleepsDays(game, 1);
   await does(ENTRANCE);
   await sees('立即加入');
@@ -44,10 +44,10 @@ test("a race that stays open at midnight sends its player into the new day's gam
   expect(game.texts().filter((words) => words.startsWith('本场比赛'))).toEqual([]);
 });
 
-test('who has neither guild nor zongzi at the end is told that it is over', async () => {
+test('a player who has neither guild nor zongzi at the end is told that the race is over', async () => {
   server.store.transaction(() => server.guilds.remove(uid));
   await use(Planet)!.reqPlanetStatus();
-  // Who stays away for a week would be a returning player, and see no entrance.
+  // After a week away the player would count as returning, and see no entrance.
   for (const days of [5, 5, 4]) {
     await sleepsDays(game, days);
     await pass(12);

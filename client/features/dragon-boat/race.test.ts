@@ -7,6 +7,7 @@ import { ActMaster } from '#live/act/act-master';
 import { totalOf } from '#live/guild-race/score-split';
 import { GetDragonBoatRoomInfoAck as RoomAck } from '#messages/dragon-boat-race';
 import { bytesOf } from '#schema/message';
+import { SECOND } from '#schema/times';
 import { leftBehind, playing } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { scores } from '../../../server/features/dragon-boat/testing';
@@ -31,7 +32,7 @@ async function leaves(): Promise<void> {
   await pass(1.1);
 }
 
-test('first the whole race, then one turn for the gain, then nothing moves', async () => {
+test('the player sees first the whole race, then one turn for the gain, and then boats that stand still', async () => {
   await opens();
   await reaches('match');
   expect([hall().isDrawn, cards(), heard()]).toEqual([false, [0, 0, 0], expect.stringContaining('bgmHalloween')]);
@@ -118,7 +119,7 @@ function randomRooms(dice: Dice): RoomAck[] {
 }
 
 test.each([5, 33, 90, 200])(
-  'at frames of %i ms every race ends at its places, with all its points flown',
+  'at frames of %i ms every race ends in the right order, and all its points have arrived',
   async (ms) => {
     removeItem(RECORD);
     for (const roomInfo of randomRooms(new Dice('rooms', ms))) {
@@ -126,7 +127,7 @@ test.each([5, 33, 90, 200])(
       await reaches('match');
       const { boats } = scene();
       const from = boats.map((boat) => boat.node.x);
-      for (let frame = 0; frame < 12_500 / ms; frame++) clock.step(ms / 1000);
+      for (let frame = 0; frame < (12.5 * SECOND) / ms; frame++) clock.step(ms / SECOND);
       await answers();
       expect([scene().getMatchState(), cards()]).toEqual(['finish', totals()]);
       for (const [lane, boat] of boats.entries())
@@ -142,7 +143,7 @@ test.each([
   ['cannot be read', () => '{"boats'],
   ['knows a member who has left', (kept: string) => kept.replace(/"userID":"\d+"/, '"userID":"gone"')],
   ['is of other boats', (kept: string) => kept.replace(/"id":\d+/, '"id":777')],
-])('a record that %s gives the whole race', async (_, spoil) => {
+])('with a record that %s the player sees the whole race', async (_, spoil) => {
   await opens();
   await leaves();
   setItem(RECORD, spoil(getItem<string>(RECORD)!));
@@ -175,7 +176,7 @@ const settledRoom = (Score: number) =>
     ],
   });
 
-test('a settled room without points ends level at the line, with its markers', async () => {
+test('in a settled room without points all boats stand at the line, before their prizes', async () => {
   await open(DragonBoatRaceUI, { roomInfo: settledRoom(0) });
   await sees('like');
   expect([scene().boats.map(({ node }) => node.x), isSeen('x3'), isSeen('reward-fly/reward')]).toEqual([
@@ -185,7 +186,7 @@ test('a settled room without points ends level at the line, with its markers', a
   ]);
 });
 
-test.each([0.3, 1.2, 2.8])('closed %f s into a settlement, nothing of it goes on', async (seconds) => {
+test.each([0.3, 1.2, 2.8])('when the race is closed %f s into a settlement, nothing of it goes on', async (seconds) => {
   await open(DragonBoatRaceUI, { roomInfo: settledRoom(600) });
   await skips();
   await pass(seconds);
@@ -220,7 +221,7 @@ test('a turn for the welcome or the settlement shows its dialog, and ends with i
   expect(event.state).toBe(EActEventState.Focused);
 });
 
-test('without an answer the room that was told before is shown; who has no seat any more is told so', async () => {
+test('without an answer the last known room is shown; a player who has lost their seat is told so', async () => {
   server.failures.set({ [ROOM]: { code: 10001 } });
   await opens();
   await leaves();

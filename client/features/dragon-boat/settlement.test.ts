@@ -94,7 +94,7 @@ test('coins, blocks, a costume and a card row are claimed and owned; a failed cl
     server.timers.ring();
   }
   scores(server, uid, 60);
-  // They are open at midnight, which pays for the day.
+  // The rewards are open at midnight, when the player gets the day's zongzi.
   await open(race.resConfig.DragonBoatAwardPop);
   const { countLabel } = shown(DragonBoatAwardSelfPanel);
   const zongzi = Number(countLabel.text);
@@ -146,7 +146,7 @@ test('only a page that comes into view counts as visited', async () => {
   report.mockRestore();
 });
 
-test('the full box is unveiled once, and the crew shows though its tab was left while it came', async () => {
+test('the full box is unveiled once, and the crew shows though the player left the tab while it loaded', async () => {
   const late = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
     if (path.startsWith(furnitureIcon(''))) await sleep(5 * SECOND);
     return load(path, kind);
@@ -168,7 +168,7 @@ test('the full box is unveiled once, and the crew shows though its tab was left 
   expect((await sees('bobbing/boat/faces')).children.map(({ scale }) => scale)).toEqual([1, 1, 1, 1, 1, 1]);
 });
 
-test('the table of rewards comes though the line has lost it for some seconds', async () => {
+test('the table of rewards loads though the network fails for some seconds', async () => {
   Object.assign(race, { awardCfgList: [] });
   const lost = vi.spyOn(assets, 'load').mockRejectedValueOnce(new Error('offline'));
   const coming = race.loadCfg();
@@ -176,7 +176,7 @@ test('the table of rewards comes though the line has lost it for some seconds', 
   await coming;
   expect(race.getAwardCfgList().length).toBeGreaterThan(0);
 
-  // The player's count is told also while it hangs.
+  // The game learns of the player's zongzi though the table hangs.
   Object.assign(race, { awardCfgList: [] });
   lost.mockImplementation(async (path, kind) => {
     if (path === 'data/gd_zongzi_award_data') await new Promise(() => {});
@@ -240,7 +240,7 @@ test('a box that needs no vouchers is empty, and a crew shows though a costume n
   expect([allAvatarNodeArr[0]!.scale, toasts]).toEqual([1, ['集齐所需限定星球装扮兑换券后领取']]);
 });
 
-test('the last day closes the race; its replay ends in the rewards, and after that they come alone', async () => {
+test('the last day closes the race; its replay ends with the rewards, and after that only these show', async () => {
   await wakes(4);
   race.cleanYesterdayRoomInfo();
   scores(server, uid, 60);
@@ -258,7 +258,7 @@ test('the last day closes the race; its replay ends in the rewards, and after th
   expect([scene().getMatchState(), isSeen('活动已结束')]).toEqual(['before-init', true]);
 });
 
-test('the next activity begins clean; a member who is removed on its last day gets the pay and the tip', async () => {
+test('the next activity begins at zero; a member who is removed on its last day gets zongzi and is told', async () => {
   await game.sleeps(48);
   server.timers.ring();
   server.extras.turnOn(['dragon-boat']);
@@ -270,7 +270,7 @@ test('the next activity begins clean; a member who is removed on its last day ge
     false,
   ]);
 
-  // Who stays away for a week would be a returning player, and see no entrance.
+  // After a week away the player would count as returning, and see no entrance.
   for (const days of [5, 5, 3]) {
     await wakes(days);
     await pass(120);

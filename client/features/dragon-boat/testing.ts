@@ -6,7 +6,7 @@ import type { GameServer } from '../../../server/server';
 import { DragonBoatDataMgr } from './dragon-boat-data-mgr';
 import { DragonBoatRace, type MatchState } from './race/dragon-boat-race';
 
-/** The options of a game on the activity's first day, in such a room. */
+/** The options of a game on the activity's first day, in a room with crews of these sizes. */
 export const racing = (...sizes: number[]) => ({
   activities: ['dragon-boat'],
   furnished: false,
@@ -29,7 +29,7 @@ function must(holds: boolean | undefined, what: string): void {
   if (!holds) throw new Error(`Still not so: ${what}`);
 }
 
-/** Ways through the race for a running game. */
+/** Steps through the race for a running game. */
 export function raceWays(game: RunningGame) {
   const scene = () => game.shown(DragonBoatRace);
   const reaches = (state: MatchState) => until(() => must(scene().getMatchState() === state, state));

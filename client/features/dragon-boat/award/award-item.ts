@@ -12,7 +12,7 @@ import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 
 const race = DragonBoatDataMgr.instance;
 
-/** One reward on the jetty, with the way to it. */
+/** One reward on the jetty, with the bar that leads to it. */
 export class DragonBoatAwardItem extends LadderStep {
   item!: DynamicItem;
 

@@ -8,7 +8,7 @@ import { type Mount, selfPanel } from './self-panel';
 
 interface AwardLook {
   ground: string;
-  /** What runs along the ground. */
+  /** The picture that is repeated along the ground. */
   strip: string;
   mount: Mount;
   guildBoat(parent: Node): GuildBoat;

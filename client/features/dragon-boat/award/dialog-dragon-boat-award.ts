@@ -20,7 +20,7 @@ const pages = [
 /** The race's rewards: the player's own for zongzi, and the guild's for vouchers. */
 export class DialogDragonBoatAward extends UiDialogCloseable<AwardData> {
   tabs: Tab[] = [];
-  /** In place of the tabs, where there is one page only. */
+  /** Shown in place of the tabs when there is only one page. */
   titleNode!: Node;
   tipLabel!: Label;
   /** These add a page to the dialog. */

@@ -20,7 +20,7 @@ import { waterStrips, waveEffect } from './wave-effect';
 
 const race = DragonBoatDataMgr.instance;
 const { noFirstShowFurniture } = EDragonBoatActivityMaskValue;
-/** Seconds after which the box opens without the picture. */
+/** Seconds after which the box opens though the furniture's picture hasn't loaded. */
 const PATIENCE = 20;
 
 /** The guild in its boat, and the box in which its vouchers become a piece of furniture. */
@@ -39,7 +39,7 @@ export class DragonBoatAwardPlanetPanel extends Component {
   boxOpenedFurnitureIcon!: Node;
   boxOpenedNode!: Node;
 
-  /** The first answer is shown for as long as the panel lives. */
+  /** The vouchers have come. The panel asks for them only once. */
   private hasAnswer = false;
   private isVoucherFull = false;
 
@@ -66,7 +66,7 @@ export class DragonBoatAwardPlanetPanel extends Component {
   }
 
   private onGetVoucherInfo({ num, needNum, furnitureId, planetInfo }: VoucherAck): void {
-    // Who changes tabs quickly has asked twice, and the second answer must not cut the unveiling short.
+    // A player who changes tabs quickly has asked twice. The second answer must not cut the unveiling short.
     if (this.hasAnswer) return;
     this.hasAnswer = true;
     this.showGuild(planetInfo);
@@ -114,7 +114,7 @@ export class DragonBoatAwardPlanetPanel extends Component {
     if (mask?.getValueAt(noFirstShowFurniture)) this.setOpened(true);
     else {
       await pictures;
-      // On a page that was left meanwhile it waits, and so does its flag.
+      // If the player has changed the tab meanwhile, the unveiling and its flag wait until they come back.
       await this.wait(0);
       mask?.changeMaskValueAt(true, noFirstShowFurniture);
       await this.unveil(piece);
@@ -164,7 +164,7 @@ export function planetPanel(
   picture(boxOpenedNode, 'dragon-boat-boards/glory');
   const boxProgressBar = progress(node, { y: -266, width: 340 });
   picture(boxProgressBar.node, 'dragon-boat/voucher', { x: -180, width: 86, height: 62, angle: 10 });
-  // It has to reach beyond the page's window.
+  // The cover must reach beyond the page's window.
   const maskNode = parent.parent!.addChild(new Node({ name: 'cover', width: 4000, height: 4000, active: false }));
   maskNode.add(TouchBlocker);
 

@@ -8,12 +8,12 @@ import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 import { awardItem, type DragonBoatAwardItem } from './award-item';
 import { waterStrips, waveEffect } from './wave-effect';
 
-/** Builds what the player rides, and gives the place of their mibo. */
+/** Builds the player's vehicle, and gives the mibo on it. */
 export type Mount = (vehicle: Node) => Mibo;
 
 const race = DragonBoatDataMgr.instance;
 const LIST = { width: 672, height: 440 };
-/** Of the jetty's planks in the list. */
+/** The height of the jetty's planks in the list. */
 const DECK_Y = -50;
 
 /** The player's zongzi, and the rewards for them along a jetty. */
@@ -23,7 +23,7 @@ export class DragonBoatAwardSelfPanel extends Component {
   waters: Node[] = [];
   countLabel!: Label;
   counterNode!: Node;
-  /** A larger one for every five zongzi. */
+  /** One of these heaps shows: for every five zongzi a larger one. */
   heaps: Node[] = [];
   scroll!: ScrollView;
 
@@ -31,7 +31,7 @@ export class DragonBoatAwardSelfPanel extends Component {
 
   protected override onLoad(): void {
     race.event.DragonRaceClaimEvent.on(this.onClaim, this);
-    // Midnight pays for the day's race.
+    // At midnight the player gets the zongzi for the day's race.
     race.event.DragonRaceInfoEvent.on(this.refresh, this);
   }
 
@@ -44,7 +44,7 @@ export class DragonBoatAwardSelfPanel extends Component {
   }
 
   async animAfter(): Promise<void> {
-    // The line may have lost the table when the game started.
+    // The table may have failed to load when the game started.
     if (race.getAwardCfgList().length === 0) await this.wait(race.loadCfg());
     if (this.rows.size > 0) return;
     const { content } = this.scroll;

@@ -21,7 +21,7 @@ interface VehicleLayout extends SeatLayout {
   topLength: number;
 }
 
-/** By how much the seats of a car lie ahead of their points, for it grows at both ends. */
+/** How far the seats of a car lie ahead of their points, because the car grows at both ends. */
 const crewShift = (players: number): number => 50 * Math.max(0, Math.ceil(players / 4) - 1) - 80;
 
 /** Stretches a vehicle of one piece by a section for every four passengers. */
@@ -92,7 +92,7 @@ export class DragonBoatItemBoatBody extends Component {
     if (hind) hind.x = 59 - end;
   }
 
-  /** For a boat that leaves all to its body: whose it is, and how many ride. It then stands under the seats' points. */
+  /** With `setCount`, for vehicles without `layCar`. Here the body moves under the seats, and not the seats onto it. */
   init(isOwn: boolean): void {
     this.isOwn = isOwn;
   }

@@ -5,7 +5,7 @@ import { type CarParts, carParts, carSeats, layCar } from './boat-body';
 import { RaceVehicle, vehicleParts } from './race-vehicle';
 import { TeamVehicle, teamParts } from './team-vehicle';
 
-/** A body that was folded springs to its length. */
+/** Lets a folded body spring to its full length. */
 export const unfold = (body: Node): Playing =>
   tween(body).to(DragonBoatBaseConfig.showAniConfig.boatShowDuration, { scaleX: 1 }, { easing: 'elasticOut' }).start();
 
@@ -50,7 +50,7 @@ export function car(track: Node): DragonBoatRaceBoatItem {
   return node.add(DragonBoatRaceBoatItem, { ...parts, ...teamParts(node) });
 }
 
-/** A car without a card, which shows its crew by itself and moves only when its owner calls `move`. No view has one yet. */
+/** Nothing in the game uses this car. It has no card, shows its crew by itself, and its owner calls `move`. */
 export class DragonBoatItemPlanetBoatBody extends RaceVehicle {
   car!: CarParts;
 
@@ -58,7 +58,7 @@ export class DragonBoatItemPlanetBoatBody extends RaceVehicle {
     return this.car.body.adaptVehicleLayout(this.getPlayerArr().length).topLength;
   }
 
-  /** Counts on what has arrived, and gives the score that a card would show. */
+  /** Counts the points that have arrived, and gives the score that a card would show. */
   judgeRenderScore(): number {
     this.crewScore.rise();
     return this.crewScore.curActScore;

@@ -9,7 +9,7 @@ import { vehicleParts } from './race-vehicle';
 import type { DragonBoatRacePlayerItem } from './rower';
 import { TeamVehicle, teamParts } from './team-vehicle';
 
-/** They join in pair by pair, first in the row of the figurehead. */
+/** The places of the horses. They join in pair by pair, and first the one in the row of the figurehead. */
 const FAR_HORSES = [
   { x: 300, y: 98, zIndex: 1 },
   { x: 376, y: 90, zIndex: 2 },
@@ -41,7 +41,7 @@ export class DragonBoatRaceBoatItemCarriage extends TeamVehicle {
     this.crew.seat(playerList, train.lay(playerList.length, this.isUserBoat), { isOwnOnTop: true });
     this.boatEffect.node.x = (PRIMARY_BOAT_WIDTH - train.vehicleWidth) / 2;
     this.rankCard.node.y = train.coaches % 2 ? 250 : 280;
-    // Only as far back as there is something to tap.
+    // The zone ends where the last coach ends.
     const tail = 2 * train.middle - 245;
     this.touchZone.set({ x: (tail + 420) / 2, width: 420 - tail });
     const skin = this.isUserBoat ? 'Skin_1' : 'Skin_2';

@@ -7,7 +7,7 @@ const MOST_COACHES = 5;
 const FIRST_X = 84;
 const HALF_COACH = 79;
 const ROW_Y = { near: 18, far: 106, alone: 60 };
-/** On a coach: the even seats in front, the odd ones behind them. */
+/** The seats on a coach: the even ones are in front, the odd ones behind them. */
 const SEAT_POINTS: Point[] = [64, 32, 0, -32].map((x, seat) => ({ x, y: seat % 2 ? 68 : 54 }));
 const NOSE = FIRST_X + HALF_COACH;
 
@@ -35,12 +35,12 @@ export class CoachTrain extends Component {
   coaches = 0;
   private readonly wheelAniArray: ClipPlay[] = [];
 
-  /** From the tail to the figurehead's nose, the x of its middle. */
+  /** The x of the middle between the tail and the figurehead's nose. */
   get middle(): number {
     return NOSE + 40 - (HALF_COACH * (this.coaches + 1)) / 2;
   }
 
-  /** Builds it, once, and gives its seats. */
+  /** Builds the train, and gives its seats. To be called once. */
   lay(players: number, isUserBoat: boolean): Seat[] {
     this.coaches = Math.min(MOST_COACHES, Math.max(1, Math.ceil(players / SEAT_POINTS.length)));
     this.vehicleWidth = 200 * Math.ceil(this.coaches / 2);
@@ -54,7 +54,7 @@ export class CoachTrain extends Component {
     for (const wheel of this.wheelAniArray) wheel.speed = speed;
   }
 
-  /** Its parts lie side by side with those of the others, so that the near row covers the far one. */
+  /** The parts of all coaches have the same parent, so that the near row covers the far one. */
   private addCoach(index: number, livery: string): Seat[] {
     const isFar = (this.coaches - 1 - index) % 2 === 0;
     const place = { x: FIRST_X - index * HALF_COACH, y: ROW_Y[this.coaches === 1 ? 'alone' : isFar ? 'far' : 'near'] };

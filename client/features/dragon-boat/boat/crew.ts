@@ -9,7 +9,7 @@ import { DragonBoatBaseConfig } from '../room/base-config';
 import type { DragonBoatPlayerData } from '../room/room-model';
 import { type DragonBoatRacePlayerItem, rower } from './rower';
 
-/** A place for a rower in a node that is a child of the vehicle, or lies where one would. */
+/** A rower's place. Its `parent` is a child of the vehicle, or lies where a child would lie. */
 export interface Seat extends Point {
   parent: Node;
   oarLayer?: Node;
@@ -26,7 +26,7 @@ export class BoatCrew extends Component {
   readonly allPlayersArr: DragonBoatRacePlayerItem[] = [];
   readonly allAvatarNodeArr: Node[] = [];
 
-  /** All are unseen until they are shown. */
+  /** Seats the players. They and their faces are hidden at first. */
   seat(players: readonly DragonBoatPlayerData[], seats: readonly Seat[], { isOwnOnTop = false } = {}): void {
     for (const [index, player] of players.slice(0, seats.length).entries()) {
       const { parent, x, y, oarLayer } = seats[index]!;
@@ -50,7 +50,7 @@ export class BoatCrew extends Component {
     }
   }
 
-  /** One after the other they pop up, then all faces. */
+  /** The rowers pop up one after the other, and then all faces. */
   playPlayersDisappearAni(isUserBoat: boolean): void {
     const { boatShowDuration, onceDelay } = DragonBoatBaseConfig.showAniConfig;
     for (const [seat, member] of this.allPlayersArr.entries()) member.disappear(boatShowDuration + seat * onceDelay);
@@ -74,7 +74,7 @@ export class BoatCrew extends Component {
   }
 }
 
-/** Added after the vehicle's body, so that the faces lie above it. */
+/** To be added after the vehicle's body, so that the faces lie above it. */
 export function boatCrew(vehicle: Node): BoatCrew {
   const node = vehicle.addChild(new Node('faces'));
   return node.add(BoatCrew, { heads: node.add(HeadAtlasDialogBase, { atlasConfig: { x: 256, y: 48 } }) });

@@ -18,7 +18,7 @@ export abstract class GuildBoat extends Component {
   initBoat(boat: DragonBoatBoatData | undefined): void {
     checkBoat(boat);
     this.build(boat);
-    // Costumes that never come don't keep the others out of sight.
+    // The crew shows after some time, even if a costume never loads.
     void judgeIsAllReady(this, this.crew.allPlayersArr).then(() => this.playPlayersDisappearAni(boat));
   }
 

@@ -25,7 +25,7 @@ export function checkBoat(boat: DragonBoatBoatData | undefined): asserts boat {
   if (!boat) throw new TypeError('龙舟数据错误！');
 }
 
-/** Replays a team's score as the way of its vehicle, turn by turn. What the vehicle looks like is up to its kinds. */
+/** Replays a team's score turn by turn: its points move the vehicle. Subclasses give the vehicle its looks. */
 export abstract class RaceVehicle extends Component {
   crew!: BoatCrew;
   crewScore!: CrewScore;
@@ -54,9 +54,9 @@ export abstract class RaceVehicle extends Component {
   abstract getBoatWidth(): number;
   /** Lays the body out and seats the crew. */
   protected abstract build(boat: DragonBoatBoatData): void;
-  /** The name of the sound for a turn with these shares. */
+  /** The name of the sound for a turn. `shares` are the points of each rower in it. */
   protected abstract dashSound(shares: readonly number[]): string;
-  /** 0 stands still. */
+  /** With 0 the wheels stand still. */
   protected setWheelSpeed(_speed: number): void {}
   /** The vehicle sets off at a pace, or with 0 comes to a halt. */
   protected setRunning(_pace: number): void {}
@@ -65,7 +65,7 @@ export abstract class RaceVehicle extends Component {
     this.touchZone.on('touchend', this.onTouchBoat, this);
   }
 
-  /** With the boat as the player saw it last, only its gain is raced. */
+  /** `recorded` is the boat as the player saw it last. With it only the gain is raced. */
   initBoat(boat: DragonBoatBoatData | undefined, recorded?: DragonBoatBoatData): void {
     checkBoat(boat);
     this.curBoatData = boat;
@@ -163,7 +163,7 @@ export abstract class RaceVehicle extends Component {
   /** After a settlement all but the winner roll on to the line. Gives the seconds that it takes. */
   keepMovingToFinishLine(x: number): number {
     if (this.getRealRank() === 0) {
-      // It is there already, unless nobody had points to race with.
+      // The winner is at the line already, unless no team has any points.
       this.node.x = x;
       return 0;
     }
@@ -172,7 +172,7 @@ export abstract class RaceVehicle extends Component {
     return seconds;
   }
 
-  /** Skips the rest of the race: in a settlement to the line at `x`. Gives where it stands then. */
+  /** Skips the rest of the race. In a settlement the vehicle goes to the line at `x`. Gives the vehicle's x. */
   immediatelyToFinishPos(isSettlement: boolean, x: number): number {
     timers.cancelAll(this);
     stopTweens(this.node);
@@ -204,7 +204,7 @@ export abstract class RaceVehicle extends Component {
     this.crew.playPlayersDisappearAni(this.isUserBoat);
   }
 
-  /** What a rower does who has arrived and hasn't won. */
+  /** What rowers do when they have arrived and haven't won. */
   protected relax(member: DragonBoatRacePlayerItem): void {
     member.idle();
   }

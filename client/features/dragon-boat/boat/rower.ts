@@ -18,7 +18,7 @@ export class DragonBoatRacePlayerItem extends SeatedMibo {
   private playerAmountEachLine = 4;
   private oarLayer: Node | undefined;
 
-  /** Without a layer for it, the oar lies among the rowers. */
+  /** `oarLayer` holds the oar. Without it the oar lies among the rowers. */
   init(player: DragonBoatPlayerData, seat: number, lineLength: number, oarLayer?: Node): void {
     this.playerInfo = player;
     this.playerAmountEachLine = lineLength;

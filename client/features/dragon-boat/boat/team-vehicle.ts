@@ -11,7 +11,7 @@ import { RaceVehicle } from './race-vehicle';
 const DRINK = 'dragon-boat/drink';
 const LATE_POP = { delay: 0.8, seconds: 1, easing: 'elasticOut' } as const;
 
-/** A team's card. That of the player's team has a button, which lies above all vehicles and follows it. */
+/** A team's card. The card of the player's team has a button, which lies above all vehicles and follows the card. */
 export class DragonBoatRaceCard extends EdgeCard {
   teamInfoBtnNode: Node | null = null;
 
@@ -34,7 +34,7 @@ export class DragonBoatRaceCard extends EdgeCard {
 
 /** A vehicle in the race, with the card to which its crew's points fly. */
 export abstract class TeamVehicle extends RaceVehicle {
-  /** After the scene, whose camera the card has to know. */
+  /** Runs after the scene has moved its camera, because the card's place depends on it. */
   static override readonly order = 1;
 
   rankCard!: DragonBoatRaceCard;
@@ -73,7 +73,7 @@ export abstract class TeamVehicle extends RaceVehicle {
     if (this.isUserBoat) this.rankCard.showTeamInfoBtn();
   }
 
-  /** The card makes room for it. */
+  /** Shows the like button beside the card, which makes room for it. */
   showLikeBtn(): void {
     if (!this.isUserBoat) return;
     const {

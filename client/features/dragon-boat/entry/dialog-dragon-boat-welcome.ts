@@ -6,7 +6,7 @@ import { EPlanetTipType, MainPlanetClickEvent, Planet } from '../../planet/plane
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 import { openRaceOrGame } from '../dragon-boat-rank-race-act';
 
-/** Invites to the race, or first to a guild. */
+/** Invites the player to the race. Players without a guild are offered one instead. */
 export class DialogDragonBoatWelcome extends UiDialogCloseable {
   joinBtn!: UiButton;
 

@@ -8,10 +8,10 @@ import type { RaceData } from '../dialogs';
 import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 import { DragonBoatRace } from './dragon-boat-race';
 
-/** Seconds after which the player, who can't leave meanwhile, is let out. */
+/** Seconds after which the dialog closes if the race hasn't loaded: until then the player can't leave. */
 const PATIENCE = 10;
 
-/** Brings the race in the theme that is in use, and starts it. */
+/** Loads the race in the present theme, and starts it. */
 class DialogDragonBoatRace extends UiDialog<RaceData> {
   containerNode!: Node;
   private theme: AssetHandler<Prefab> | undefined;
@@ -30,7 +30,7 @@ class DialogDragonBoatRace extends UiDialog<RaceData> {
 export default prefab(() => {
   const node = new Node('dialog-dragon-boat-race');
   const containerNode = new Node('container');
-  // The race covers it.
+  // The race covers the spinner.
   lateSpinner(node);
   return node.add(DialogDragonBoatRace, { containerNode: node.addChild(containerNode) }).node;
 });

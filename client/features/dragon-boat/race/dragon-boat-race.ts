@@ -58,7 +58,7 @@ export abstract class DragonBoatRace extends Component {
   private readonly dataMgr = new DragonBoatRaceData();
   /** The boats as the player saw them last, by lane. With them only the gain is raced. */
   private recorded: DragonBoatBoatData[] | null = null;
-  /** The vehicles by their places at this moment. */
+  /** The vehicles in the order of their places at this moment. */
   private toolDistanceRankArr: TeamVehicle[] = [];
   private curMatchTurn = 0;
   private wasJumpBtnHidden = false;
@@ -108,7 +108,7 @@ export abstract class DragonBoatRace extends Component {
     closeRace();
   }
 
-  /** At once. */
+  /** Moves the camera at once, without an animation. */
   moveCameraTo(x: number): void {
     this.camera.jumpTo(config.userBoatOffsetInScreen - x);
   }
@@ -146,7 +146,7 @@ export abstract class DragonBoatRace extends Component {
     return this.recorded ? 1 : config.raceTurnAmount;
   }
 
-  /** When the activity is over its last day is replayed once. Without that there are only the rewards. */
+  /** When the activity is over, its last day is replayed once. After that only the rewards show. */
   private claimLastReplay(): boolean {
     this.controls.showEnded();
     if (!race.roomSettleIsOver && race.getRoomInfo()?.isSettlement) {
@@ -165,7 +165,7 @@ export abstract class DragonBoatRace extends Component {
     closeRace();
   }
 
-  /** Chooses the replay, and keeps the room for the next one. False when the player is in no boat. */
+  /** Chooses the replay, and records the room for the next one. False when the player is in no boat. */
   private prepare(room: DragonBoatActivityData): boolean {
     const { dataMgr, controls } = this;
     this.activityData = room;
@@ -174,7 +174,7 @@ export abstract class DragonBoatRace extends Component {
     if (!sortBoatsData(room.boats)) return false;
     if (room.isSettlement) {
       dataMgr.removeBoatsRecordData();
-      // What it has paid may be news, and so may that the player was removed from their guild.
+      // The player may have new zongzi, and may have been removed from their guild.
       void use(Planet)?.reqPlanetStatus();
       race.reqDragonRacePlayerInfo().catch((error) => Log.Warn('赛龙舟:刷新失败', error));
     } else dataMgr.recordBoatsData(room);
@@ -262,7 +262,7 @@ export abstract class DragonBoatRace extends Component {
     effect.node.destroy();
   }
 
-  /** Vehicles that are level keep their order. */
+  /** Updates the places on the cards. Vehicles that are level keep their order. */
   private rankByPlace(): void {
     const ranking = this.toolDistanceRankArr;
     for (let step = 0; step < 3; step++) {
@@ -306,7 +306,7 @@ export abstract class DragonBoatRace extends Component {
     this.controls.hideJumpBtn();
   }
 
-  /** The next frame finds all arrived. */
+  /** Ends the race for all vehicles. The next frame finds them there, and calls `finishMatch`. */
   private onTouchJumpBtn(): void {
     this.controls.jumpBtnNode.active = false;
     if (this.matchState !== 'match') return;

@@ -1,7 +1,7 @@
 import { Component, type Node, type Tween, tween, wait } from '#engine';
 import { picture } from '#ui/kit';
 
-/** By which each item is later than the one before. */
+/** Each item starts this many seconds after the one before. */
 const STAGGER = 0.032;
 
 const kinds = [
@@ -14,7 +14,7 @@ export class DragonBoatRaceFlyRewardManager extends Component {
   targetNode!: Node;
   private items: Node[] = [];
 
-  /** With `hold` the items wait where they have burst to, until `resumeItems`. */
+  /** With `hold` the items burst out, and then wait for `resumeItems`. */
   async startFly(zongzi: number, vouchers = 0, hold = false): Promise<void> {
     this.destroyAllItems();
     if (!hold) this.scheduleOnce(this.hide, 3);
@@ -27,7 +27,7 @@ export class DragonBoatRaceFlyRewardManager extends Component {
   async resumeItems(): Promise<void> {
     for (const [index, item] of this.items.entries()) this.flight(item, index).start();
     this.scheduleOnce(this.hide, 1.5 + STAGGER * this.items.length);
-    // The layer is hidden before that, and its own time stands still then.
+    // The parent waits, because this layer may be hidden before that, and then its own time stands still.
     await wait(this.node.parent!, 2);
   }
 

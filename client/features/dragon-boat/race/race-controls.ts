@@ -22,7 +22,7 @@ import { getRemainTime } from '../room/race-utils';
 const race = DragonBoatDataMgr.instance;
 const dialogs = PopManagerNew.instance;
 
-/** A race that opens within a second of the last one's tap doesn't take that tap again. */
+/** Shared by all races: a second tap within a second does nothing, even if another race has opened meanwhile. */
 const calmly = {
   back: throttleify(),
   rule: throttleify(),
@@ -32,7 +32,7 @@ const calmly = {
   teamInfo: throttleify(),
 };
 
-/** Below the screen's edge. */
+/** The y at which buttons are below the screen's edge. */
 const AWAY = -300;
 
 export const closeRace = (): void => dialogs.close(DragonBoatRaceUI);
@@ -49,7 +49,7 @@ export class RaceControls extends Component {
   mainBtnLabel!: Label;
   countDownLabel!: Label;
   giftRemainLabel!: Label;
-  /** Hooks: the player skips the replay; goes to today's game. */
+  /** Hooks: the player skips the replay, or goes to today's game. */
   onSkip!: () => void;
   onLeaveForGame!: () => void;
 
@@ -76,7 +76,7 @@ export class RaceControls extends Component {
     });
   }
 
-  /** The activity is over: nothing counts any more. */
+  /** The activity is over, so games earn no more points. */
   showEnded(): void {
     this.mainNode.active = false;
     this.remainTimeLabel.text = '活动已结束';
@@ -93,7 +93,7 @@ export class RaceControls extends Component {
     countdown(this.countDownLabel, DateManager.instance.serverSeconds + getDayEndTime(), {
       format,
       endText: '',
-      // The new day's game can be played.
+      // Now the player can play the new day's game.
       onEnd: () => this.setMainButtonInfo(true),
     });
   }
@@ -137,7 +137,7 @@ export class RaceControls extends Component {
   }
 }
 
-/** Also gives the button into which rewards fly. */
+/** Builds the controls. Rewards fly into `rewardNode`. */
 export function raceControls(root: Node): { controls: RaceControls; rewardNode: Node } {
   const node = root.addChild(new Node('controls'));
   const teamInfo = button(node, '贡献榜', { name: 'team-info', size: 'small', paint: 'sun', width: 160 });

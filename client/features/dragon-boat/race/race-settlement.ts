@@ -13,7 +13,7 @@ import type { DragonBoatRaceFlyRewardManager } from './fly-reward';
 import { closeRace } from './race-controls';
 import { orderAt } from './scenery';
 
-/** The zongzi of the three places, for which there are pictures. */
+/** The zongzi for the three places. Each has a picture of its own. */
 const REWARDS = [5, 3, 1];
 export const MARKER_WIDTH = 160;
 
@@ -24,7 +24,7 @@ const { noFirstVoucherAward } = EDragonBoatActivityMaskValue;
 export class RaceSettlement extends Component {
   scene!: DragonBoatRace;
   rewardFlyMgr!: DragonBoatRaceFlyRewardManager;
-  /** A marker fades in while it rises, in place of being there at once. */
+  /** True if the markers fade in while they rise. Otherwise they are visible at once. */
   fadesMarkers = false;
 
   /** By lane. */
@@ -45,7 +45,7 @@ export class RaceSettlement extends Component {
     });
   }
 
-  /** All stand at the line at once, each before its prize. */
+  /** Puts all vehicles at the line at once, each before its prize. */
   skip(): void {
     const { scene } = this;
     this.isJumpToFinish = true;
@@ -79,7 +79,7 @@ export class RaceSettlement extends Component {
   private showRewardItem(lane: number): void {
     const marker = this.rewardItemArray[lane]!;
     const { y } = this.scene.boats[lane]!.node;
-    // One whose team came so late that the rewards have flown stays away.
+    // The rewards have flown already, so the marker of a team that arrives late doesn't show.
     if (marker.scale < 1) return;
     if (!this.fadesMarkers) marker.opacity = 255;
     tween(marker)
@@ -120,7 +120,7 @@ export class RaceSettlement extends Component {
     await this.rewardFlyMgr.resumeItems();
   }
 
-  /** The lobby's note of the guild's level stays on the device only when the player didn't leave by choice. */
+  /** Tells players who were removed from their guild. Those who left by choice have no `planetLevel` on the device. */
   private judgeShowBeKickedTip(): boolean {
     const planet = use(Planet);
     if (!planet || planet.inPlanet || getItem('planetLevel') === null) return false;
@@ -130,7 +130,7 @@ export class RaceSettlement extends Component {
   }
 }
 
-/** Resolves however the dialog goes. It has a queue of its own, for the race itself may hold the main one. */
+/** Resolves even if the dialog can't open. It has a queue of its own, because the race may hold the main one. */
 function showFirstVoucherPop(): Promise<void> {
   const data = {
     title: '获得奖励',

@@ -16,15 +16,15 @@ export interface RaceLook {
   ground: string;
   /** Pictures that run along the track, each with its y. */
   strips: readonly (readonly [name: string, y: number])[];
-  /** Where start and end line are drawn among all that is on the track; without it beneath. */
+  /** The `zIndex` of the start line and the end line on the track. Without it they lie beneath the vehicles. */
   linesOrder?: number;
   fadesMarkers?: boolean;
 }
 
 const READY_X = 300;
-/** The start is drawn this far beyond its place: before the horses' noses. */
+/** The start line is drawn this far ahead of its place, so that it is before the horses' noses. */
 const BEYOND = 130;
-/** Nothing on the track is nearer. */
+/** The `zIndex` above everything else on the track. */
 const BEFORE_ALL = 10_000;
 const LINES_TOP = HORIZON - 30;
 

@@ -24,7 +24,7 @@ class Strip extends View {
 
   draw(face: Face): void {
     const { texture, width, height } = this.picture;
-    // They overlap, or seams would show.
+    // The pictures overlap, or seams would show.
     for (let x = 0; x < this.node.width; x += width) face.add(texture, x, -height / 2, width + 1, height);
   }
 }
@@ -36,7 +36,7 @@ export function strip(parent: Node, name: string, fields: NodeFields): Node {
   return node.add(Strip, { picture: image }).node;
 }
 
-/** The strips of water on the track, which drift, and the crowd before them. They never run out. */
+/** The strips of water that drift on the track, and the crowd in front. They grow with the way, so they never end. */
 export class DragonBoatRaceWave extends Component {
   boatContainerNode!: Node;
   wavesArray: Node[] = [];
@@ -55,7 +55,7 @@ export class DragonBoatRaceWave extends Component {
     const { wavesArray: waves, crowd, boatContainerNode: track } = this;
     if (!this.canMoving) return;
     for (const wave of waves) wave.x -= DragonBoatBaseConfig.waveAutoMoveSpeed * seconds;
-    // A skip moves the camera by more than one step.
+    // A skip moves the camera so far that one more piece may not be enough.
     for (const each of [...waves, crowd]) while (each.x + each.width + track.x < 1000) each.width += 1000;
   }
 }

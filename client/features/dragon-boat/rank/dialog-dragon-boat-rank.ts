@@ -23,7 +23,7 @@ function contributionOf({ UserId, Name, AdCode, Avatar, Skin, Score }: TeamUserI
   };
 }
 
-/** Who has contributed how much, with a tab for each team of the room. The player's comes first. */
+/** The members' contributions, with a tab for each team of the room. The player's team comes first. */
 export class DialogDragonBoatRank extends UiDialogCloseable<{ teamId?: number }> {
   tabs: Button[] = [];
   members!: ContributionList;

@@ -1,9 +1,9 @@
 import { GuildRaceConfig } from '#live/guild-race/race-config';
 
-/** The race's constants, in seconds and units. Each room that is shown writes four of them anew. */
+/** The race's times in seconds, and its sizes. Four of these values are set anew for each room that is shown. */
 export const DragonBoatBaseConfig = {
   ...GuildRaceConfig,
-  /** By which each rower begins later than the one before. */
+  /** Each rower begins this much later than the one before. */
   frame: 0.016,
   middleBoatY: -161,
   belowBoatY: -410,
@@ -12,16 +12,16 @@ export const DragonBoatBaseConfig = {
   userBoatOffsetInScreen: -80,
   /** How far behind the start the boats wait. */
   boatShowX: 200,
-  /** A last turn of no more points makes the crew sweat. */
+  /** If the last turn brings no more points than this, the crew sweats. */
   hardAniThreshold: 2000,
-  /** Written anew: the largest crew of the room, and at least 7. */
+  /** Set for each room: the size of its largest crew, but at least 7. */
   maxPlayersAmountInOneBoat: 20,
-  /** After the winner's arrival, until the others move on. */
+  /** The pause between the winner's arrival and the moment when the others move on. */
   delayTimeOfKeepMoving: 0.5,
   allDashSoundThreshould: 4,
   floatItemsAmount: 2,
   maxScoreOnePlayer: 5200,
-  /** The four phases of a turn. `normalSpeed` is written anew. */
+  /** The four phases of a turn. `normalSpeed` is set for each room. */
   phyMoveConfig: {
     accDuration: 1,
     rushKeepDuration: 1.5,
@@ -30,7 +30,7 @@ export const DragonBoatBaseConfig = {
     normalSpeed: 300,
     maxSpeedLimit: Number.POSITIVE_INFINITY,
   },
-  /** Both durations are written anew: of the whole replay, and of a turn. */
+  /** Both durations are set for each room: that of the whole replay, and that of a turn. */
   runtimeSetting: { scoreToAccRatio: 0.04, maxMoveDuration: 0, onceMoveDuration: 1 },
   // Nothing reads these.
   boatMoveTimeInterval: 0.2,

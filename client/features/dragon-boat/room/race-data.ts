@@ -14,13 +14,13 @@ import { type DragonBoatActivityData, type DragonBoatBoatData, playerOf, rankBoa
 
 const RECORD = 'dragon-boat-race-data';
 
-/** Brings the room for a replay, and keeps on the device how the player saw it last. */
+/** Fetches the room for a replay, and keeps on the device how the player saw it last. */
 export class DragonBoatRaceData {
   /** For developers: rooms are made up, and `fakeRecord` is read in place of the device's. */
   static isFakeInfo = false;
   static fakeRecord: DragonBoatActivityData | null = null;
 
-  /** Nothing when there is no room that could be shown. */
+  /** Null when there is no room to show. */
   async fetchDragonBoatRaceData(given?: RoomAck | null): Promise<DragonBoatActivityData | 'no-seat' | null> {
     try {
       const room = DragonBoatRaceData.isFakeInfo ? fakeRoom() : await this.fetchRoom(given);
@@ -39,7 +39,7 @@ export class DragonBoatRaceData {
 
   parseProtolInfo({ teams, ...reply }: RoomAck): DragonBoatActivityData | null {
     const users = teams.flatMap((team) => team.Users);
-    // With the player in it, a room has a team and a member.
+    // This also sorts out rooms without teams or members.
     if (!users.some(({ UserId }) => isOwnUser(UserId))) return complain('赛龙舟:房间里无当前用户');
     if (users.some(({ UserId }) => !UserId)) return complain('赛龙舟:用户信息里没有userId');
     return {
@@ -69,7 +69,7 @@ export class DragonBoatRaceData {
     return DragonBoatRaceData.isFakeInfo ? DragonBoatRaceData.fakeRecord : readRecord(RECORD);
   }
 
-  /** The boats as the player saw them last, if the gain since then can be told. One that is new had nothing. */
+  /** The boats as the player saw them last, and new ones without points. Null if the gain since then is unknown. */
   recordFor({ boats, isSettlement }: DragonBoatActivityData): DragonBoatBoatData[] | null {
     const recorded = isSettlement ? null : this.getRecordBoatsData()?.boats;
     if (!Array.isArray(recorded) || !recordFitsRoom(boats, recorded)) return null;
@@ -103,7 +103,7 @@ export class DragonBoatRaceData {
     const race = DragonBoatDataMgr.instance;
     const fresh = await race.reqDragonRoomInfo();
     const held = race.getRoomInfo();
-    // A settlement that waits goes first. Else the server's word counts, and without one the room that it told before.
+    // A settled room that the player hasn't seen goes first. Then comes the server's answer, and then the last room.
     const reply = given ?? (held?.isSettlement ? held : (fresh ?? held));
     if (!reply) return complain('赛龙舟:无房间信息');
     if (reply.code === RoomAck.AckCode.NoRoom) return use(Planet)?.inPlanet ? 'no-seat' : null;

@@ -1,7 +1,8 @@
 import { checkTime, formatTime } from '#core/text/time-texts';
+import { SECOND } from '#schema/times';
 import { DragonBoatBaseConfig } from './base-config';
 
-/** How far a boat has come at a time after the start. In each turn it speeds up by its part, and falls back to cruising. */
+/** How far a boat has come `time` seconds after the start. In each turn its points speed it up for a while. */
 export function calcCurDistance(
   parts: readonly number[],
   time: number,
@@ -24,13 +25,13 @@ export function calcCurDistance(
   return distance;
 }
 
-/** How far all turns take it. */
+/** How far a boat comes in all turns. */
 export const calcSumDistance = (parts: readonly number[], move = DragonBoatBaseConfig.phyMoveConfig): number =>
   calcCurDistance(parts, Number.POSITIVE_INFINITY, move);
 
-/** 01天02时, or 02时03分. Unlike the game's usual text it goes down to no minutes. */
+/** 01天02时, or 02时03分. Unlike the game's usual text, this one counts down to 00时00分. */
 export function getRemainTime(seconds: number): string {
   if (seconds < 0) return '活动已结束';
-  const [days, hours, minutes] = formatTime(seconds * 1000);
+  const [days, hours, minutes] = formatTime(seconds * SECOND);
   return days > 0 ? `${checkTime(days)}天${checkTime(hours)}时` : `${checkTime(hours)}时${checkTime(minutes)}分`;
 }

@@ -19,7 +19,7 @@ export interface DragonBoatPlayerData {
 
 export interface DragonBoatBoatData {
   id: number;
-  /** 0 leads. */
+  /** The boat's place, from 0. */
   rank: number;
   province: string;
   /** In the order of their seats. */
@@ -27,7 +27,7 @@ export interface DragonBoatBoatData {
   updateTime: number;
   planetId: string;
   planetName: string;
-  /** The zongzi that its place pays. */
+  /** The zongzi that members get for the boat's place. */
   rewardAmount: number;
 }
 
@@ -44,7 +44,7 @@ export interface DragonBoatActivityData {
 
 export const UNKNOWN = '未知';
 
-/** Somebody as the server names them, ready for a seat. */
+/** Turns a player's data from the server into what a seat needs. */
 export function playerOf(
   { uid, name, avatar, skin, adCode }: { uid: string; name: string; avatar: string; skin: number; adCode: string },
   contribution: number,
@@ -63,7 +63,7 @@ export function playerOf(
   };
 }
 
-/** Puts boats in the order of their places, and tells each its own. */
+/** Sorts boats by their places, and sets the `rank` of each. */
 export function rankBoats(boats: DragonBoatBoatData[]): DragonBoatBoatData[] {
   const standing = ({ id, updateTime, playerList }: DragonBoatBoatData) => ({
     id,
