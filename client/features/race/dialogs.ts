@@ -13,17 +13,17 @@ export interface RaceRankData {
   /** The same room as the player saw it last. */
   hisList?: readonly RaceRankEntry[];
   type: RaceInfoType;
-  /** The board follows a game. */
+  /** The board shows after a game. */
   isGameOver?: boolean;
 }
 
 export interface RaceStartData {
-  /** So many carrots were won, and are still to be seen going in. */
+  /** With `settlement` the player sees how the `count` carrots of the last race are added. */
   settlement?: boolean;
   count?: number;
 }
 
-/** From one step of the ladder to another. */
+/** The player has risen from the step `lastId` to the step `curId`. */
 export interface RaceUpgradeData {
   lastId?: number;
   curId?: number;
@@ -31,7 +31,7 @@ export interface RaceUpgradeData {
 }
 
 export interface RaceHelpData {
-  /** 0 the rules, 1 what the divisions pay. */
+  /** The tab that shows first: 0 for the rules, 1 for the prizes of the divisions. */
   index?: number;
   /** Runs when the player takes the close button. */
   back?: () => void;

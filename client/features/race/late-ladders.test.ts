@@ -13,7 +13,7 @@ const { server, open, sees, taps } = await playing({
   },
 });
 
-test('while the ladders hang on the line and somebody else answers for the season, the hall greets and shows its activities; later the divisions are listed', async () => {
+test('the hall works while the table of divisions hangs and a stranger answers; later they are listed', async () => {
   await taps('dialog-race-car-welcome/panel/close');
   await sees('拉力赛/body');
   await open(ResConfig.raceHelpPop, { index: 1 });

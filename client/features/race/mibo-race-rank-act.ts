@@ -21,14 +21,14 @@ import { afterRace, isOwn, noRace, RaceDataManager } from './race-data-manager';
 const { MiboRaceRankEnd, MiboRaceGetCarrot, WatchMiboRaceDailyRank } = EActPriority;
 const { None, Blocking, WaitFocus, Focusing } = EActEventState;
 
-/** Days after which nobody cares how a race went. */
+/** Races that are more days ago aren't shown any more. */
 const OLDEST = 3;
 
 /** After a race has ended, shows its final board in the hall, and then the carrots that it brought. */
 export class MiboRaceRankAct extends BaseAct {
   readonly actType = EActType.RaceRank;
   override readonly eventConfigs = [
-    // A season's end opens from the menu: its event only holds others back during a check.
+    // Players see a season's end from the menu. This event only holds other dialogs back during a check.
     this.event(MiboRaceRankEnd, '咪波咪波竞赛赛季结算'),
     this.event(MiboRaceGetCarrot, '咪波咪波竞赛获得胡萝卜'),
     this.event(WatchMiboRaceDailyRank, '咪波咪波竞赛查看前一天排名'),
@@ -43,7 +43,7 @@ export class MiboRaceRankAct extends BaseAct {
     this.updateActState(scene);
   }
 
-  /** Asked anew each time: the switches may come after the hall. */
+  /** Looks at the switch each time, because the server's switches may come after the hall. */
   override updateActState(scene: EActSceneType): EActState {
     this.actEntranceVisible = scene === EActSceneType.MainScene;
     const isOn = this.actEntranceVisible && GameModelDataManager.instance.isOpen('raceOpen');
@@ -59,7 +59,7 @@ export class MiboRaceRankAct extends BaseAct {
     void this.checkActFocus();
   }
 
-  /** Nothing pops up until it is known whether the race has something to show, or the first questions were in vain. */
+  /** Holds all pop-ups back until the server has said whether the race has news, or the first requests have failed. */
   private async checkActFocus(): Promise<void> {
     const guards = [MiboRaceRankEnd, WatchMiboRaceDailyRank].map((priority) => this.getEventByType(priority)!);
     if (guards.some(({ state }) => [Blocking, WaitFocus, Focusing].includes(state))) return;
@@ -73,12 +73,12 @@ export class MiboRaceRankAct extends BaseAct {
     const board = await races.fetchBoard();
     if (!board) return false;
     const kept = races.getRaceInfo();
-    // Another device may have begun today's race: this one still keeps an old one.
+    // Today's race may have begun on another device. Then this device has still kept an old one.
     const { race_id, race_uid } = board;
     const known = kept.race_uid === race_uid ? kept : { ...noRace(), race_id, race_uid };
     races.setRaceInfo(board.over ? afterRace(board) : { ...known, played: board.list.length > 0 });
     if (!board.over || userSetting.read_match_award === board.race_id) return true;
-    // Its prizes are the player's, shown or not.
+    // The server has paid the prizes, whether the board shows or not.
     catchUp();
     if (ageOf(board) <= OLDEST && !checkBackFlowFirstDay()) this.offer(board);
     else void setUserSetting('read_match_award', board.race_id);
@@ -90,7 +90,7 @@ export class MiboRaceRankAct extends BaseAct {
     if (!(await MsgMarkerManager.instance.getMsgMarker())) return false;
     if (!races.checkHasSettleTodo()) return true;
     if (!(await races.settlement())) return false;
-    // Its prizes are the player's since midnight.
+    // The server has paid the season's prizes at midnight.
     catchUp();
     return true;
   });
@@ -104,7 +104,7 @@ export class MiboRaceRankAct extends BaseAct {
       () => board,
       () => {
         void setUserSetting('read_match_award', race_id);
-        // A board that was lost comes again, and these with it.
+        // Only once the board has been seen: if it can't load, it comes again later, and the carrots follow it then.
         if (count > 0) this.popUp(MiboRaceGetCarrot, ResConfig.raceStartPop2, () => ({ settlement: true, count }));
       },
     );
@@ -112,7 +112,7 @@ export class MiboRaceRankAct extends BaseAct {
   }
 }
 
-/** In days. A race without a date is very old. */
+/** The age of a race in days. A race without a date is very old. */
 function ageOf({ race_id }: RaceBoard): number {
   const midnight = getDayZeroTime(DateManager.instance.serverTime);
   return Math.round((midnight - (getDayZeroDateByYYYYMMDDStr(race_id)?.getTime() ?? 0)) / DAY);

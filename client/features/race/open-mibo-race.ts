@@ -16,12 +16,12 @@ export const openMiboRace = noReenter(async () => {
   reportTACommon('icon_click', { icon_id: 11 });
   if (!(await MsgMarkerManager.instance.getMsgMarker())) return tell(NO_NETWORK);
   const hasEnded = await races.settlement();
-  // Who was away for long doesn't remember that season.
+  // Players who were away for long don't remember that season.
   const isSpared = hasEnded && (checkBackFlowFirstDay() || checkUserLastLoginPass7Days());
   if (isSpared) await races.onRaceRankEndPopFinish();
   if (!isStillHere()) return;
   if (hasEnded && !isSpared) openDialog(ResConfig.raceRankEndPop);
-  // The season would close at once: its end couldn't be read, or is still to be marked as seen.
+  // The dialog would close at once, because the old season's end couldn't be read, or isn't marked as seen yet.
   else if (races.checkHasSettleTodo()) tell(NO_NETWORK);
   else {
     reportTACommon('race_click', { action: 1 });

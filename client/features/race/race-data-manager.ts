@@ -4,6 +4,7 @@ import { getUserData } from '#core/save/save';
 import { STORAGEKEY } from '#core/save/storage-key';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { DateManager } from '#core/time/date-manager';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { ActivityDataMgr } from '#live/activity-data-mgr';
 import { EActivityType } from '#messages/activity';
 import { get } from '#net/server';
@@ -14,8 +15,6 @@ import type { Reward } from '#ui/reward/keepers';
 import { RaceInfoType } from './dialogs';
 import type { RaceManager } from './race.api';
 import { RaceSeasons } from './race-seasons';
-
-const DAY = 86_400;
 
 /** Today's board as the player saw it last. */
 export interface RaceDailyInfo extends Omit<RaceBoard, 'over'> {
@@ -30,7 +29,7 @@ export const afterRace = ({ race_id, race_uid }: RaceBoard): RaceDailyInfo => ({
   ...noRace(),
   race_id,
   race_uid,
-  expire: DateManager.instance.serverSeconds + DAY,
+  expire: DateManager.instance.serverSeconds + SECONDS_A_DAY,
 });
 
 export const isOwn = ({ uid }: RaceRankEntry): boolean => uid === getUserData().userID;
@@ -39,7 +38,7 @@ export const isOwn = ({ uid }: RaceRankEntry): boolean => uid === getUserData().
 export class RaceDataManager extends RaceSeasons implements RaceManager {
   static readonly instance = new RaceDataManager();
   static readonly MaxItem = SEATS;
-  /** What today's stations of the sprint have paid: coins for a block that the player had. */
+  /** Today's prizes of the sprint. Players who had a block already have got coins for it. */
   sprintPrizes: Reward[] = [];
   private _raceInfo: RaceDailyInfo | undefined;
 
@@ -56,14 +55,14 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
   }
 
   setRaceInfo(info: RaceDailyInfo): void {
-    // The last race's prizes are the player's, though this device may not have seen its end, or any of it.
+    // The server has paid the last race's prizes. This device may not know, because it may have missed that race.
     if (info.played && info.race_uid !== this.getRaceInfo().race_uid) catchUp();
     this._raceInfo = info;
     this.updateActivityProgress();
     setItem(STORAGEKEY.RaceDailyData, info);
   }
 
-  /** The player's room, by seat; nothing when the server refuses. Rejects when no answer comes. */
+  /** The player's room, by seat. Undefined when the server refuses. Rejects when no answer comes. */
   async fetchBoard(): Promise<RaceBoard | undefined> {
     const question = { url: '/mibo/v1/game/race/rank_list', params: { detail: 1 } };
     const reply = await get<RaceBoard>(question);
@@ -72,8 +71,8 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
   }
 
   /**
-   * Queues today's board, after a game only if it has news. None comes for an `asker` who is gone by then. Rejects when
-   * no answer comes.
+   * Queues today's board. After a game it shows only if it has news. It never shows if the `asker` has closed by then.
+   * Rejects when no answer comes.
    */
   async showRaceInfo(isGameOver = false, asker = { isValid: true }): Promise<Opened | false> {
     if (!GameModelDataManager.instance.isOpen('raceOpen')) return false;
@@ -81,12 +80,12 @@ export class RaceDataManager extends RaceSeasons implements RaceManager {
     const isStale = before.list.length === 0 || (before.expire ?? Number.NaN) < DateManager.instance.serverSeconds;
     if (isGameOver || isStale) {
       const board = await this.fetchBoard();
-      // The race that was kept still has its prizes to come.
+      // Keeps the ids of this race, because its prizes are still to come.
       if (!board) this.setRaceInfo({ ...before, list: [], expire: 0 });
       else this.setRaceInfo(board.over ? afterRace(board) : { ...board, played: board.list.length > 0 });
     }
     const { list, race_uid } = this.getRaceInfo();
-    // The seats of another day's room say nothing about these.
+    // The earlier board counts only if it shows the same room.
     const hisList = before.race_uid === race_uid ? before.list : [];
     if (list.length === 0 || !asker.isValid || (isGameOver && areAlike(list, hisList))) return false;
     const data = { race_uid, list, hisList, type: RaceInfoType.Today, isGameOver };

@@ -20,13 +20,13 @@ const seasonNames = [
   '戏梦剧场', '购物狂欢季', '秋意拾趣', '彩星魔羽', '花町萌宠', '国风雅集', '软绵生活',
 ];
 
-/** In the highest division there are too many stars to show: they are counted. */
+/** The highest division has too many stars to show them all. Views write their number instead. */
 export const isTopDivision = ({ season, rankLevel, rank }: RaceRankCfg): boolean =>
   season < FIRST_LONG_SEASON ? rankLevel >= 20 : rank >= 18;
 
 /** The ladders of all seasons, and where the player stands in the running one. */
 export class RaceSeasons {
-  /** What the last season's end has paid, once `settlement` has found it waiting. */
+  /** The prizes of the last season. They are known after `settlement`. */
   settlementData: SegmentAwardInfo | undefined;
 
   private raceRankInfo: RaceSeasonInfo | undefined;
@@ -36,7 +36,7 @@ export class RaceSeasons {
 
   // ---------------------------------------------------------------- asking
 
-  /** False when the server refuses: what is known stays. Rejects when no answer comes. */
+  /** Asks for the player's season. False when the server refuses. Rejects when no answer comes. */
   async getUserInfo(): Promise<boolean> {
     const reply = await get<RaceSeasonInfo>({ url: '/mibo/v1/game/race/info' });
     if (reply?.err_code !== 0 || !reply.data) return false;
@@ -45,7 +45,7 @@ export class RaceSeasons {
     return true;
   }
 
-  /** Reads the ladders, once. Rejects when they don't come: the hall waits for the first try. */
+  /** Loads the ladders, once. Rejects after some seconds, because the hall waits for the first try. */
   async loadRaceCfg(): Promise<void> {
     if (this.otherDataMap.size > 0) return;
     for (const row of await inTime(PATIENCE, loadJsonDataAsync<RaceRankCfg[]>('data/gd_segment_data'))) {
@@ -58,10 +58,10 @@ export class RaceSeasons {
     return isKnown;
   }
 
-  /** The same, until there is an answer. */
+  /** Does the same, and repeats it until there is an answer. */
   readonly learnSeason = mustKnow(() => this.startLoadRaceCfg());
 
-  /** A lost daily game may be the player's first of a season. Once a run is enough. */
+  /** Asks for the season after a lost daily game, which may be its first. Once in a run of the game is enough. */
   failUpdateRaceInfo(): void {
     if (this.isGetRaceInfo) return;
     this.isGetRaceInfo = true;
@@ -69,7 +69,7 @@ export class RaceSeasons {
     void this.learnSeason();
   }
 
-  /** The carrots' stages of a season. Without an answer the player has been told. */
+  /** The prizes for carrots in a season. Tells the player when it fails, and gives undefined. */
   async reqRaceStageAward(season: number): Promise<LS2C_GetSeasonAwardInfo_Ack | undefined> {
     const question = new C2LS_GetSeasonAwardInfo({ season });
     const { ack } = await ask('POST /mibo/v1/game/race/stage_award', question, LS2C_GetSeasonAwardInfo_Ack, {
@@ -84,7 +84,7 @@ export class RaceSeasons {
     return MsgMarkerManager.instance.getMsgMarkerInfo(MsgMarkerKey.segment_award) === 1;
   }
 
-  /** True when a season's end waits to be seen, and all that shows it is here. */
+  /** Fetches the end of a season that the player hasn't seen yet. True when all the data for it is here. */
   async settlement(): Promise<boolean> {
     if (!this.checkHasSettleTodo()) return false;
     const { ack } = await ask('GET /mibo/v1/game/race/season_award', null, SegmentAwardInfo);
@@ -99,7 +99,7 @@ export class RaceSeasons {
     }
   }
 
-  /** The end has been seen. From now on the server names the player's new division. */
+  /** The player has seen the season's end. From now on the server names the new division. */
   async onRaceRankEndPopFinish(): Promise<void> {
     catchUp();
     if (await MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.segment_award)) void this.learnSeason();

@@ -13,7 +13,7 @@ export class RaceSprintAct extends DynamicAct {
   readonly activityType = EActivityType.SprintActivity;
 
   override initAct(): Promise<void> {
-    // The bar only shows the blocks: they are the player's also when it never runs.
+    // The player gets the blocks here. The bar only shows them, and it may never run.
     ResultCountedEvent.on(({ sprint_items = [] }: { sprint_items?: Reward[] }) => {
       ItemDataManager.instance.book(sprint_items);
       RaceDataManager.instance.sprintPrizes.push(...sprint_items);
@@ -29,7 +29,7 @@ export class RaceSprintAct extends DynamicAct {
     this.requestDays();
   }
 
-  /** Asking for what is closed forgets it. */
+  /** When the sprint is closed, this request makes the game forget its days. */
   protected override onActInfoStatusToClose(): void {
     this.requestDays();
   }

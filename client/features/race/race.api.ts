@@ -4,7 +4,7 @@ import { Feature } from '#core/feature';
 export const Race = new Feature<RaceManager>();
 
 export interface RaceManager {
-  /** What a division is called in a season, or in the running one; nothing when there is no such. */
+  /** The name of a division in a season, or in the running one. Undefined if there is no such division. */
   getRankName(level: number, season?: number): string | undefined;
   /** A division of the running season, with the stars that it has lit. */
   getOnceRankCfg(id: number): { rankName: string; level: number } | undefined;

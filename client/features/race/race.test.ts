@@ -5,6 +5,7 @@ import { use } from '#core/feature';
 import { player } from '#core/player/player';
 import { userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
+import { SECONDS_A_DAY } from '#core/time/dates';
 import { assets } from '#engine';
 import { answers, pass, until } from '#engine/testing';
 import { EActSceneType } from '#live/act/act-config';
@@ -23,7 +24,7 @@ import { confirmsAll, reaches, seesBoard } from './testing';
 const PATH = '/mibo/v1/game/race';
 const cut = { reply: 'cut' } as const;
 
-// The first check of the run fails altogether.
+// All requests of the first check fail.
 const game = await playing({
   activities: ['race'],
   day: 14,
@@ -41,14 +42,14 @@ async function sleeps(days: number): Promise<void> {
   await pass(12);
 }
 
-/** To the morning after the running season's last day. */
+/** Sleeps until the morning after the running season's last day. */
 async function seasonEnds(): Promise<void> {
   await races.getUserInfo();
-  await sleeps(Math.ceil((races.getCurrentRankInfo()!.current_rank.end_time - server.clock.seconds) / 86_400));
+  await sleeps(Math.ceil((races.getCurrentRankInfo()!.current_rank.end_time - server.clock.seconds) / SECONDS_A_DAY));
   player.lastLoginTime = server.clock.seconds;
 }
 
-test('a check that failed holds nothing back and is made up for, and the morning shows board, prizes, carrots, rise and stages', async () => {
+test('a failed check is repeated and holds nothing back; the morning shows all that the race has paid', async () => {
   expect(ActMaster.instance.checkHasBlockingEvent(EActSceneType.MainScene)).toBe(false);
   expect([races.getCurrentSeasonId(), races.getRankId(), races.getRankName(1)]).toEqual([-1, 1, undefined]);
   server.failures.set({});
@@ -86,7 +87,7 @@ test.each([
   expect(await isQuiet()).toBe(true);
 });
 
-test('a final board that was lost on the way comes with the next look, and its carrots with it', async () => {
+test('a final board that couldn’t load shows after the next check, and its carrots after it', async () => {
   reaches(game, 1);
   const { fetchBoard } = races;
   const boards = vi.spyOn(races, 'fetchBoard').mockImplementation(async () => {
@@ -117,7 +118,7 @@ test.each([
   ['info', cut, []],
   ['stage_award', cut, ['网络异常，请稍后重试']],
   ['stage_award', { code: 10001 }, ['服务器异常，请稍后重试']],
-])('the season says so and can be left when %s fails: %j', async (path, failure, told) => {
+])('the season’s dialog says so and can be closed when %s fails: %j', async (path, failure, told) => {
   server.failures.set({ [`${PATH}/${path}`]: failure });
   await does('menu', '咪波咪波竞赛');
   await sees('网络异常，请稍后重试');
@@ -126,7 +127,7 @@ test.each([
   expect(await isQuiet()).toBe(true);
 });
 
-test('a season’s end comes from the menu, once, and who can’t get its prizes yet is told so', async () => {
+test('the menu shows a season’s end once, and a player who can’t get its prizes yet is told so', async () => {
   await seasonEnds();
   expect([await isQuiet(), races.getRankId()]).toEqual([true, 3]);
   server.failures.set({ [`${PATH}/season_award`]: { code: 10001, times: 1 } });
@@ -153,11 +154,11 @@ test('a season’s end comes from the menu, once, and who can’t get its prizes
   await until(() => expect(game.texts().join()).toMatch(/青铜新叶.*青铜种子/));
 });
 
-test('who was away for a week is spared the end; a season after the tables has a ladder, a name and dates', async () => {
+test('after a week away the player sees no end; a season after the tables has a ladder, name and dates', async () => {
   await seasonEnds();
   // A player who was away that long is welcomed first.
   await game.backToHall();
-  player.lastLoginTime -= 8 * 86_400;
+  player.lastLoginTime -= 8 * SECONDS_A_DAY;
   await does('menu', '咪波咪波竞赛');
   for (const words of ['第38赛季一购物狂欢季', '青铜种子']) await sees(words);
   expect([await isQuiet(), server.markers.has(uid, 'segment_award')]).toEqual([false, false]);
@@ -195,7 +196,7 @@ test('only the first lost game of a run asks for the season', () => {
   expect(asks).toHaveBeenCalledOnce();
 });
 
-test('the board that a device keeps says nothing about a race that began on another one', async () => {
+test('the board that a device has kept isn’t used for a race that began on another device', async () => {
   reaches(game, 30);
   const winner = { uid, percent: 100 } as RaceRankEntry;
   races.setRaceInfo({ ...races.getRaceInfo(), race_uid: 'of yesterday', played: true, list: [winner] });

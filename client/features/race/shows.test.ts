@@ -6,6 +6,7 @@ import { Audio } from '#core/sound/audio';
 import { Node, Skeleton, stage } from '#engine';
 import { answers, pass, touches } from '#engine/testing';
 import { ItemType } from '#schema/items';
+import { DAY } from '#schema/times';
 import { playing } from '#testing';
 import { openDialog, PopManagerNew, UiDialog } from '#ui/dialog';
 import { itemOfKind } from '#ui/item/item-views';
@@ -24,10 +25,10 @@ const sounds = vi.spyOn(Audio, 'playAudioMusic');
 const { settlementData: ended } = races;
 await races.onRaceRankEndPopFinish();
 reaches(game, 100);
-server.clock.advance(86_400_000);
+server.clock.advance(DAY);
 const final = (await races.fetchBoard())!;
 
-/** All that stands still in the dialog, with where it is. Scraps of paper and turning rays never do. */
+/** The dialog's parts with their places. Left out are scraps of paper and turning rays, which never stand still. */
 function picture(): string[] {
   const describe = (node: Node): string[] => {
     if (!node.active || node.opacity === 0 || node.name === 'light') return [];
@@ -63,7 +64,7 @@ const shows = {
 };
 
 test.each(Object.entries(shows))(
-  'a skip at any moment of %s leaves its final picture, in silence',
+  'a skip at any moment of %s shows its final picture, without a sound',
   async (_, begin) => {
     await begin();
     await pass(11);
@@ -99,7 +100,7 @@ test.each([0.2, 0.9, 2.4, 3.4])(
   },
 );
 
-test('a rise has its sounds; a second tap closes it, and one that is none closes by itself', async () => {
+test('a rise has its sounds; a second tap closes it, and a rise by no step closes by itself', async () => {
   sounds.mockClear();
   const callBack = vi.fn();
   await open(ResConfig.raceUpgradePop2, { lastId: 44, curId: 46, callBack });
@@ -111,13 +112,13 @@ test('a rise has its sounds; a second tap closes it, and one that is none closes
   expect([PopManagerNew.instance.hasAnyPop(), callBack.mock.calls.length]).toEqual([false, 2]);
 });
 
-test('the board leads into a game only from the season, and only who hasn’t passed yet', async () => {
+test('the board leads into a game only from the season, and only players who haven’t passed yet', async () => {
   const starts = vi.fn();
   onTestFinished(EventStartGame.on(starts)!);
   await seesBoard(game, 30);
   await game.does('stadium/room', '确定');
   expect(await races.showRaceInfo(true)).toBe(false);
-  // What is fresh isn't asked for again.
+  // A fresh board isn't asked for again.
   server.failures.set({ '/mibo/v1/game/race/rank_list': { code: 10001 } });
   await open(ResConfig.raceStartPop2);
   await game.does('当前赛况', 'stadium/room');
@@ -126,7 +127,7 @@ test('the board leads into a game only from the season, and only who hasn’t pa
   expect(starts.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
 });
 
-test('who asks for the board again on a slow line sees it once', async () => {
+test('a player who asks for the board twice on a slow line sees it once', async () => {
   const board = await races.fetchBoard();
   races.setRaceInfo({ ...races.getRaceInfo(), expire: 0 });
   let answer = (): void => {};
@@ -146,7 +147,7 @@ test('who asks for the board again on a slow line sees it once', async () => {
   expect(isSeen('stadium/room')).toBe(false);
 });
 
-test("today's board comes also from the season that shows yesterday's carrots, and has brought no rise", async () => {
+test("today's board also opens from the season's dialog that has shown yesterday's carrots and no rise", async () => {
   const info = races.getCurrentRankInfo()!;
   vi.spyOn(races, 'getCurrentRankInfo').mockReturnValue({ ...info, last_rank: info.current_rank });
   openDialog(ResConfig.raceStartPop2, { settlement: true, count: 1 }, { inTurn: true });

@@ -7,7 +7,7 @@ import { noGrants, takeGrants } from '../match/testing';
 import { RaceDataManager } from './race-data-manager';
 
 export const racing = { activities: ['race', 'sprint'] };
-/** With all four that have stations on the bar. */
+/** With all four activities that have stations on the bar. */
 export const crowded = { activities: [...racing.activities, 'cards', 'dragon-boat', 'shearing'] };
 
 /** The server counts a daily game of the player, and the game hears its answer. */
@@ -17,21 +17,21 @@ export function reaches({ server, uid }: RunningGame, percent: number): void {
   takeGrants(reply);
 }
 
-/** The same, and the player sees today's board. */
+/** Like `reaches`, but the player also sees today's board. */
 export async function seesBoard(game: RunningGame, percent: number): Promise<void> {
   reaches(game, percent);
   await RaceDataManager.instance.showRaceInfo(true);
   await answers();
 }
 
-/** The same, and the dialog of a win comes: it is the quicker way to the bar, whatever the percent. */
+/** Like `reaches`, but then the dialog of a win opens. That is the quickest way to the bar, whatever the percent. */
 export async function endsGame(game: RunningGame, percent: number): Promise<void> {
   GameManager.instance.setGameType(GAMETYPE.GAMEDAILY);
   reaches(game, percent);
   await game.open(ResConfig.winPop, { ...noGrants, isPending: false, gameType: GAMETYPE.GAMEDAILY });
 }
 
-/** Confirms every dialog that comes until none has for two seconds, and tells which they were. */
+/** Confirms all dialogs until none has come for two seconds, and gives their names. */
 export async function confirmsAll(game: RunningGame): Promise<string[]> {
   const seen: string[] = [];
   for (;;) {

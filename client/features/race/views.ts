@@ -10,6 +10,6 @@ export const helpButton = (parent: Node, fields: NodeFields): UiButton =>
 export const carrot = (parent: Node, height: number, fields?: NodeFields): Node =>
   picture(parent, 'race/carrot', { name: 'carrot', width: 0.9 * height, height, ...fields }).node;
 
-/** Below a dialog with a show. */
+/** Says below a dialog that a tap skips its show. */
 export const skipTip = (parent: Node, y: number): Node =>
   caption(parent, '点击任意区域跳过', { name: 'skip-tip', y }).node;

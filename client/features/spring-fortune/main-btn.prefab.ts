@@ -11,7 +11,7 @@ import { DISPLAY, SpringFortuneMgr, SpringFortunePrePop } from './spring-fortune
 
 const fortune = SpringFortuneMgr.instance;
 
-/** The fortune's sticker in the hall. It brings the display, which stands above the middle of its row. */
+/** The fortune's sticker in the hall. It loads the display, which stands above the middle of the sticker's row. */
 class SpringFortuneMainBtn extends ActivityMainBtn {
   effectNode!: Node;
   fortuneContainer!: Node;
@@ -57,7 +57,7 @@ class SpringFortuneMainBtn extends ActivityMainBtn {
   }
 
   private showDisplay(): void {
-    // After a run the manager follows no other by itself.
+    // When a run ends, the manager stops following the calendar. This starts it again.
     fortune.init();
     this.fortuneContainer.active = true;
     if (this.hasDisplay) return;

@@ -45,10 +45,10 @@ export enum SpringFortuneMask {
 }
 
 export interface SpringFortuneProgress {
-  /** The display takes them out as it plays them. */
+  /** The display takes each stage out when it plays it. */
   ranks: SpringFortuneRank[];
   fortuneCount: number;
-  /** When it was built, in the server's seconds; 0 for never. */
+  /** The server time in seconds at which this record was made. 0 while there is no count. */
   refreshTime: number;
 }
 
@@ -155,7 +155,7 @@ export class SpringFortuneMgr implements SpringFortuneManager {
       },
     );
     if (!ack) return Log.Warn('集福活动信息获取失败', failure);
-    // Without the table a count reaches nothing.
+    // Without the table the manager can't tell which stages a count reaches.
     if (!this.isKnown && this.table.length > 0) await this.reqSpringFortuneProgress();
   }
 
@@ -170,17 +170,17 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     return true;
   }
 
-  /** Asks for the count, unless the first one is still to come. */
+  /** Asks for a new count. The first one comes by `reqSpringInitData`. */
   readonly refresh = mustKnow(async () => !this.isKnown || this.reqSpringFortuneProgress());
 
-  /** Each time a new record: the display may be in the middle of the last one. */
+  /** Makes a new record each time, because the display may still be playing the last one. */
   updateStageData(fortuneCount: number): void {
     const ranks = stagesToPlay(this.table, this.claimed ?? new Set(), fortuneCount, this.consumeCardFlyCount());
     this.progress = { ranks, fortuneCount, refreshTime: DateManager.instance.serverSeconds };
     SpringFortuneDataUpdateEvent.emit();
   }
 
-  /** Gives what the chest holds, which is nothing when it was opened before; null when the claim fails. */
+  /** Claims a chest, and gives its prizes. Gives none if it was opened before, and null if the claim fails. */
   async requestSpringFortuneReward(stage: number): Promise<Item[] | null> {
     const { AlreadyGot } = ClaimAck.AckCode;
     const wish = new C2LS_GetCollectFortuneActivityReward({ stage, totalNum: this.totalCount });
@@ -229,7 +229,7 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     startUp.addFunc({ key: SpringFortuneProceedPop, func: () => this.queueRelease() });
   }
 
-  /** A frozen display goes on after the dialogs that wait now. */
+  /** Lets a frozen display go on after the dialogs that wait now. */
   queueRelease(): void {
     if (this.isFrozen) openDialog(SpringFortuneProceedPop, {}, { inTurn: true });
   }
@@ -244,7 +244,7 @@ export class SpringFortuneMgr implements SpringFortuneManager {
     this.forgetRun();
   }
 
-  /** There has been a count. */
+  /** True once a count has come. */
   private get isKnown(): boolean {
     return this.progress.refreshTime > 0;
   }

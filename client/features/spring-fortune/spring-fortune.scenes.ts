@@ -5,7 +5,7 @@ import { SpringFortuneBoxRewardPop, SpringFortuneMgr, SpringFortuneWelcomePop } 
 
 const onDay = (day: number, after?: number) => ({ activities: ['spring-fortune', 'cards'], day, after });
 
-/** A named activity would open early. */
+/** The event is still to come. `activities` opens it at once, so `before` undoes that. */
 const announced = {
   ...onDay(8, 2),
   before: ({ store }: RunningGame['server']) => void store.table('calendar/spring-fortune').delete('0'),

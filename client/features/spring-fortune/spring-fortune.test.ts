@@ -32,7 +32,7 @@ const expectCoins = () =>
   until(() =>
     expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin)),
   );
-/** As when the player comes back to the hall. */
+/** Does what happens when the player comes back to the hall. */
 const refreshes = () => {
   const view = display();
   view.enabled = false;
@@ -100,7 +100,7 @@ test('a claim whose answer is lost opens no second chest, and the coins follow t
   await expectCoins();
 });
 
-test('the display goes with the run; the next one comes clean without a reload, though its first load fails', async () => {
+test('the display goes with the run; the next run begins at zero, though its first load fails', async () => {
   const hears = async (days: number) => {
     await game.sleeps(24 * days);
     await pass(3.1);
@@ -109,7 +109,7 @@ test('the display goes with the run; the next one comes clean without a reload, 
   };
   await hears(14);
   expect(isSeen('集福卡')).toBe(false);
-  // Who was away for so long is welcomed back, some seconds after midnight.
+  // A player who was away for so long is welcomed back some seconds after midnight.
   await sees('回归奖励');
   PopManagerNew.instance.closeAll();
   await hears(41);

@@ -3,7 +3,7 @@ import type { FortuneStage } from '#messages/seasonal-fortune';
 /** A stage as the display plays it. */
 export interface SpringFortuneRank {
   level: number;
-  /** Where its bar begins, and how long that is. */
+  /** The cards that are in its bar at first, and those that fill it. */
   start: number;
   target: number;
   rewardDropId: number;

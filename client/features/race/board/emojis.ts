@@ -1,10 +1,10 @@
 import type { RaceRankEntry } from '#schema/race';
 
 const [WORRIED, CRYING, AMAZED, SMUG] = ['13Expression1', '13Expression2', '13Expression3', '13Expression4'];
-/** Percent. */
+/** A gain of this many percent amazes the player. */
 const LEAP = 30;
 
-/** What the player and those in the seats beside them think of the player's move, by seat. */
+/** By seat, the faces that the player and the two neighbours make at the player's move. */
 export function emojisOf(
   list: readonly RaceRankEntry[],
   hisList: readonly RaceRankEntry[],

@@ -29,7 +29,7 @@ export interface Board {
 export class RaceRankItem extends Component {
   bg!: Node;
   points!: Node;
-  /** Where the place stands of who has no way left, and where a winner does. */
+  /** After the race the place is written at the left one. Winners stand at the right one. */
   borderLeft!: Node;
   borderRight!: Node;
   emptyNode!: Node;
@@ -45,7 +45,7 @@ export class RaceRankItem extends Component {
   rankNode!: Node;
   rankTxt!: Label;
   carrotList!: Node;
-  /** Hidden, to be copied. */
+  /** A hidden carrot to copy. */
   carrotNode!: Node;
   item!: ItemIcon;
   emojiAnim!: Spine;
@@ -68,7 +68,7 @@ export class RaceRankItem extends Component {
     for (const button of [this.headBg, this.clickNode]) button.onClick(() => board.showUserCard(user), SECOND);
   }
 
-  /** Stands as in the earlier board; at the start without one. */
+  /** Puts the racer where the earlier board had them. Without one they stand at the start. */
   setData(type: RaceInfoType, previous?: RaceRankEntry): void {
     this.isFinal = type === RaceInfoType.Yesterday;
     this.emptyNode.active = !this.user && !this.isFinal;
@@ -98,7 +98,7 @@ export class RaceRankItem extends Component {
     await show.play(tween(this.miboNode).to(1, { x: this.borderRight.x }, { easing: 'cubicOut' }));
   }
 
-  /** All begin to hop in the same frame. */
+  /** The board calls this for all lanes in the same frame, so that they hop together. */
   playSync(): void {
     if (this.user) this.mibo.play('Jump2', 0);
   }
@@ -144,7 +144,7 @@ export class RaceRankItem extends Component {
     void show.play(tween(rankNode).to(0.12, { y, opacity: 255 }));
   }
 
-  /** An arrow for who has gained, and then what the racer thinks. A skipped show has neither. */
+  /** Shows an arrow if the racer has gained, and then their face. A skipped show has neither. */
   private async comment(show: Timeline, hasGained: boolean): Promise<void> {
     const { arrowNode, emojiAnim } = this;
     if (hasGained) {
@@ -169,7 +169,7 @@ export class RaceRankItem extends Component {
     await show.wait(0.06 * exp + 0.6);
     miboNode.x = ASIDE.mibo;
     words.x = ASIDE.words;
-    // The two share the lane's height.
+    // Makes room for 通关 above the percent.
     if (percent === 100) words.y -= 15;
     await fade(255);
     passTxt2.active = percent === 100;

@@ -15,7 +15,7 @@ import { RaceRankItem } from './race-rank-item';
 import { RaceRankPop } from './race-rank-pop';
 
 const LANE = { width: 708, height: 70 };
-/** Above the lanes, from the lowest up. */
+/** The layers above the lanes, the lowest first. */
 const LAYERS = ['things', 'runners', 'words', 'emojis'] as const;
 
 function lane(parent: Node, seat: number): RaceRankItem {

@@ -71,7 +71,7 @@ export class RaceRankPop extends UiDialog<RaceRankData> implements Board {
   }
 
   showUserCard({ uid }: RaceRankEntry): void {
-    // In the main queue it would wait for this board.
+    // In the main queue the card would wait until this board closes.
     if (uid) use(PersonalInfo)?.showInfo({ uid }, false, 'race');
   }
 
@@ -102,7 +102,7 @@ export class RaceRankPop extends UiDialog<RaceRankData> implements Board {
     for (const { node } of [this.closeBtn, this.helpBtn]) node.active = true;
   }
 
-  /** The player's prizes follow the board, the lowest number first. They are theirs since midnight. */
+  /** Queues the player's prizes behind the board, the lowest id first. The server paid them at midnight. */
   private queueAwards(awards: RaceRankEntry['award_list']): void {
     const turn = { inTurn: true, jumpQueue: true } as const;
     for (const { id, count } of [...awards].sort((a, b) => b.id - a.id)) {

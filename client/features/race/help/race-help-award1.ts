@@ -12,7 +12,7 @@ import { RaceDataManager } from '../race-data-manager';
 const FIRST_WITH_STARS = 20;
 const NOTE = 56;
 
-/** The page that lists what each division pays, with that of the player marked. */
+/** The page that lists what each division pays. The player's division is marked. */
 export class RaceHelpAward1 extends MultiTabContent {
   protected override async onLoad(): Promise<void> {
     const { node } = this;

@@ -3,7 +3,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { MultiTabBase } from '#ui/tabs/multi-tab-base';
 import type { RaceHelpData } from '../dialogs';
 
-/** What the makers hear of each tab. */
+/** The numbers of the tabs in the analytics. */
 const reportKey = [8, 9];
 
 /** The rules, and what the divisions pay. */

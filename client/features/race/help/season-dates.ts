@@ -1,5 +1,6 @@
 import { format } from '#core/time/dates';
 import { LAST_LISTED_SEASON, SEASON_DAYS } from '#schema/race';
+import { SECOND } from '#schema/times';
 
 const dates: Record<number, string> = {
   17: '2024年6月9日～2024年7月8日',
@@ -25,11 +26,11 @@ const dates: Record<number, string> = {
   37: '2026年1月30日～2026年2月28日',
 };
 
-/** The first and the last day of a season. Those of later ones follow from the second at which they end. */
+/** The first and the last day of a season. For seasons after the table they are counted back from `endTime`. */
 export function seasonDates(season: number, endTime = 0): string {
   if (season <= LAST_LISTED_SEASON || !endTime) return dates[season] ?? '2024年3月17日～2024年4月15日';
   const dayOf = (daysBefore: number): string => {
-    const date = new Date((endTime - 1) * 1000);
+    const date = new Date((endTime - 1) * SECOND);
     date.setDate(date.getDate() - daysBefore);
     return format('yyyy年m月d日', date);
   };

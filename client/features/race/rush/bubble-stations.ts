@@ -16,7 +16,7 @@ const [RIGHT_END, GAP] = [338, 2];
 
 const goalsOf = (day: UserActivityInfo) => day.activityConfig?.activityConf ?? [];
 
-/** Bubbles beside the track, from the day's old progress on. Each bursts when the runner reaches it. */
+/** Bubbles beside the track, for goals beyond the day's old progress. Each bursts when the runner reaches it. */
 export abstract class BubbleStations implements Stations {
   /** The nearest first. */
   protected readonly bubbles: Bubble[];
@@ -34,7 +34,7 @@ export abstract class BubbleStations implements Stations {
       .sort((a, b) => a.percent - b.percent);
   }
 
-  /** Bubbles of one percent lie side by side, and all on the lawn. */
+  /** Lays bubbles with the same percent side by side, and keeps all of them on the lawn. */
   static arrange(activities: readonly BubbleStations[]): void {
     const all = activities.flatMap(({ bubbles }) => bubbles);
     for (const percent of new Set(all.map((bubble) => bubble.percent))) {
@@ -64,7 +64,7 @@ export abstract class BubbleStations implements Stations {
 
 /** The points of the celebration or the dragon boats. Only the next bubble is seen. */
 export class ScoreStations extends BubbleStations {
-  /** @param counter The celebration has none. */
+  /** @param counter Null for the celebration. */
   constructor(
     template: Node,
     day: UserActivityInfo,

@@ -10,7 +10,7 @@ const GAINED = { stem: 100, y: 100 };
 
 /** The bags of cards that today's game has, each on a stem above the track. */
 export class CardStations implements Stations {
-  /** Those that this game has won, and the runner hasn't reached. */
+  /** Bags that this game has won, and that the runner hasn't reached yet. */
   private readonly waiting = new Map<CardProgressEntry, Node>();
 
   constructor(template: Node, { card_progress_data }: GameRaceProgress) {

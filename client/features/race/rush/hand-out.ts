@@ -12,10 +12,10 @@ import { Packages } from '../../packages/packages.api';
 import { RaceCar } from '../../race-car/race-car.api';
 import type { Haul } from './stations';
 
-/** In this run of the game the player was asked to show their name and picture, and may have had a reason not to. */
+/** The player was asked for their name and picture since the game started. If they refused, that is enough. */
 let hasAsked = false;
 
-/** Shows what a run has picked up, one dialog after another, and then all that waits for a better game. */
+/** Shows the prizes of a run, one dialog after another. Then comes all that is due only after a game with a gain. */
 export function handOut({ sprint, bags, shearing }: Haul): void {
   for (const prize of sprint) {
     if (prize.ItemType === ItemType.block) use(Block)?.addRushAward(prize.ItemId);
@@ -26,7 +26,7 @@ export function handOut({ sprint, bags, shearing }: Haul): void {
     openDialog(ResConfig.getCard, { cards, type, progress }, { inTurn: true });
   }
   if (shearing.length > 0) {
-    // They were granted with the result, and counts that were fetched since have them already.
+    // The server paid these with the result, so counts that have come since include them. The next count is right.
     void ItemDataManager.instance.showBooked(withOnePairOfScissors(shearing));
     void ItemDataManager.instance.learnItems();
   }

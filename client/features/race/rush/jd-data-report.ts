@@ -6,7 +6,7 @@ import { JdSdk } from '#host/jd/jd-sdk';
 import { C2SS_ReportMission } from '#messages/race';
 import { postBytes } from '#net/server';
 
-/** Tells how far a player has come whom JD sent here with a task. Nobody waits for it. */
+/** If JD has sent the player here with a task, reports how far they have come. No caller waits for the answer. */
 export function jdDataReport(score: number): void {
   if (!isPlatform(Platform.jd) || !GameModelDataManager.instance.isOpen('isOpenJdDataReport')) return;
   const assignmentParams = JdSdk.getAssignmentParam();

@@ -24,7 +24,7 @@ export class RaceEndBar extends Guest<'match/end-bar'> {
     }
     raceRush.node.active = true;
     raceRush.updateData(rushData.progress);
-    // What a run would have handed out is the player's all the same.
+    // The server has paid the prizes of a run that never came, so ask what the player owns now.
     this.whenGone(() => this.hasRun || catchUp());
     host.showBar(this.run(), () => raceRush.animRunning);
   }
@@ -40,7 +40,7 @@ export class RaceEndBar extends Guest<'match/end-bar'> {
     }
   }
 
-  /** Resolves when the board has closed, or none comes. With false the server hasn't counted the game. */
+  /** Resolves when the board has closed, or when there is none. False if the server hasn't counted the game. */
   private async showBoard(): Promise<boolean> {
     if (!(await this.wait(this.host.counted))) return false;
     const asking = RaceDataManager.instance.showRaceInfo(true, this).catch((error) => Log.Warn('赛况获取失败', error));

@@ -11,7 +11,7 @@ import { setEndTime } from './time-left';
 export class RaceRushHelp extends Component {
   timeTxt!: Label;
   topicNameLabel!: Label;
-  /** One for each day: it hides the blocks of those that are still to come. */
+  /** One for each day. It hides the day's blocks until that day. */
   masks!: Node[];
   spriteList!: ItemIcon[];
 

@@ -94,7 +94,7 @@ test.each([60, 15])(
   },
 );
 
-test('who owns a block of the sprint is told of the coins in its place', async () => {
+test('a player who owns a block of the sprint already is told of the coins in its place', async () => {
   const day = ActivityDataMgr.instance.getActivityData(EActivityType.SprintActivity);
   const { awardId } = day!.activityConfig!.activityConf[0]!.awardList[0]!;
   server.blocks.add(uid, awardId);
@@ -108,7 +108,7 @@ test('who owns a block of the sprint is told of the coins in its place', async (
   expectGoodsOfServer();
 });
 
-test('who leaves before the bar has its goods, and gets no late board', async () => {
+test('a player who leaves before the bar runs gets its prizes, and sees no late board', async () => {
   await endsGame(game, 80);
   shown(RaceRush).node.parent!.parent!.destroy();
   await pass(4);
@@ -116,7 +116,7 @@ test('who leaves before the bar has its goods, and gets no late board', async ()
   expectGoodsOfServer();
 });
 
-test.each(['comes', 'fails'])('who has left when the file of the bar %s has its goods, too', async (fate) => {
+test.each(['comes', 'fails'])('a player who leaves before the bar’s file %s gets its prizes, too', async (fate) => {
   let arrives = (): void => {};
   const way = new Promise<void>((resolve, reject) => {
     arrives = fate === 'comes' ? resolve : reject;
@@ -134,9 +134,9 @@ test.each(['comes', 'fails'])('who has left when the file of the bar %s has its 
   expectGoodsOfServer();
 });
 
-test('a loss whose answers are lost has buttons, and its goods come with the hall’s upload', async () => {
+test('a loss whose answers are lost has buttons, and its prizes come when the hall sends it again', async () => {
   await fillsRow(game);
-  // As if it had come so far.
+  // The server counts the game as one that has reached 80 percent.
   server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 80 }));
   server.failures.set({ [RESULT]: { reply: 'cut' } });
   await taps('refuse');
@@ -245,7 +245,7 @@ test.each([
   expect([isSeen('race-rush'), claimsFuel.mock.calls]).toEqual([false, claims]);
 });
 
-test('JD hears how far a player has come whom it sent with a task', async () => {
+test('JD hears how far a player with a task from there has come', async () => {
   const reports = server.store.table('race/jd-reports');
   playIn(Platform.jd, { getLaunchOptionsSync: () => ({ query: { assignmentParams: 'task-7' } }) });
   reaches(game, 42);

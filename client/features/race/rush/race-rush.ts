@@ -40,7 +40,7 @@ export class RaceRush extends Component {
   redCon!: Node;
   scoreCon!: ScoreCounter;
 
-  /** The mibo is on its way, or what it picked up is still to be shown. */
+  /** The mibo is running, or its prizes are still to be shown. */
   animRunning = false;
 
   private curProgress = 0;
@@ -50,7 +50,7 @@ export class RaceRush extends Component {
   private onRunEnd: () => void = () => {};
   private show: Timeline | undefined;
 
-  /** Prepares a run from a percent. The call comes when the mibo stands again, or at once when it has no way to go. */
+  /** Prepares a run from a percent. Calls `onRunEnd` when the mibo stands again, or at once if it has no way to go. */
   updateData(percent: number, onRunEnd: () => void = () => {}): void {
     const activities = ActivityDataMgr.instance;
     this.raceAct = activities.getActivityData(SprintActivity);
@@ -63,7 +63,7 @@ export class RaceRush extends Component {
     if (this.raceAct) this.showTime(this.raceAct);
   }
 
-  /** The run, once. It resolves when its dialogs wait in their queue; a bar that is hidden before stops for good. */
+  /** Runs, once. Resolves when the dialogs of the prizes are queued. If the bar is hidden before, it never resolves. */
   async progressChange(): Promise<void> {
     if (this.show) return;
     const show = new Timeline(this);
@@ -88,7 +88,7 @@ export class RaceRush extends Component {
     this.mibo.play('Run', 0);
     const seconds = Math.max(0.5, (target - start) / PERCENT_A_SECOND);
     await show.play(tween(runner, this).to(seconds, { per: target }, { onStep: step }));
-    // A long last frame may have passed both blocks, which come one a step.
+    // Each step gives one block only, and a long last frame may have passed both.
     runner.per = target;
     step();
     this.mibo.play('Jump2', 0);
@@ -112,7 +112,7 @@ export class RaceRush extends Component {
     this.animRunning = false;
   }
 
-  /** Sets up what the result tells. The last activity with a record of its own says where the run begins and ends. */
+  /** Sets up the stations from the result. The run's start and end come from the cards, or else from the points. */
   private layOut(): { stations: Stations[]; target: number } {
     const activities = ActivityDataMgr.instance;
     const { secondAct } = this;
@@ -137,7 +137,7 @@ export class RaceRush extends Component {
 
     const record = cards ?? scores;
     if (record) this.setData(record.today_old_progress);
-    // The sprint hears of the game from the board, which may not have come.
+    // The sprint learns of its progress from the board, which may not have come.
     if (this.raceAct) this.raceAct.progress = Math.max(this.raceAct.progress, common?.today_highest_progress ?? 0);
     return { stations, target: record?.today_highest_progress ?? this.raceAct?.progress ?? 0 };
   }

@@ -11,8 +11,8 @@ import type { SprintStation } from './sprint-stations';
 import { TRACK_WIDTH, xOf } from './stations';
 
 /**
- * The middle of the track. So that four activities fit, each has a row of its own, seen from there: blocks stand on the
- * track with their percents above them, bags float above those, and bubbles lie on the lawn.
+ * The middle of the track. Each activity has a row of its own, so that four of them fit: blocks stand on the track with
+ * their percents above them, bags float above those, and bubbles lie on the lawn.
  */
 const TRACK_Y = -6;
 const [SIGNS_Y, LAWN_Y] = [40, -51];
@@ -64,7 +64,7 @@ function bubbleStation(parent: Node, name: string, width: number, tint: number):
   picture(bubble, 'ui/caption', { name: 'bg', width, tint });
   itemIcon(bubble, 38, { name: 'coin', x: 21 - width / 2, y: 2 });
   text(bubble, '', texts.mark, { name: 'txt', x: 16, scale: 0.9 });
-  // In chalk on the track, before its line.
+  // The percent, in chalk on the track.
   text(node, '', texts.amount, { name: 'rateTxt', x: -7, anchorX: 1, scale: 0.85 });
   return node;
 }

@@ -7,7 +7,7 @@ const COPIES = 5;
 export class ScoreCounter extends Component {
   coin!: ItemIcon;
   scoreTxt!: Label;
-  /** Hidden: a "coin", and the "light" that it becomes. */
+  /** Hidden, to be copied: a "coin", and the "light" that it turns into. */
   flyer!: Node;
   private score = 0;
 
@@ -17,7 +17,7 @@ export class ScoreCounter extends Component {
     this.add(score - this.score);
   }
 
-  /** Five copies share the count. */
+  /** Lets five coins fly in. Each brings a part of the count. */
   flyIcon(source: Node, count: number): void {
     const { node, flyer } = this;
     const [start, end] = [source, this.coin.node].map(({ worldPosition }) => node.toLocal(worldPosition));

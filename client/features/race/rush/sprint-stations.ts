@@ -50,7 +50,7 @@ export class SprintStations implements Stations {
     return this.goals.some((_, index) => !this.isGained(index));
   }
 
-  /** The question marks burst. */
+  /** Uncovers the blocks: their question marks burst. */
   reveal(): void {
     for (const { cover, burst } of this.views) {
       if (cover.active) sparkle(burst);
@@ -58,7 +58,7 @@ export class SprintStations implements Stations {
     }
   }
 
-  /** One at a time. The day remembers it, for the next game's bar. */
+  /** Gives one block at a time, and notes it in `day` for the next game's bar. */
   pass(percent: number, haul: Haul): void {
     const index = this.day.awardProgress < 0 ? 0 : this.day.awardProgress + 1;
     const goal = this.goals[index];

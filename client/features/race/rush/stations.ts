@@ -8,22 +8,22 @@ export const TRACK_WIDTH = 580;
 
 export const xOf = (percent: number): number => TRACK_WIDTH * (percent / 100 - 0.5);
 
-/** What one run has picked up, in the order of its way. */
+/** The prizes that one run has picked up, in the order of the stations. */
 export class Haul {
-  /** Of all things that an activity has an entrance for. */
+  /** The ids of things whose activity has an entrance in the hall. */
   readonly itemIds = new Set<number>();
   readonly sprint: Reward[] = [];
   readonly bags: CardProgressEntry[] = [];
   readonly shearing: ActivityAward[] = [];
 }
 
-/** What one activity has standing along the track. */
+/** The stations of one activity along the track. */
 export interface Stations {
-  /** The runner has come so far. Each station gives what it has once, however often this is told. */
+  /** Called when the runner has come to `percent`, perhaps more than once. Each station gives its prize once. */
   pass(percent: number, haul: Haul): void;
 }
 
-/** Puts a copy of a hidden station beside it, at a percent. */
+/** Puts a copy of a hidden station on the track, at a percent. */
 export function placeStation(template: Node, percent: number): Node {
   return template.parent!.addChild(template.clone().set({ x: xOf(percent), active: true }));
 }

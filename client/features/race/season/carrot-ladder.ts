@@ -36,13 +36,13 @@ export class CarrotLadder extends Component {
     });
   }
 
-  /** While carrots are counted in they may be a fraction, and the stages that they reach light up. */
+  /** Lights up the stages that the carrots reach. While carrots are being added, `carrots` may be a fraction. */
   setProgress(carrots: number, instant = true): void {
     const stages = carrots / CARROTS_A_STAGE;
     this.totalLabel.text = `${Math.floor(carrots)}`;
     this.bar.width = within(lengthOf(stages), this.maxLength);
     for (const item of this.progressItemArray) item.setStarAmount(carrots, instant);
-    // The gaps add up: without them the bar's end would leave the window.
+    // The bar's width includes the gaps between the stages. Without them its end would leave the window.
     this.scrollView.scrollTo({ x: within(this.bar.width - STAGE, this.scrollView.limit.x) });
   }
 

@@ -15,9 +15,9 @@ export class Division extends Component {
   nameLabel!: Label;
   starBox!: StarBox;
 
-  /** Gives the stars that are seen. */
+  /** Gives the visible stars. */
   show(row: RaceRankCfg) {
-    // The first step of the old ladders has none to light.
+    // The first step of the old ladders has no stars.
     const stars = row.level && RaceDataManager.instance.getRankStarCount(row.rankLevel, row.season);
     this.trophy.picture = assets.picture(`race/rank/trophy${row.icon}`);
     this.nameLabel.text = row.rankName;

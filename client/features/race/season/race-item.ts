@@ -3,7 +3,7 @@ import { DynamicItem } from '#ui/item/dynamic-item';
 import type { ItemIconData } from '#ui/item/item-icon';
 
 interface RaceItemData extends ItemIconData {
-  /** The things of the drop that it stands for. */
+  /** The ids of the things in the stage's drop. */
   dropid?: readonly number[];
 }
 
@@ -11,11 +11,11 @@ const { skin, block, prop, randomSkinAndBlock, blockRandom, advanceSkin } = Item
 /** These look as the table of items says. */
 const plain: number[] = [prop, ItemType.package, randomSkinAndBlock, blockRandom, advanceSkin];
 
-/** Numbers of pictures. Between the two bounds lie those of blocks. */
+/** Ids of pictures. Those of blocks lie between the two bounds. */
 const [goldStar, coinStar] = [80003, 80004];
 const BLOCKS = { from: 10_000, to: 80_000 };
 
-/** The prize of a carrot stage: a costume is worn by a mibo, and a block is the very one. */
+/** The prize of a carrot stage. A mibo wears a costume, and a block shows its own picture. */
 export class RaceItem extends DynamicItem {
   private dropid: readonly number[] = [];
 

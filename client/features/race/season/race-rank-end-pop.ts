@@ -10,7 +10,7 @@ import type { Division } from './division';
 
 const races = RaceDataManager.instance;
 
-/** Seconds after which there is a way out, whatever has happened. */
+/** Seconds after which the player can close the dialog, even if the show hangs. */
 const PATIENCE = 15;
 
 function appear(node: Node, delay = 0): Tween {

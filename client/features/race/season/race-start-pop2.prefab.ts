@@ -13,7 +13,7 @@ import { RaceStartPop2 } from './race-start-pop2';
 import { RaceStartProgressItem } from './race-start-progress-item';
 import { RaceStartReward } from './race-start-reward';
 
-/** The furrow, seen from the middle of the ladder's window. */
+/** The y of the furrow, from the middle of the ladder's window. */
 const FURROW_Y = -44;
 
 function sign(parent: Node): RaceStartProgressItem {

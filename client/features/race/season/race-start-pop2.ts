@@ -24,7 +24,7 @@ import type { RaceStartReward } from './race-start-reward';
 
 const races = RaceDataManager.instance;
 
-/** The player's season: the trophy of their division above the bed of their carrots. After a race those fly in. */
+/** The player's season: the trophy of their division above their carrots. After a race the new carrots fly in. */
 export class RaceStartPop2 extends UiDialog<RaceStartData> {
   mask!: Node;
   skipTip!: Node;
@@ -42,11 +42,11 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
   flyItem!: FlyItem;
   basket!: Node;
 
-  /** No game begins and no board comes while the dialog loads, or counts carrots in. */
+  /** While the dialog loads or adds carrots, the buttons for a game and for the board do nothing. */
   private btnLock = true;
-  /** It came in its turn, with yesterday's carrots. What is opened in turn now waits for its end. */
+  /** The dialog has opened in its turn, with yesterday's carrots. Others in the queue wait until it closes. */
   private holdsQueue = false;
-  /** Carrots are being counted in. It ends that at once. */
+  /** Set while carrots are being added. A call ends that at once. */
   private skip: (() => void) | null = null;
 
   override init(): void {
@@ -61,7 +61,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
 
   protected override onLoad(): void {
     for (const area of [this.mask, this.popNode!]) area.on('touchend', this.onTouch, this);
-    // A slow server keeps nobody here.
+    // Works while the dialog loads, too, so that a slow server doesn't keep the player here.
     this.closeBtn.onClick(() => (this.skip ? undefined : this.close()));
     this.helpBtn.onClick(() => {
       reportTACommon('race_click', { action: 5 });
@@ -87,7 +87,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     const isShown = await this.wait(races.showRaceInfo(false, this).catch(() => false));
     if (isShown && this.holdsQueue) this.close();
     if (isShown) return;
-    // At midnight a race is over, and the button of the next one takes the place of its board's.
+    // The race may have ended at midnight. Then the button for a game takes the place of the board's.
     this.init();
     tell(races.checkInRace() ? '暂时看不到赛况，请稍后重试' : '这场竞赛已结束，去挑战今天的吧');
   }
@@ -126,7 +126,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
     return undefined;
   }
 
-  /** Who skips it is spared the dialogs that follow, too. What they show is the player's in any case. */
+  /** Shows how the carrots are added, and then the prizes. Players who skip this get the prizes without a dialog. */
   private async settlement(info: RaceSeasonInfo, stages: LS2C_GetSeasonAwardInfo_Ack, won: number): Promise<void> {
     const { last_rank: last, current_rank: current } = info;
     const total = stages.radishTotalNum;

@@ -5,7 +5,7 @@ import { popIn } from '#ui/motion';
 import { RaceDataManager } from '../race-data-manager';
 import type { RaceItem } from './race-item';
 
-/** Until this season a stage named its item, and no drop. */
+/** Up to this season a stage names its item. Later it names a drop. */
 const LAST_WITHOUT_DROPS = 22;
 /** The opacity of a prize that is still to be reached. */
 const PALE = 128;
@@ -15,7 +15,7 @@ export class RaceStartProgressItem extends Component {
   gotTip!: Node;
   countLabel!: Label;
   raceItem!: RaceItem;
-  /** For a prize that the tables don't know. */
+  /** Shown in place of a prize that the tables don't know. */
   starNode!: Node;
 
   private count = 0;

@@ -26,7 +26,7 @@ export enum RankUpAni {
   GodWar = 'Ani11',
 }
 
-/** The last step that each of them but the last is played for. */
+/** For each of these animations but the last one: the last step for which it is played. */
 const lastSteps = [3, 4, 7, 8, 13, 14, 25, 26, 45, 46];
 const moveTo = (step: number): RankUpAni => Object.values(RankUpAni)[lastSteps.filter((last) => last < step).length]!;
 
@@ -39,10 +39,10 @@ export class RaceUpgradePop2 extends UiDialog<RaceUpgradeData> {
   skipTip!: Node;
   titleNode!: Node;
   light!: Light;
-  /** In place of the division's own, which can't move. */
+  /** Shown in place of the division's own trophy, which can't move. */
   trophy!: Spine;
   division!: Division;
-  /** What flies off when the count of the top division has landed. */
+  /** A copy of the top division's star count. It flies off when the count has landed. */
   echo!: Label;
   okBtn!: UiButton;
 
@@ -113,7 +113,7 @@ export class RaceUpgradePop2 extends UiDialog<RaceUpgradeData> {
   }
 }
 
-/** One more star. With the first, all those of the new division come, one after another. */
+/** Lights one more star. Before the first one, all stars of the new division appear one after another. */
 async function lightUp(show: Timeline, stars: readonly Spine[], lit: number): Promise<void> {
   const comes = async (star: Spine, index: number): Promise<void> => {
     if (lit === 1) {

@@ -4,26 +4,26 @@ import { Spine } from '#ui/mascot/spine';
 import { texts } from '#ui/theme';
 
 export enum RankStarAni {
-  /** It comes, unlit. */
+  /** An unlit star appears. */
   Star0 = 'Star0',
-  /** It lights up. */
+  /** The star lights up. */
   Star = 'Star',
-  /** Lit, and unlit. */
+  /** A lit star and an unlit one, without a change. */
   Star1 = 'Star1',
   Star2 = 'Star2',
 }
 
-/** A division with more stars counts them beside a single one. */
+/** A division with more stars shows a single one with their number. */
 export const MOST_STARS = 4;
 const PITCH = 80;
 
 /** The stars of a division. */
 export class StarBox extends Component {
   stars!: Spine[];
-  /** "x7". */
+  /** The number of stars, such as "x7". */
   countLabel!: Label;
 
-  /** Gives those that are seen. */
+  /** Gives the visible stars. */
   show(count: number, lit: number): Spine[] {
     const isCounted = count > MOST_STARS;
     const shown = this.stars.slice(0, isCounted ? 1 : count);

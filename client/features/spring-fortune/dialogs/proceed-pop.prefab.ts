@@ -2,7 +2,7 @@ import { Node, prefab } from '#engine';
 import { UiDialog } from '#ui/dialog';
 import { SpringFortuneMgr, SpringFortuneUpdateProceedEvent } from '../spring-fortune-mgr';
 
-/** Is never seen: it waits in the queue of dialogs, and lets the display go on when its turn has come. */
+/** Players never see this dialog. It waits in the queue, and lets the display go on when its turn has come. */
 class DialogSpringFortuneProceedPop extends UiDialog<{ forceUpdate?: true }> {
   override init({ forceUpdate }: { forceUpdate?: true }): void {
     SpringFortuneMgr.instance.setSpringFortuneProceedState(false);

@@ -35,7 +35,7 @@ const chestMoves = { [NotReached]: ['Close', 1], [Claimable]: ['Chest1', 0], [Cl
 export class SpringFortuneDisplayNode extends Component {
   bgNode!: Node;
   fortuneSpine!: Spine;
-  /** What is seen only while the event runs. */
+  /** The parts that show only while the event runs. */
   openNode!: Node;
   progressFill!: Node;
   progressLabel!: Label;
@@ -100,7 +100,7 @@ export class SpringFortuneDisplayNode extends Component {
     this.showFigure(1);
   }
 
-  /** Whatever has failed since the last one is tried again. */
+  /** Asks for the count, and repeats all that has failed since the last time. */
   private readonly refresh = (): void => {
     void fortune.refresh();
     fortune.queueRelease();
@@ -126,7 +126,7 @@ export class SpringFortuneDisplayNode extends Component {
     this.isProcessing = false;
   }
 
-  /** Plays the stages one after the other. While it is frozen it shows the first, and leaves it in the list. */
+  /** Plays the stages one after the other. A frozen display shows the first one, and leaves it in the list. */
   private async moveForwardProgress({ ranks }: SpringFortuneProgress): Promise<void> {
     if (!ranks[0]) return;
     this.stop();
@@ -181,7 +181,7 @@ export class SpringFortuneDisplayNode extends Component {
     return new Promise((afterFunc) => this.flight.runAction({ ...way, flyImageCount, intervalCall, afterFunc }));
   }
 
-  /** Resolves when the last of its dialogs has closed; with false it has failed. It goes on without the display. */
+  /** Claims a chest. Resolves when its last dialog has closed, even without the display. False if the claim fails. */
   private async claim({ level }: SpringFortuneRank): Promise<boolean> {
     const newGame = InPlay.watch();
     const items = await fortune.requestSpringFortuneReward(level);
@@ -203,7 +203,7 @@ export class SpringFortuneDisplayNode extends Component {
     };
     if (this.isValid) this.rewardBtn.node.active = false;
     await openDialog(SpringFortuneBoxRewardPop, { callback }, { inTurn: true }).closed;
-    // The dialog may not have come to its end.
+    // The dialog may have closed before it could call this.
     callback();
     await rewards;
   }
