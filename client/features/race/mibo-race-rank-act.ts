@@ -21,7 +21,7 @@ import { afterRace, isOwn, noRace, RaceDataManager } from './race-data-manager';
 const { MiboRaceRankEnd, MiboRaceGetCarrot, WatchMiboRaceDailyRank } = EActPriority;
 const { None, Blocking, WaitFocus, Focusing } = EActEventState;
 
-/** Races that are more days ago aren't shown any more. */
+/** A final board is shown up to this many days after its race. */
 const OLDEST = 3;
 
 /** After a race has ended, shows its final board in the hall, and then the carrots that it brought. */

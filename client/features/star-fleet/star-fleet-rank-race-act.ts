@@ -75,7 +75,7 @@ export class StarFleetRankRaceAct extends DynamicAct {
     this.entrance(LOBBY_ENTRANCE, EActEntranceContainerType.BottomCenter, 1, Lobby),
   ];
   private readonly mask = runMask(this.activityType, [Effective, Settle], 10_000);
-  /** On their first visit to the hall, players who have just come back have enough to look at. */
+  /** Hidden on the first visit of players who have just come back: the hall has enough to look at for them. */
   private isHidden = false;
 
   override initAct(): Promise<void> {

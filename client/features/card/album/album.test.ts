@@ -221,7 +221,7 @@ describe('a give', () => {
     expect([toasts.length, isOpen(ResConfig.dialogSendToFriend)]).toEqual([1, true]);
   });
 
-  test('of copies that were given on another device leaves one, also in the bag', async () => {
+  test('leaves one copy when the others were given on another device, also in the bag', async () => {
     await holds(game, [APPLE, APPLE, APPLE]);
     await opensPanel();
     await does('果园丰收', '苹果', '赠送', '阿福');
@@ -261,7 +261,7 @@ describe('the gift box', () => {
     await sees('1/27');
   });
 
-  test('offers a gift no more that was taken on another device', async () => {
+  test('no longer offers a gift that was taken on another device', async () => {
     isSent(game, APPLE);
     await opensPanel();
     await sees('领取');

@@ -37,7 +37,7 @@ export class CardExchangeCardbagBtn extends Component {
   /** False where the prize can't be claimed by a tap: then only the mibo and the tick show. */
   isExchangeBtnValid = true;
 
-  /** Whether this button itself shows that it claims, and then the prize. */
+  /** True if this button shows the present claim and its prize. In the show of a full set it doesn't. */
   private isShowGetPop = false;
   private bagId = 0;
   private swelling?: Playing;
@@ -68,7 +68,7 @@ export class CardExchangeCardbagBtn extends Component {
     this.paintBadge(this.isExchangeBtnValid && CardDataMgr.instance.claiming.has(bagId));
   }
 
-  /** Claims the prize and shows it, even if the player has closed the bag or opened it anew before a slow answer. */
+  /** Claims the prize. With `isShown` the player sees it, even if they have closed the bag before a slow answer. */
   async receiveReward(bagId: number, isShown: boolean): Promise<void> {
     this.beginClaim(isShown);
     const { isTelling } = this;

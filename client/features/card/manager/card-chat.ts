@@ -28,7 +28,7 @@ export class CardChat extends CardLinks {
     openDialog(popConfig.gainShare, { shareGainType, shareCallback });
   }
 
-  /** Whether the guild is asked now. */
+  /** True when the guild has been asked. */
   async reqShareGainCardByIdPlanet(cardId: number): Promise<boolean> {
     return (await use(Chat)?.reqPlanetChatAskForCard(cardId))?.ack !== undefined;
   }

@@ -21,7 +21,7 @@ export const CARD_QUEUE = 'card-box';
 const BOXES_FAILED = '宝箱数据获取失败';
 const BOXES_CLOSED = '活动不在开放期';
 
-/** Any answer that came. A refusal is one, too. */
+/** The answer, even if it is a refusal. Undefined if none has come. */
 export const replyIn = <Ack>({ ack, failure }: Answer<Ack>): Ack | undefined => ack ?? failure?.ack;
 
 /** Asks the card server. When no answer comes, that is reported with the request's label. */
@@ -40,7 +40,7 @@ export async function askCards<Ack, Codes>(
 export class CardRequests extends OwnedCards {
   readonly activityType = EActivityType.CardActivity;
   activityId = 0;
-  /** Absent until a season has been seen open. */
+  /** Undefined until the game has seen an open season. */
   maskValueMgr?: ActivityMask;
   private readonly maskOfRun = runMask(this.activityType, [EActivityStatus.Effective]);
   private readonly lists = new UpToDate(claims);

@@ -7,7 +7,7 @@ import { exchangeButton } from '../album/card-exchange-cardbag-btn';
 import { DialogCardActivity } from './dialog-card-activity';
 import { PANEL_ATLASES, panelViews } from './panel-views';
 
-/** Of a full bar, without its rim. */
+/** The width of a full bar, without its rim. */
 const progressMaxWidth = 334;
 
 export default prefab(

@@ -92,7 +92,7 @@ export class DragonBoatItemBoatBody extends Component {
     if (hind) hind.x = 59 - end;
   }
 
-  /** With `setCount`, for vehicles without `layCar`. Here the body moves under the seats, and not the seats onto it. */
+  /** `init` and `setCount` lay out a car without `layCar`. They move the body under the seats, and not the seats. */
   init(isOwn: boolean): void {
     this.isOwn = isOwn;
   }

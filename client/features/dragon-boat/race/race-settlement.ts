@@ -27,7 +27,7 @@ export class RaceSettlement extends Component {
   /** True if the markers fade in while they rise. Otherwise they are visible at once. */
   fadesMarkers = false;
 
-  /** By lane. */
+  /** The markers, by lane. */
   private rewardItemArray: Node[] = [];
   private isJumpToFinish = false;
 

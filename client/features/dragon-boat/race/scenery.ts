@@ -36,7 +36,7 @@ export function strip(parent: Node, name: string, fields: NodeFields): Node {
   return node.add(Strip, { picture: image }).node;
 }
 
-/** The strips of water that drift on the track, and the crowd in front. They grow with the way, so they never end. */
+/** The strips of water that drift on the track, and the crowd in front. They grow as the track moves. */
 export class DragonBoatRaceWave extends Component {
   boatContainerNode!: Node;
   wavesArray: Node[] = [];

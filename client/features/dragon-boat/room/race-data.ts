@@ -39,7 +39,7 @@ export class DragonBoatRaceData {
 
   parseProtolInfo({ teams, ...reply }: RoomAck): DragonBoatActivityData | null {
     const users = teams.flatMap((team) => team.Users);
-    // This also sorts out rooms without teams or members.
+    // This also refuses rooms without teams or members.
     if (!users.some(({ UserId }) => isOwnUser(UserId))) return complain('赛龙舟:房间里无当前用户');
     if (users.some(({ UserId }) => !UserId)) return complain('赛龙舟:用户信息里没有userId');
     return {

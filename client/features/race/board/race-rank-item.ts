@@ -29,7 +29,7 @@ export interface Board {
 export class RaceRankItem extends Component {
   bg!: Node;
   points!: Node;
-  /** After the race the place is written at the left one. Winners stand at the right one. */
+  /** Final places are written at the left one, and racers who have passed stand at the right one. */
   borderLeft!: Node;
   borderRight!: Node;
   emptyNode!: Node;

@@ -12,7 +12,7 @@ import { Packages } from '../../packages/packages.api';
 import { RaceCar } from '../../race-car/race-car.api';
 import type { Haul } from './stations';
 
-/** The player was asked for their name and picture since the game started. If they refused, that is enough. */
+/** The player was asked for their name and picture. Players who refuse aren't asked again in this run of the game. */
 let hasAsked = false;
 
 /** Shows the prizes of a run, one dialog after another. Then comes all that is due only after a game with a gain. */
@@ -26,7 +26,7 @@ export function handOut({ sprint, bags, shearing }: Haul): void {
     openDialog(ResConfig.getCard, { cards, type, progress }, { inTurn: true });
   }
   if (shearing.length > 0) {
-    // The server paid these with the result, so counts that have come since include them. The next count is right.
+    // The server paid these with the result. A count that came since may include them, so ask for a new one.
     void ItemDataManager.instance.showBooked(withOnePairOfScissors(shearing));
     void ItemDataManager.instance.learnItems();
   }

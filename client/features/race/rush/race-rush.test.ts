@@ -245,7 +245,7 @@ test.each([
   expect([isSeen('race-rush'), claimsFuel.mock.calls]).toEqual([false, claims]);
 });
 
-test('JD hears how far a player with a task from there has come', async () => {
+test('JD hears of the progress of a player whom it sent with a task', async () => {
   const reports = server.store.table('race/jd-reports');
   playIn(Platform.jd, { getLaunchOptionsSync: () => ({ query: { assignmentParams: 'task-7' } }) });
   reaches(game, 42);

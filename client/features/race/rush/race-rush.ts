@@ -63,7 +63,7 @@ export class RaceRush extends Component {
     if (this.raceAct) this.showTime(this.raceAct);
   }
 
-  /** Runs, once. Resolves when the dialogs of the prizes are queued. If the bar is hidden before, it never resolves. */
+  /** Runs, once. Resolves when the dialogs of the prizes are queued. If the bar is hidden, the run stops for good. */
   async progressChange(): Promise<void> {
     if (this.show) return;
     const show = new Timeline(this);
