@@ -1,2 +1,2 @@
-/** What the hall is drawn with when it comes. The page asks for it ahead. */
+/** The hall's pictures when it is first shown. The page loads them ahead. */
 export const atlases = ['load', 'field', 'flock'] as const;

@@ -20,39 +20,39 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
-/** Milliseconds in which the curtain has long covered the screen. It stands still while the game is hidden. */
+/** The curtain has covered the screen long before this, unless the game is hidden: then it stands still. */
 const CURTAIN = 5 * SECOND;
 
-/** Who plays a game. Theme levels have a board of their own, unless the server has dealt them. */
+/** The board that plays a game. Theme levels have their own, unless the server has dealt the blocks. */
 function boardOf(game: LoadedGame): ResStruct {
   if (isConfirmed(game)) return ResConfig.matchMode;
   const isTheme = GameManager.instance.gameType === GAMETYPE.GAME_ThemeLevel && !game.serverMapInfo.match_data;
   return isTheme ? ResConfig.themeModePrefab : ResConfig.gameLayer;
 }
 
-/** Begins the games that are played on a board, one at a time. The boards lie beneath the hall and sleep there. */
+/** Begins the games that are played on a board, one at a time. Between games the boards are hidden beneath the hall. */
 export class BoardGames {
   private readonly boards = new Map<ResStruct, BoardLayer>();
   private starts = 0;
 
   constructor(
     private readonly hall: Node,
-    /** No game begins after all. */
+    /** Called when no game begins after all. */
     private readonly stay: () => void,
   ) {}
 
-  /** What comes while a game is about to begin does nothing. */
+  /** Does nothing while another game is about to begin. */
   readonly beginGameFunc = throttlingAndNoReenter(
     (type: GAMETYPE, useItem?: number) => InPlay.during(this.beginGame(type, useItem)),
     0.002 * SECOND,
   );
 
-  /** The game is over. */
+  /** Hides the boards. */
   sleep(): void {
     for (const { node } of this.boards.values()) node.active = false;
   }
 
-  /** The server may want it to be played on another board than the last one. */
+  /** Loads the next game after a loss. The server may have it played on another board than the last one. */
   playAgain(type: GAMETYPE, useItem: number): Promise<boolean> {
     return InPlay.during(this.restart(type, useItem));
   }
@@ -83,7 +83,7 @@ export class BoardGames {
     const game = await this.prepare(type, useItem).catch((error) => Log.Error('开始游戏失败', error));
     hideLoading();
     if (!game) {
-      // A board that wanted to begin anew tells it, and so does the world.
+      // A board that asked for another game tells players itself, and so does the world.
       const isInHall = this.hall.active;
       EventMatchBeganResult.emit(false);
       if (isInHall && type !== GAMETYPE.GAME_WORLD) tell('游戏开始失败');
@@ -96,11 +96,11 @@ export class BoardGames {
     const begun = new Promise<void>((done) => {
       events.emit(EMITKEY.SHOWTRANSITLAYER, () => done(this.beginGameData(game, start)));
     });
-    // Another curtain may take the place of this one.
+    // `begun` may never come, because another curtain can take the place of this one.
     void InPlay.during(Promise.race([begun, sleep(CURTAIN)]));
   }
 
-  /** First the usual board, for the server counts the game as begun. Only its answer tells whether the other is needed. */
+  /** Loads the usual board first, because the server counts a game as begun when it answers. */
   private async prepare(type: GAMETYPE, useItem: number): Promise<LoadedGame | undefined> {
     await this.bringBoard(ResConfig.gameLayer);
     if (type === GAMETYPE.GAME_ThemeLevel) await this.bringBoard(ResConfig.themeModePrefab);

@@ -2,7 +2,7 @@ import { pass } from '#engine/testing';
 import { scene } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 
-/** The hall of a guild's member on a day of the calendar, when its greetings are over. */
+/** The hall on a day of the calendar, for a guild's member who has closed the first dialogs. */
 const onDay = (day: number) =>
   scene({ calendar: true, with: ['guild-member'], day, after: 0.5 }, async () => {
     for (let greeting = 0; greeting < 12; greeting++) {

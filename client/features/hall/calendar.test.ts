@@ -8,7 +8,7 @@ import { playing } from '#testing';
 
 const game = await playing({ calendar: true, with: ['guild-member'] });
 
-/** The days of the calendar's round on which a festival has its entrance, and whether it comes to a hall that stands. */
+/** The calendar's days with each festival's entrance. Some entrances come only after a return to the hall. */
 const festivals = [
   { name: '生肖排行', first: 6, last: 14, comesAtOnce: false },
   { name: '集五福', first: 8, last: 22, comesAtOnce: true },

@@ -4,29 +4,30 @@ import type { GAMETYPE } from '#core/game/game-type';
 import { Component, type Node } from '#engine';
 import type { LoadedGame } from '#net/level-maps';
 
-/** The hall: where players are while they play nothing, and through which everything that they play begins. */
+/** Where players are between games. Every game begins here. */
 export const Hall = new Feature<HallManager>();
 
 export interface HallManager {
-  /** A board game is over. Without `showHallUi` a feature is still there, which began that game. */
+  /** Call it when a board game is over. `showHallUi` is false if a feature began it: players return to that. */
   showMainLayer(showHallUi?: boolean): void;
-  /** After a loss: loads the next game, and gives it to the board that plays it. False when none comes. */
+  /** After a loss: loads the next game, and gives it to the board that plays it. False when none can be loaded. */
   playAgain(type: GAMETYPE, useItem: number): Promise<boolean>;
-  /** What was announced doesn't come about: the player is where they were, and things may pop up there again. */
+  /** Call it when an announced game doesn't begin. The player stays here, and dialogs may pop up again. */
   stay(): void;
-  /** A confirmed game has its board ready. */
+  /** Call it when the board of a confirmed game is ready. */
   hideMainLayer(): void;
-  /** A dialog fills the screen: beneath it the hall, or what stands in its place, keeps its time but isn't drawn. */
+  /** While a dialog fills the screen, the hall, or the feature in its place, runs on but isn't drawn. */
   setCovered(isCovered: boolean): void;
   /** Where won blocks and cards fly to: the guest of `hall/main` whose root is named "collect". */
   getCollectionBtnNode(): Node;
 }
 
-/** The root of `ResConfig.gameLayer` and of `matchMode`, which play board games. Between them they sleep beneath the hall. */
+/** The root of each board: `ResConfig.gameLayer`, `themeModePrefab` and `matchMode`. Between games it is hidden. */
 export abstract class BoardLayer extends Component {
   /**
-   * Begins a game: a classic one while something covers the screen; a confirmed one covers it and hides the hall itself.
-   * When the game is over, it calls `showMainLayer` of the hall. The next one after a loss has its pictures already.
+   * Begins a game. A curtain covers the screen for a classic game. For a confirmed one, the board covers it and hides
+   * the hall. `isAgain` is for the next game after a loss, which has its pictures already. When a game is over, the
+   * board calls the hall's `showMainLayer`.
    */
   abstract initLevelLayer(game: LoadedGame, isAgain?: boolean): void;
 }
@@ -34,10 +35,10 @@ export abstract class BoardLayer extends Component {
 /** False when the board game that was asked for doesn't begin, true when a classic one does. */
 export const EventMatchBeganResult = new TEvent<[started: boolean]>();
 
-/** The player came by a card that somebody shared, and brings what is in it: at the start, or back to a running game. */
+/** The player has followed a shared card into the game, or back to a running one. The card carries `query`. */
 export const ShareCardInEvent = new TEvent<[query: Record<string, string>, isStart: boolean]>();
 
-/** The hall is up to date: what was won elsewhere may fly to its collection now. */
+/** The hall is up to date. What players won elsewhere may fly to its collection now. */
 export const CheckFlyItemToCollectionIconEvent = new TEvent();
 
 /** Does what the start button does. */
@@ -65,15 +66,15 @@ export interface SetupData {
   giveUpFunc?: () => void;
   /** Runs when the settings are closed. */
   closeFunc?: () => void;
-  /** Its call runs before that when the player only wants to go on: by the cross, or a tap beside them. */
+  /** `resumeCallBack` runs before `closeFunc` when players close the settings by the cross, or by a tap beside them. */
   popCallbackCollect?: { resumeCallBack?: () => void };
 }
 
-/** The player writes to the makers: whoever knows something that helps them adds it to the record. */
+/** The player writes to the makers. Listeners add to `info` what may explain the letter. */
 export const UploadRuntimeInfoEvent = new TEvent<[info: Record<string, unknown>]>();
 
 export interface MapUpdateData {
-  /** Ends what is played; without it, a board game is. */
+  /** Ends the current game. The default ends a board game. */
   closeFun?: () => void;
 }
 
@@ -90,12 +91,12 @@ declare module '#ui/place' {
     'hall/main': undefined;
     /**
      * The side menu, of `menuEntry`s: card 10, friends 20, mail 30, board 40, race 50, world chat 60, guild offers 70,
-     * community 80, codes 90, what an app has of its own 100 to 190, settings 200.
+     * community 80, codes 90, entries of single apps 100 to 190, settings 200.
      */
     'hall/menu': undefined;
     /** Below the news on the first banner, 420 × 60; it moves with the meadow. */
     'hall/banner': undefined;
-    /** Slots that guests share with the entrances of activities: they look like those, a `sticker`. */
+    /** Guests share these slots with the entrances of activities. Both are a `sticker`. */
     'hall/top-left': undefined;
     'hall/top-right': undefined;
     'hall/bottom-left': undefined;

@@ -12,7 +12,7 @@ import { showTerms } from '#ui/terms';
 import { corners } from './controls/corners';
 import { SetupType } from './hall.api';
 
-/** What the hall has only in some apps. */
+/** Parts of the hall that only some apps have. */
 
 const { machine, open, taps, isSeen, shown } = await playing();
 const settings = () => open(ResConfig.setupPop, { setupType: SetupType.Common });
@@ -26,7 +26,7 @@ test('in QQ menu and settings lead to the players’ group', async () => {
   expect(calls('openUrl')).toHaveLength(2);
 });
 
-test('Douyin’s button lies over the menu’s line for its service, and goes with the menu', async () => {
+test('Douyin’s own button lies over the menu’s entry for customer service, and goes with the menu', async () => {
   const app = playIn(Platform.tt);
   await taps('menu');
   await pass(0.5);
@@ -49,7 +49,7 @@ test.each([
   expect(isSeen('联系客服')).toBe(isOffered);
 });
 
-test('in Douyin the terms name the operator’s branch', async () => {
+test('in Douyin the terms name the operator’s local branch', async () => {
   release.douyinOperator.name = '分公司';
   playIn(Platform.tt);
   showTerms('user');
@@ -97,7 +97,7 @@ test('the upper right slot begins below the app’s menu', async () => {
   node.destroy();
 });
 
-test('the server takes the signs of life for Douyin’s feed', async () => {
+test('the server accepts the signs of life for Douyin’s feed', async () => {
   expect(await isDone(post({ url: '/mibo/v1/game/update_act' }))).toBe(true);
 });
 

@@ -10,6 +10,7 @@ import { pass, run, stage, until } from '#engine/testing';
 import { ActMaster } from '#live/act/act-master';
 import { GameTypeBase, GameTypeChangeEvent, GoToGameTypeEvent, NavigateToGameTypeEvent } from '#live/game-type-base';
 import { START_LIMIT } from '#net/level-maps';
+import { SECOND } from '#schema/times';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { MainPlanetClickEvent } from '../planet/planet.api';
@@ -76,7 +77,7 @@ test.each([
   expect([seesHall(), seesBoard(), isLoading()]).toEqual([true, false, false]);
 });
 
-test('a game that was overtaken by another one never comes', async () => {
+test('a game never appears if another one was started after it', async () => {
   const changes: (() => void)[] = [];
   stage.root.find('game/transitions-layer')!.active = false;
   events.on(EMITKEY.SHOWTRANSITLAYER, (change) => void changes.push(change), hall);
@@ -114,7 +115,7 @@ test.each([
   expect([seesHall(), hall.getBelow(World), isLoading()]).toEqual([true, null, false]);
 });
 
-test.each([START, `${START}_seed`])('a server that keeps silent about %s lets the player go', async (path) => {
+test.each([START, `${START}_seed`])('without an answer to %s, the player is free again after a while', async (path) => {
   server.failures.set({ [path]: { reply: 'never' } });
   const runOut = watchLimits(START_LIMIT);
   events.emit(EMITKEY.BEGINGAME, GAMEDAILY);
@@ -124,13 +125,13 @@ test.each([START, `${START}_seed`])('a server that keeps silent about %s lets th
   expect([seesHall(), isLoading(), toasts]).toEqual([true, false, ['游戏开始失败']]);
 });
 
-test('a feature that never comes lets the player go, in words', async () => {
+test('when a feature never loads, the player is free again after a while, and reads why', async () => {
   const { load } = assets;
   const loads = vi.spyOn(assets, 'load');
   loads.mockImplementation((path, kind) =>
     path === ResConfig.theme.path ? new Promise(() => {}) : load.call(assets, path, kind),
   );
-  const runOut = watchLimits(30_000);
+  const runOut = watchLimits(30 * SECOND);
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Theme);
   await pass(1);
   expect(isLoading()).toBe(true);

@@ -40,7 +40,7 @@ const modules: Partial<Record<MODULETYPE, ResStruct>> = {
   [MODULETYPE.Theme]: ResConfig.theme,
 };
 
-/** In which of them something is played. */
+/** The feature in which each type of game is played. */
 const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
   [GAMETYPE.GAME_WORLD]: MODULETYPE.WORLD,
   [GAMETYPE.GAME_Planet]: MODULETYPE.PLANET,
@@ -50,10 +50,10 @@ const playedIn: Partial<Record<GAMETYPE, MODULETYPE>> = {
   [GAMETYPE.GAME_Theme]: MODULETYPE.Theme,
 };
 
-/** The ways out of these lead a guild's member to the guild. */
+/** A guild's member who leaves one of these games returns to the guild. */
 const guildGames = [GAMETYPE.GAME_Mahjong, GAMETYPE.GAME_Fennix, GAMETYPE.GAME_StackCard];
 
-/** The root of the hall. Everything that players play begins here, and they come back here from it. */
+/** The root of the hall. Every game begins here, and players come back here from it. */
 export class MainLayer extends Component implements HallManager {
   /** What players see of the hall itself. */
   commonUI!: Node;
@@ -64,7 +64,7 @@ export class MainLayer extends Component implements HallManager {
 
   private module!: FeatureModule;
   private games!: BoardGames;
-  /** What is played in the feature that fills the screen, if one does. */
+  /** The type of game in the feature that fills the screen, or `GAMEMAIN` in the hall itself. */
   private place = GAMETYPE.GAMEMAIN;
 
   protected override onLoad(): void {
@@ -90,7 +90,7 @@ export class MainLayer extends Component implements HallManager {
   async beginTouchEndInternal(type: GAMETYPE, parameters?: unknown): Promise<void> {
     await beginLogin();
     GameTypeChangeEvent.emit(type);
-    // That game is paid for with coins.
+    // Players pay for this game with coins, so it has to know how many they have.
     if (type === GAMETYPE.GAME_Fennix) use(GuildKeeper)?.reqGetPlanetCoinNum();
     const module = playedIn[type];
     if (module) await this.showModuleFunc(module, parameters);
@@ -98,14 +98,14 @@ export class MainLayer extends Component implements HallManager {
     else if (type === GAMETYPE.GAME_Zodiac) events.emit(EMITKEY.BEGINGAME, type);
     else {
       this.stay();
-      // That game is played in the guild, which has its own way in.
+      // This game is played in the guild, so do what the guild's button does.
       if (type === GAMETYPE.GAME_Zandor) MainPlanetClickEvent.emit();
       if (type === GAMETYPE.GAMETOPIC) await getTopicData();
     }
   }
 
   showMainLayer(showHallUi = true): void {
-    // All that wakes with the hall goes by what it announces.
+    // Set before the hall wakes, because `onEnable` announces it.
     if (showHallUi) this.place = GAMETYPE.GAMEMAIN;
     this.node.active = true;
     this.games.sleep();
@@ -133,7 +133,7 @@ export class MainLayer extends Component implements HallManager {
     return this.mainButtons.find('collect') ?? this.mainButtons;
   }
 
-  /** Offers the game a place on the desktop of a Huawei phone. */
+  /** On a Huawei phone, offers to put the game on the desktop. */
   hwDesktopIcon(): void {
     if (isPlatform(Platform.hw)) HuaweiSdk.isCreateDesktopIcon();
   }
@@ -166,7 +166,7 @@ export class MainLayer extends Component implements HallManager {
     await this.module.enter(view.mainRes, show, () => this.stay());
   }
 
-  /** Puts a feature in the place of the hall. Every feature comes back this way. */
+  /** Shows a feature in the place of the hall. Features call this with `COMMON` to bring the hall back. */
   private async showModuleFunc(type = MODULETYPE.COMMON, parameters?: unknown): Promise<void> {
     if (type === MODULETYPE.COMMON) return this.showHall();
     const res = modules[type];
@@ -175,16 +175,16 @@ export class MainLayer extends Component implements HallManager {
       this.makeRoom(gameType);
       this.showModule(prefab, parameters);
     };
-    // A guild that doesn't come holds nobody in a game that they have left.
+    // The player has left one of the guild's games. If the guild can't be loaded, the way leads on to the hall.
     const isLeft = type === MODULETYPE.PLANET && guildGames.includes(this.place);
     if (res) return this.module.enter(res, show, () => (isLeft ? use(Planet)?.exitPlanet() : this.stay()));
-    // Who asks for any other brings a view of their own.
+    // Callers that ask for any other type show a view of their own.
     this.module.cancel();
     this.commonUI.active = false;
     if (type === MODULETYPE.TOPIC) this.module.release();
   }
 
-  /** A feature takes the hall's place. What woke or closed while it was on its way may have announced something else. */
+  /** Hides the hall for a feature, and announces its game again: another may have been announced meanwhile. */
   private makeRoom(type: GAMETYPE): void {
     this.commonUI.active = false;
     this.place = type;

@@ -19,6 +19,7 @@ import type { GameResult } from '#net/results';
 import { post } from '#net/server';
 import { ItemId } from '#schema/items';
 import { EReturnType } from '#schema/returning';
+import { DAY } from '#schema/times';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { holdGift } from '../../../server/features/world/rigging';
@@ -29,7 +30,7 @@ const { GAMEDAILY } = GAMETYPE;
 const OVER = '/mibo/v1/game/game_over_ex';
 const { server, toasts, shown } = await playing({ activities: ['zodiac', 'theme'] });
 
-test('a midnight that passes during a game brings the new day when the player comes back', async () => {
+test('after a game that went on past midnight, the new day begins when the player is back in the hall', async () => {
   const { calls } = playIn(Platform.wx);
   const joined = () => calls('request').filter(({ url }) => `${url}`.includes('join_game'));
   const hall = shown(MainLayer).node;
@@ -37,7 +38,7 @@ test('a midnight that passes during a game brings the new day when the player co
   OnDayPassedEvent.on(days);
   run(1);
   hall.active = false;
-  const tomorrow = DateManager.instance.serverTime + 86_400_000;
+  const tomorrow = DateManager.instance.serverTime + DAY;
   const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(tomorrow);
   run(10);
   expect(days).not.toHaveBeenCalled();
@@ -55,7 +56,7 @@ test('a midnight that passes during a game brings the new day when the player co
   OnDayPassedEvent.off(days);
 });
 
-/** Loses a game whose result didn't reach the server. */
+/** Keeps the result of a lost game, as if it hadn't reached the server. */
 async function lose(type = GAMEDAILY): Promise<string> {
   const { serverMapInfo } = (await getAndLoadMap(type))!;
   const { map_seed_2 } = serverMapInfo;
@@ -65,7 +66,7 @@ async function lose(type = GAMEDAILY): Promise<string> {
 }
 const fails = () => server.store.table<{ record: { fail: number } }>('results').get(getUserData().userID)?.record.fail;
 
-test.each([10006, 10007, 10030])('a result that meets code %i is sent again after a login', async (code) => {
+test.each([10006, 10007, 10030])('a result that is refused with code %i is sent again after a login', async (code) => {
   const before = fails() ?? 0;
   const { token } = getUserData();
   server.failures.set({ [OVER]: { code, times: 1 } });
@@ -76,7 +77,7 @@ test.each([10006, 10007, 10030])('a result that meets code %i is sent again afte
   expect(fails()).toBe(before + 1);
 });
 
-test('a result that meets an old key is sent again without a login', async () => {
+test('a result that is refused for its old key is sent again without a login', async () => {
   const [before, { token }] = [fails() ?? 0, getUserData()];
   server.failures.set({ [OVER]: { code: 10031, times: 1 } });
   await lose();
@@ -85,7 +86,7 @@ test('a result that meets an old key is sent again without a login', async () =>
   expect([fails(), getUserData().token]).toEqual([before + 1, token]);
 });
 
-test('a login that fails is repeated after a pause, and then the result goes', async () => {
+test('a login that fails is repeated after a pause, and then the result is sent', async () => {
   const before = fails() ?? 0;
   const login = vi.spyOn(host(), 'login').mockRejectedValueOnce(new Error('offline'));
   await lose();
@@ -98,7 +99,7 @@ test('a login that fails is repeated after a pause, and then the result goes', a
   login.mockRestore();
 });
 
-test('a kept win that is refused is taken back, in words', async () => {
+test('a kept win that the server refuses is taken back, and the player reads why', async () => {
   await lose();
   saveGamePassData(GAMEDAILY, { ...loadGamePassData<GameResult>(GAMEDAILY), rank_state: ERankState.passed });
   events.emit(EMITKEY.TryUploadGamePassData);
@@ -107,7 +108,7 @@ test('a kept win that is refused is taken back, in words', async () => {
   expect(todayIsWin()).toBe(ETodayWinState.failed);
 });
 
-test('a result waits for the connection, and goes when the server has looked at it', async () => {
+test('a result is kept until the server has answered, even if it refuses the result', async () => {
   const log = vi.spyOn(console, 'warn');
   server.failures.set({ [OVER]: { status: 502 } });
   await lose();
@@ -118,7 +119,7 @@ test('a result waits for the connection, and goes when the server has looked at 
   await until(() => expect(loadGamePassData(GAMEDAILY)).toBeUndefined());
 });
 
-test('the coins of a result that was kept are the player’s when the server has it', async () => {
+test('the player has the coins of a kept result as soon as the server has it', async () => {
   const count = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
   const before = count();
   let isRich = true;
@@ -136,7 +137,7 @@ test('the coins of a result that was kept are the player’s when the server has
 test('results of every kind of board game are sent, but only on their own day', async () => {
   const played = () =>
     server.store.table<{ record: { played: object } }>('results').get(getUserData().userID)?.record.played;
-  // A returning player's game is served once a level is drawn.
+  // Returning players get a game only after they have drawn a level.
   server.returners.begin(getUserData().userID, EReturnType.GM);
   await ask('logic', new C2LS_BackFlowDrawMap(), LS2C_BackFlowDrawMap_Ack);
   holdGift(server, getUserData().userID, 100);
@@ -148,7 +149,7 @@ test('results of every kind of board game are sent, but only on their own day', 
 
   await lose();
   const { serverTime } = DateManager.instance;
-  const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 7 * 86_400_000);
+  const clock = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(serverTime + 7 * DAY);
   expect(loadGamePassData(GAMEDAILY)).toBeUndefined();
   clock.mockRestore();
   expect(loadGamePassData(GAMEDAILY)).toBeUndefined();

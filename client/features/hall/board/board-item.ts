@@ -10,7 +10,7 @@ import type { BoardEntry } from './board';
 
 /** One poster on the wall. */
 export class BoardItem extends Component {
-  /** It keeps the picture that it has when the entry's own doesn't come. */
+  /** Stays blank if the entry's picture can't be loaded. */
   sp!: Node;
   descTxt!: RichText;
   detailTxt!: RichText;

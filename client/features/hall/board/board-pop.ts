@@ -5,7 +5,7 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { currentEntries, isNew } from './board';
 import type { BoardItem } from './board-item';
 
-/** The wall with all current announcements. Who has opened it has seen them. */
+/** The wall with all current announcements. Once it was opened, none of them counts as new. */
 export class BoardPop extends UiDialogCloseable {
   listCon!: Node;
   emptyTxt!: Node;

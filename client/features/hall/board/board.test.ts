@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { setUserSetting, userSetting } from '#core/player/user-setting';
 import { ResConfig } from '#core/res-config';
@@ -22,10 +22,6 @@ async function publish(...entries: Partial<BoardEntry>[]): Promise<void> {
   server.failures.set({ '/datas_test/gd_board_data.json': { body } });
   await requestBoard();
 }
-
-beforeEach(() => {
-  // Only a few ids have a picture.
-});
 
 afterEach(async () => {
   getUserData().channel = 0;
@@ -51,7 +47,7 @@ test.each([
   expect([hasDot(), isSeen('公告')]).toEqual([isFor, isFor]);
 });
 
-test('the newest entry counts as seen wherever it hangs, and an older board takes nothing back', async () => {
+test('the newest entry counts as seen wherever it hangs, and stays seen when an older board comes', async () => {
   await setUserSetting('board_id', 8);
   await publish({ boardId: 9, index: 1 }, { boardId: 7, index: 2 }, { boardId: 8, index: 1 });
   await open(ResConfig.boardPop);
@@ -67,13 +63,13 @@ test('the newest entry counts as seen wherever it hangs, and an older board take
   expect(userSetting.board_id).toBe(9);
 });
 
-test('a poster whose picture does not come keeps the blank one', async () => {
+test('a poster stays blank if its picture can’t be loaded', async () => {
   await publish({ boardId: 2 }, { boardId: 999 });
   await open(ResConfig.boardPop);
   expect(items().map(({ sp }) => sp.get(Sprite)!.picture === assets.picture('board/blank'))).toEqual([false, true]);
 });
 
-test('only in WeChat can players subscribe, and who has is not asked again', async () => {
+test('only in WeChat can players subscribe, and those who have are not asked again', async () => {
   await publish({ subscriptionId: 'news' });
   await open(ResConfig.boardPop);
   expect(isSeen('订阅游戏活动提醒')).toBe(false);

@@ -12,15 +12,15 @@ type Moment = [year: number, month: number, day: number, hour: number, minute: n
 
 /** An announcement, as the file on the web has it. */
 export interface BoardEntry {
-  /** Newer ones have higher ids. */
+  /** Newer entries have higher ids. */
   boardId: number;
-  /** The highest comes first. */
+  /** The entry with the highest index is on top. */
   index: number;
   start: Moment;
   end: Moment;
-  /** The login channels that it is for; without any, all. */
+  /** The login channels whose players see the entry. Without any, everybody does. */
   channel?: number[];
-  /** Both are rich texts. */
+  /** `desc` and `detail` are rich texts. */
   desc: string;
   detail: string;
   /** The reminders that players in WeChat can ask for. */
@@ -29,7 +29,7 @@ export interface BoardEntry {
 
 const secondsOf = ([year, month, ...rest]: Moment): number => new Date(year, month - 1, ...rest).getTime() / 1000;
 
-/** What the board shows this player now, in its order. Dot and menu go by the same. */
+/** The entries that this player sees now, from top to bottom. Without any, the menu doesn't offer the board. */
 export function currentEntries(): BoardEntry[] {
   const now = DateManager.instance.serverSeconds;
   const own = getUserData().channel;
@@ -41,7 +41,7 @@ export function currentEntries(): BoardEntry[] {
 
 export const isNew = ({ boardId }: BoardEntry): boolean => boardId > Number(userSetting.board_id);
 
-/** Keeps the board on the device, and lights the menu's dot when something on it is new. False when it didn't come. */
+/** Loads the board onto the device, and lights the menu's dot if an entry is new. False when loading failed. */
 export async function requestBoard(): Promise<boolean> {
   const datas = await loadRemoteJson<BoardEntry[]>(`${checkIsTest() ? 'datas_test' : 'datas'}/gd_board_data.json`);
   if (!Array.isArray(datas)) return false;

@@ -5,7 +5,7 @@ import { playing } from '#testing';
 
 const { machine, open, taps } = await playing();
 
-test('a button opens the page that the release names for it, if it names one', async () => {
+test('a button opens the page that the release names for its service, and without one does nothing', async () => {
   release.community.Discord = 'https://example.com/talk';
   await open(ResConfig.communityPop);
   await taps('Twitter');

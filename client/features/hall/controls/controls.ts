@@ -13,7 +13,7 @@ import { ResultUpload } from './result-upload';
 
 const BEGIN = { width: 404, height: 120 };
 
-/** What lies over the meadow and stays there: the menu, the way into today's challenge, the main buttons, the slots. */
+/** The controls over the meadow: the menu, the button of today's challenge, the main buttons, and the slots. */
 export function controls(node: Node, mainLayer: MainLayer): void {
   const menu = iconButton(node, 'menu', '菜单', { name: 'menu' });
   redDot(menu.node, '', { x: 42, y: 44, scale: 0.7 }).node.add(RedDotUi, { path: 'game,menu' });

@@ -15,7 +15,7 @@ const FLOOR = 274;
 /** The five slots around the hall's own controls. Entrances of activities and buttons of other features share them. */
 const slots = [
   { at: 'hall/top-left', cType: TopLeft, from: 'top-left', edges: { left: SIDE, top: 196 } },
-  // Above this one, hosts have a button of their own.
+  // Above this slot, the host app has a button of its own.
   { at: 'hall/top-right', cType: TopRight, from: 'top-right', edges: { right: SIDE, top: 100 } },
   { at: 'hall/bottom-left', cType: BottomLeft, from: 'bottom-left', edges: { left: SIDE, top: 560 } },
   { at: 'hall/bottom-right', cType: BottomRight, from: 'bottom-right', edges: { right: SIDE, top: 560 } },
@@ -29,12 +29,12 @@ const ALIPAY_TOP = 130;
 function inThisApp(edges: { left?: number; right?: number; top?: number }) {
   const { right, top } = edges;
   if (top && isPlatform(Platform.alipay)) return { ...edges, top: Math.max(top, ALIPAY_TOP) };
-  // On an iPad, Douyin's right edge isn't to be trusted: there they stay where the design has them.
+  // On an iPad, Douyin's right edge can't be trusted. There the slots stay where the design has them.
   if (right && TtSdk.isTTIpad()) return { ...edges, right: right + (stage.visible.width - DESIGN.width) / 2 };
   return edges;
 }
 
-/** Adds the slots, and above them the layer for what flies into them. */
+/** Adds the slots, and above them a layer for things that fly into them. */
 export function corners(parent: Node): void {
   const entranceContainer = slots.map(({ at, cType, from, edges }) => {
     const cNode = slot(parent, from, { name: at.slice('hall/'.length) });
@@ -45,7 +45,7 @@ export function corners(parent: Node): void {
   for (const side of ['left', 'right']) {
     const upper = parent.find(`top-${side}`)!.get(Slot)!;
     upper.yieldsTo = parent.find(`bottom-${side}`);
-    // The name of the game stands between the uppermost ones.
+    // The game's name takes the place of the first entrance in the inner columns.
     upper.innerSkip = 1;
   }
   const flyContainer = parent.addChild(new Node('flyItemContainer'));

@@ -6,7 +6,7 @@ import { Component } from '#engine';
 import { SECOND } from '#schema/times';
 import { openDialog, type UiButton } from '#ui/dialog';
 
-/** For developers: offers WeChat's share of a win without one. No place has it. */
+/** For developers: opens WeChat's dialog for sharing a win without a win. */
 export class DebugWxStatusShareBtn extends Component {
   shareBtn!: UiButton;
 

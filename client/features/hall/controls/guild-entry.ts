@@ -10,12 +10,12 @@ import { GUILD_LIMIT, Planet, type PlanetJoinPopOptions } from '../../planet/pla
 
 const CLOSED = '星球维护中';
 
-/** Leads members into their guild, and offers one to everybody else. */
+/** Leads members into their guild, and offers guilds to other players. */
 export async function planetBtnClick(options?: PlanetJoinPopOptions): Promise<void> {
   const guilds = use(Planet);
   if (!guilds) return tell(CLOSED);
   const isStillHere = watchPlace();
-  // The hall may not have heard yet whether they are open.
+  // The hall may not know yet whether guilds are open.
   if (guilds.getOpenStatus('planetStatus') === undefined) await guilds.reqOpenStatus();
   const hasTables = () => inTime(GUILD_LIMIT, guilds.loadCfg()).catch(() => false);
   const isKnown = guilds.planetOpenStatus && (await hasTables()) && (await guilds.reqPlanetStatus(GUILD_LIMIT));

@@ -29,9 +29,9 @@ export class MainUiLayer extends Component {
   mainLayer!: MainLayer;
   menuBtn!: UiButton;
   beginBtn!: Button;
-  /** Shows newcomers into their first game. */
+  /** Points newcomers to the start button. */
   hand!: Node;
-  /** How long it takes until there is a new challenge. */
+  /** The time until the next challenge. */
   time!: { node: Node; label: Label };
 
   private shown: ETodayWinState | undefined;
@@ -97,7 +97,7 @@ export class MainUiLayer extends Component {
 
   private takeResult({ state }: RankUserInfo): void {
     if (state === ERankState.passed) saveDailyData(true);
-    // A win that hasn't reached the server yet stays one.
+    // A win on this device stays a win, even if the server doesn't know it yet.
     if (state === ERankState.failed && todayIsWin() === ETodayWinState.none) saveDailyData(false);
     this.updateUi();
   }

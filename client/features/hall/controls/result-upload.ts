@@ -18,13 +18,13 @@ import { Costume } from '../../costume/costume.api';
 import { Theme } from '../../theme/theme.api';
 import { World } from '../../world/world.api';
 
-/** What the server gives for a result that it took. */
+/** The server's answer to a result that it accepts. */
 interface Won {
   /** The costume that the player won. */
   skin_id?: number;
 }
 
-/** Seconds for which a result waits for a session. */
+/** Seconds until the next try when there was no session. */
 const PAUSE = 30;
 
 /** While the hall is seen, sends today's results that haven't reached the server. */
@@ -43,7 +43,7 @@ export class ResultUpload extends Component {
 
   private readonly collect = (): void => {
     for (const type of gamesWithPassData) if (loadGamePassData(type)) this.waiting.add(type);
-    // Nobody plays the day's game again while its win is on the way.
+    // The player can't play today's game again while its win is still to be sent.
     if (isWinWaiting(GAMETYPE.GAMEDAILY)) saveDailyData(true);
   };
 
@@ -58,9 +58,9 @@ export class ResultUpload extends Component {
       Log.Warn('结算数据重新上传失败', error);
       return;
     }
-    // The server didn't look at it. The next try fetches a new key by itself.
+    // The key was too old, so the server ignored the result. The next try fetches a new key by itself.
     if (reply?.err_code === KEY_INVALID) return;
-    // No session is to be had now.
+    // There is no session at the moment.
     if (reply && withoutSession.includes(reply.err_code)) return this.wait(PAUSE);
     this.waiting.delete(type);
     if (!result || !reply) return;
@@ -76,7 +76,7 @@ export class ResultUpload extends Component {
     if (type === GAMETYPE.GAME_ThemeLevel)
       use(Theme)?.takeLateResult(reply.data ?? {}, result.rank_state === ERankState.passed);
     if (type === GAMETYPE.GAMEDAILY) void learnUserRank();
-    // Nothing else hands out its coins, nor what activities have paid for a daily game's percent.
+    // The answer doesn't list coins, nor what activities have paid for the percent that the player reached.
     catchUp();
   }
 }

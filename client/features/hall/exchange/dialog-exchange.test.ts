@@ -45,7 +45,7 @@ test.each([
   expect(toasts).toEqual([toast, toast]);
 });
 
-test('who taps again on a slow line hears of no used code', async () => {
+test('a second tap on a slow line doesn’t tell the player that the code is used', async () => {
   const arrives = holdNextAnswer(PATH);
   server.codes.add({ SLOW: { gifts: [coins(7)] } });
   await redeems('slow');
@@ -55,7 +55,7 @@ test('who taps again on a slow line hears of no used code', async () => {
   expect(toasts).toEqual(['兑换成功']);
 });
 
-test('a code whose answer is lost has paid once', async () => {
+test('a code pays once, even if the first answer is lost', async () => {
   const before = ownCoins();
   server.codes.add({ LOST: { gifts: [coins(7), aCostume(WON)] } });
   server.failures.set({ [PATH]: { reply: 'cut', times: 1 } });
@@ -66,7 +66,7 @@ test('a code whose answer is lost has paid once', async () => {
   expect(use(Costume)!.getHaveSkin(WON)).toBe(true);
 });
 
-test('a code that was used on another device has paid here, too', async () => {
+test('what a code paid on another device is counted here, too', async () => {
   const before = ownCoins();
   server.codes.add({ THERE: { gifts: [coins(7)] } });
   const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });

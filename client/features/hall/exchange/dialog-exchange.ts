@@ -40,7 +40,7 @@ export class DialogExchange extends UiDialogCloseable {
     }, 2 * SECOND);
   }
 
-  /** The rewards come also when the dialog was closed meanwhile. */
+  /** Players get the rewards even if they have closed the dialog meanwhile. */
   async reqSend(code: string): Promise<void> {
     const way = 'POST /mibo/v1/game/redeem_code/submit';
     const coming = ask(way, new C2SS_SubmitRedeemCode({ code }), SS2C_SubmitRedeemCodeAck, { single: true, toasts });

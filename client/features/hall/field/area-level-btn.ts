@@ -9,16 +9,16 @@ import type { iconButton } from '#ui/kit';
 import type { Way, Whereabouts } from './whereabouts';
 
 const btnScaleDuration = 0.1;
-/** Signs of a name that the button has room for. */
+/** The longest name that fits on the button, in characters. */
 const LONGEST = 5;
-/** By the page to which it leads. */
+/** The button's picture, by the page to which it leads. */
 const ICONS = ['field/nation', 'field/province', 'field/city'];
 
-/** Leads to the player's own province and city, and back. After a first game a hand shows it, once on each page. */
+/** Leads to the player's own province and city, and back. After the first game a hand points to it once a page. */
 export class AreaLevelBtn extends Component {
   view!: ReturnType<typeof iconButton>;
   hand!: Node;
-  /** Where a tap leads; nowhere while the button is hidden. */
+  /** Where a tap leads. Undefined while the button is hidden. */
   way: Way | undefined;
 
   /** The page on which the hand may be seen. */
@@ -44,7 +44,7 @@ export class AreaLevelBtn extends Component {
     this.showHand();
   }
 
-  /** The player leaves the page, and has seen what the hand meant. */
+  /** Called when the player leaves the page. A hand that was shown there doesn't come again. */
   hide(): void {
     if (this.hand.active) void setUserSetting('area_rank_new_guide', userSetting.area_rank_new_guide + 1);
     this.way = undefined;

@@ -39,7 +39,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** Enters the hall anew on the next day, of which nothing is known yet. */
+/** Enters the hall on the next day, of which the game knows nothing yet. */
 async function nextDay(area = WEST_LAKE, failures = {}): Promise<void> {
   await sleeps(24);
   home(area)(server, uid);
@@ -47,7 +47,7 @@ async function nextDay(area = WEST_LAKE, failures = {}): Promise<void> {
   server.failures.set(failures);
 }
 
-/** What the server tells of the player changes. */
+/** Changes the player's home and result on the server, and asks for them. */
 async function result(area: string, state: number): Promise<void> {
   home(area, state)(server, uid);
   await pass(10);
@@ -61,7 +61,7 @@ async function swipes(x: number): Promise<AreasRank> {
   return arrives(game);
 }
 
-/** The figures of the flock in the middle of the screen, with where they are seen. */
+/** The figures of the flock in the middle of the screen. */
 function figures(): Node[] {
   const isNear = ({ worldPosition }: Node) => Math.abs(worldPosition.y - 667) < 300;
   return shown(AreasRank).flocks.layers.figures.children.filter(isNear);
@@ -92,7 +92,7 @@ test.each<[string, string, pages: string[], buttons: string[]]>([
   ['a city without districts', '441900', ['0', '440000'], ['广东榜', '全国榜']],
   ['a region without cities', '810000', ['0'], ['']],
   ['no area', '0', ['0'], ['']],
-])('who has %s for a home drags as far as there are rankings', async (_, area, pages, buttons) => {
+])('a player whose home is %s can drag as far as there are rankings', async (_, area, pages, buttons) => {
   await nextDay(area);
   const { where, areaLevelBtn } = await arrives(game);
   const seen: string[] = [];
@@ -124,7 +124,7 @@ test('a board opens its area down to the districts, and the way back finds the p
   expect([where.level, pager.content.y]).toEqual([0, 849 + 700 * place]);
 });
 
-test('a tap on each of the 36 places asks for the card of who is seen there; a drag asks for none', async () => {
+test('a tap on each of the 36 places asks for the card of the player there, and a drag asks for none', async () => {
   const showInfo = vi.fn();
   vi.spyOn(cards!, 'showInfo').mockImplementation(showInfo);
   await scrolls(game, 849);
@@ -138,7 +138,7 @@ test('a tap on each of the 36 places asks for the card of who is seen there; a d
   expect(seen.map((node) => node.get(Skeleton)!.skin)).toEqual(worn);
 });
 
-test('without the pen the first flock comes up to the banner, and leaves its button alone', async () => {
+test('without the pen the first flock reaches up to the banner, and the banner’s button still works', async () => {
   const showInfo = vi.spyOn(cards!, 'showInfo').mockReturnValue();
   onTestFinished(() => game.switches({ home_page_my_mibo: true }));
   await game.switches({ home_page_my_mibo: false });
@@ -171,13 +171,13 @@ test('a known ranking follows the player from a loss to a win, and counts him on
   await pass(1);
   expect(flocks.currentInScreenFlockIndexArray).toContain(where.getSelfFlockIndex());
 
-  // The province was full before he came.
+  // The province's flock was full already.
   await travels(game, 1);
   const { list } = where.entries![where.getSelfFlockIndex()]!;
   expect([list.findIndex(isSelf), list.length]).toEqual([13, 37]);
 });
 
-test('at midnight the flocks of yesterday go, the player among them', async () => {
+test('at midnight yesterday’s flocks go, and so does the player’s place in them', async () => {
   const { where } = await arrives(game);
   const isThere = () => where.entries!.some(({ list }) => list.some(isSelf));
   expect(isThere()).toBe(true);
@@ -188,7 +188,7 @@ test('at midnight the flocks of yesterday go, the player among them', async () =
 
 test.each([
   ['at once', 0, '北京榜'],
-  ['at midnight, for who has played today', 2, '浙江榜'],
+  ['at midnight, if the player has played today', 2, '浙江榜'],
 ])('the hall follows the choice of a home %s, from whichever page', async (_, state, today) => {
   server.players.change(uid, { choice: undefined });
   await nextDay();
@@ -252,7 +252,7 @@ test('the meadow comes by itself when the table of areas is late', async () => {
   );
   Object.assign(AddressDataManager.instance, new AddressDataManager());
   await nextDay();
-  // Nothing else is still to come that would bring it.
+  // By now all other answers are here, so none of them makes the meadow try again.
   await pass(5);
   await sees(FAILED);
   loads.mockRestore();
@@ -271,12 +271,12 @@ test('a game begins while the ranking is still on its way, and the meadow is who
   server.failures.set({});
   use(Hall)!.showMainLayer();
   await sees('figures');
-  // The first question runs into its time limit.
+  // By now the first question has run into its time limit.
   await pass(61);
   expect([isSeen('loading-tip'), isSeen('figures')]).toEqual([false, true]);
 });
 
-test('who leaves before the table of areas has come finds the meadow whole on the way back', async () => {
+test('a player who leaves before the table of areas is loaded finds the meadow whole on the way back', async () => {
   let comes = (_isKnown: boolean): void => {};
   const table = new Promise<boolean>((done) => {
     comes = done;
@@ -300,7 +300,7 @@ test('on the farm sacks lie in the place of the grass', async () => {
   expect(new Set(shown(AreasRank).meadow.node.children.map(({ name }) => name))).toEqual(new Set(['feiliao']));
 });
 
-test('a costume that never comes keeps its flock back for two seconds only', async () => {
+test('a flock waits no more than two seconds for a costume that never comes', async () => {
   await travels(game, 1);
   const { where, flocks } = shown(AreasRank);
   onTestFinished(hangFiles(/Mibos_/));
@@ -314,7 +314,7 @@ test('a costume that never comes keeps its flock back for two seconds only', asy
   expect(sizes()).toEqual(new Set([0.32]));
 });
 
-test('flocks that are taken down take their boards along, also when the first of them was never shown', async () => {
+test('flocks destroy their boards with them, even if the first flock was never shown', async () => {
   const { entries } = (await arrives(game)).where;
   const flocks = flocksIn(stage.root.addChild(new Node('elsewhere')));
   flocks.updateFlocks([1], entries!, () => ({ x: 0, y: 0 }));
@@ -324,7 +324,7 @@ test('flocks that are taken down take their boards along, also when the first of
   expect(board!.isValid).toBe(false);
 });
 
-test('after a long way down and up everybody has his own face, and the second pass makes no node', async () => {
+test('after a long way down and up everybody has their own face, and later passes make no new nodes', async () => {
   const { node, flocks, where, pager } = await arrives(game);
   const made = new Set<Node>();
   const passes = async (): Promise<number> => {
@@ -347,7 +347,7 @@ test('after a long way down and up everybody has his own face, and the second pa
   expect(list.filter(({ avatar }, slot) => faces[slot] !== headAtlas.getDynamicAtlas(avatar))).toEqual([]);
 });
 
-/** Gives the names of the best guilds as they are seen, and whether the UFO is. */
+/** Ranks these guilds as the best. Returns the names on the screen, and whether the UFO is shown. */
 async function season(...names: string[]) {
   const { node } = shown(TopRankPlanetTrail);
   server.failures.set(kings(...names));
@@ -356,7 +356,7 @@ async function season(...names: string[]) {
   return [game.texts(node).sort(), node.find('ufo')!.active];
 }
 
-test('a UFO that the line has lost comes when that is back', async () => {
+test('a UFO that couldn’t be loaded comes when the connection is back', async () => {
   await season('A');
   const hold = assets.hold.bind(assets);
   const holds = vi

@@ -53,9 +53,9 @@ export class AreasRank extends Component {
   tip!: LoadingTip;
 
   readonly where = new Whereabouts();
-  /** An answer for a page that was left meanwhile is dropped. */
+  /** Drops answers for pages that the player has left meanwhile. */
   private readonly requests = new Latest();
-  /** The page's flocks may be drawn. */
+  /** Whether the page's ranking is here, so that its flocks can be drawn. */
   private hasArrived = false;
 
   protected override onLoad(): void {
@@ -75,9 +75,9 @@ export class AreasRank extends Component {
     ChangeSelfAreaAdCodeEvent.on(this.startOver, this);
     OnDayPassedEvent.on(this.startOver, this);
     events.on(EMITKEY.LOCATIONSTATUSCHANGE, this.startOver, this);
-    // After the hall has taken the result from it.
+    // A frame later, because `MainUiLayer` has to store the result first.
     events.on(EMITKEY.RANKUSERINFOSUCCESS, () => this.scheduleOnce(this.followSelf, 0), this);
-    // The connection is back.
+    // Each of these events shows that the connection is back.
     events.on(EMITKEY.RANKUSERINFOSUCCESS, this.tryAgain, this);
     ActivityInfoUpdateEvent.on(this.tryAgain, this);
     AreasKnownEvent.on(this.tryAgain, this);
@@ -117,7 +117,7 @@ export class AreasRank extends Component {
     if (this.tip.hasFailed) this.reload();
   };
 
-  /** The player's home is another one now, or the day is. */
+  /** Called when the player's home has changed, or a new day has begun. */
   private readonly startOver = (): void => {
     this.where.selfAreaIdArray = [];
     if (!this.isRunning) return;
@@ -169,7 +169,7 @@ export class AreasRank extends Component {
 
   private async reqSelfAreaId(): Promise<boolean> {
     const [row] = await this.wait(Promise.all([getUserRankInfo(), AddressDataManager.instance.loadCfg()]));
-    // An area that was chosen a moment ago is newer than the answer.
+    // Not the answer's own area, because the player may have chosen another one meanwhile.
     const isKnown = row !== undefined && this.where.settle(player.rankUserInfo?.ad_code ?? '');
     if (!isKnown && this.isRunning) tell(row ? '获取排行榜信息失败[1]' : '获取个人排行榜信息失败[2]');
     return isKnown;
@@ -185,7 +185,7 @@ export class AreasRank extends Component {
     else Log.Warn('当前等级地域信息不存在');
     this.drawPage();
     this.areaLevelBtn.updateAreaLevelBtnState(where);
-    // Day and dusk change only between the first two pages.
+    // The light fades only between the first two pages. All others have the same light.
     this.setLook(where.level - pager.direction !== provincesRank && where.level !== provincesRank);
   }
 
@@ -207,7 +207,7 @@ export class AreasRank extends Component {
     if (!this.pager.isTurningPage) this.selfOrTopBtn.updateSelfOrTopBtnState(where, rows);
   };
 
-  /** It is known now whether the pen is there. */
+  /** Called when the server has told whether there is a pen. */
   private forceUpdateFlocks(): void {
     if (this.pen.isOpen || this.where.level !== provincesRank || !this.isRunning) return;
     this.drawPage();
@@ -230,7 +230,7 @@ export class AreasRank extends Component {
 
   // ---------------------------------------------------------------- the player among the others
 
-  /** The server has told of the player: of a new result, or of a move at midnight. */
+  /** Called when the server has told the player's result and home. At midnight the home can change. */
   private readonly followSelf = (): void => {
     if (!this.hasArrived) return;
     if (player.rankUserInfo?.ad_code !== this.where.selfAreaIdArray[districtsRank]) this.startOver();
@@ -244,7 +244,7 @@ export class AreasRank extends Component {
     return change !== undefined;
   }
 
-  /** There a player without a home can choose one. */
+  /** On their own card, players without a home can choose one. */
   private readonly showOwnCard = async (): Promise<void> => {
     const cards = use(PersonalInfo);
     const card = cards && (await this.wait(cards.reqSelfInfo()));

@@ -9,7 +9,7 @@ import { Costume } from '../../costume/costume.api';
 import { arrives, scrolls } from './testing';
 
 const FLOCK = 36;
-/** The last ones are the most elaborate. */
+/** The last costumes, because they are the most elaborate. */
 const worn = readTable<{ id: number }>('data/gd_skin_list')
   .map(({ id }) => id)
   .slice(-8 * FLOCK);

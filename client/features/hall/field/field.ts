@@ -22,7 +22,7 @@ const WHOLE = { left: 0, right: 0, top: 0, bottom: 0 };
 /** The middles of the two controls beside the start button. */
 const BESIDE = { side: 86, bottom: 226 };
 
-/** What grows around the pen, seen from its middle: beside and between the mibos' places. */
+/** The plants around the pen, with x and y from its middle. They stand beside and between the mibos' places. */
 const PLANTS = [
   ['grass', -352, 250],
   ['daisy', -232, 236],
@@ -32,7 +32,7 @@ const PLANTS = [
   ['daisy', 232, -222],
 ] as const;
 
-/** Builds the meadow. Gives what of it stands on the ground of the first page. */
+/** Builds the meadow. Returns the nodes that stand on the ground of the first page. */
 export function field(parent: Node): Node[] {
   const node = parent.addChild(new Node({ name: 'field', anchorX: 0, anchorY: 1 }));
   node.add(Align, { to: 'screen', ...WHOLE });
@@ -42,19 +42,18 @@ export function field(parent: Node): Node[] {
   const layer = (name: string): Node => content.addChild(new Node(name));
 
   const grass = layer('grass');
-  // The land beyond a page lies beneath its neighbours.
   const sky = layer('banners');
   const views = [nationalBanner(sky), subLevelBanner(sky), subLevelBanner(sky)];
-  // The hall's lowest buttons have a calm ground, behind which the flocks come up.
+  // A calm background for the hall's lowest buttons. The flocks come up from behind it.
   picture(node, 'field/hedge', { name: 'hedge' }).node.add(Align, { left: -2, right: -2, bottom: -2 });
   const meadow = grass.add(Meadow, { lawns: [background, ...views.flatMap(({ lawns }) => lawns)] });
   const pen = penEntry(content);
   const flocks = flocksIn(content);
 
   const tips = { left: edgeTip(node, 'left'), right: edgeTip(node, 'right') };
-  // Above the meadow and not in it, whose touches are drags.
+  // Not in the meadow, because touches there are drags.
   const uiLayer = parent.addChild(new Node('field-ui'));
-  // The hall is calm, and spares the battery.
+  // Little moves in the hall, and fewer frames save the battery.
   node.add(FrameRate, { rate: 30 });
   node.add(AreasRank, {
     pager: node.add(Pager, { content, tips }),
@@ -78,7 +77,7 @@ function penEntry(parent: Node): PenEntry {
     const plant = picture(garden, `load/${name}`, { name: 'plant', x, y, anchorY: 0, scale: 0.8 }).node;
     swing(plant, 1.6, { angle: 4 }, { angle: -4 }, Math.abs(x) % 1.6);
   }
-  // On a short screen little more than this tells of the flocks below.
+  // On a short screen, this sign is nearly all that tells players of the flocks below.
   const waymark = picture(garden, 'field/waymark', { name: 'waymark', x: 290, y: -354, anchorY: 0 }).node;
   text(waymark, '咪波群', texts.note, { y: 99 });
   swing(waymark, 1.6, { angle: 3 }, { angle: -3 });
@@ -97,7 +96,7 @@ function beside(parent: Node, side: 'left' | 'right'): Node {
   return node;
 }
 
-/** Its hand lies above all controls of the hall, and comes through the gap between them, where it hides none. */
+/** The hand lies above the hall's other controls. It reaches through a gap between them, so that it hides none. */
 function areaLevelBtn(parent: Node, hall: Node): AreaLevelBtn {
   const node = beside(parent, 'left');
   const view = iconButton(node, 'back', '', { name: 'area-level', paint: 'sun' });

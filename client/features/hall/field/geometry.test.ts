@@ -18,7 +18,7 @@ test.each([
   [0, 0, [0, 1]],
   [topEntryHeight, 0, [0]],
   [0, 700, [0, 1, 2]],
-])('below %i more and moved up by %i, the screen has the flocks %j', (extra, moved, flocks) => {
+])('with %i units above the flocks, and moved up by %i, the screen shows the flocks %j', (extra, moved, flocks) => {
   expect(new PageGeometry(1334, extra).flocksOnScreen(moved)).toEqual(flocks);
 });
 
@@ -32,7 +32,7 @@ test.each([
   [-80, 5],
   [314, 24],
   [315, undefined],
-])('a finger %i beside the board means %s', (x, slot) => {
+])('a finger %i beside the middle of the board touches %s', (x, slot) => {
   expect(page.hit({ x, y: page.flockY(2) + 40 })?.slot).toBe(slot);
 });
 
@@ -69,7 +69,7 @@ test.each([
   expect(new PageRow(750, 3).release(way - 750 * index, index, seconds).direction).toBe(direction);
 });
 
-test('the outer pages give way less and less, and come back freely', () => {
+test('beyond the outer pages a drag moves them less and less, and the way back is free', () => {
   const row = new PageRow(750, 2);
   const pulled = (from: number, step: number) =>
     Array(200)
@@ -92,6 +92,6 @@ test.each([
   [700, 0.5, 700, 1],
   [-4200, 1, -6300, 2],
   [50, 0, 0, 0],
-])('a drag of %i in %f s flings %i further in %i s', (way, time, distance, seconds) => {
+])('after a drag of %i in %f s, a page glides on by %i in %i s', (way, time, distance, seconds) => {
   expect(fling(way, time)).toEqual({ distance, seconds });
 });

@@ -1,11 +1,11 @@
 import type { Point } from '#engine';
 
-/** Where things lie on a page of the meadow. Its origin is the middle of its upper edge, so that all of it has a negative y. */
+/** Where things lie on a page of the meadow. The origin is the middle of its upper edge, so each y is negative. */
 
 export const heightOfEachFlock = 700;
 export const maxMiboFlockAmount = 37;
 export const miboAmountInEachFlock = 36;
-/** The banner's, and the pen's below it. */
+/** The heights of the banner, and of the pen below it. */
 export const topNodeHeight = 516;
 export const topEntryHeight = 650;
 export const levelAmountOfAreas = 3;
@@ -14,7 +14,7 @@ export const flockBoardOffsetY = -40;
 const firstCircleRadius = 90;
 const firstMiboRadian = (-2 * Math.PI) / 3;
 const RINGS = 3;
-/** Players aim at a body, which is so far above its feet. The face of the board is as high above the flock's middle. */
+/** Players aim at a mibo's body, this far above its feet. The board's face is as far above the flock's middle. */
 export const BODY = 40;
 const BOARD = 80;
 const MOST_ON_SCREEN = 4;
@@ -22,7 +22,7 @@ const MOST_ON_SCREEN = 4;
 const slotsOf = (ring: number): number => 6 * (ring + 1);
 const firstSlotOf = (ring: number): number => 3 * ring * (ring + 1);
 
-/** Where the players of a flock stand, seen from its middle: on three rings, each from the lower left against the clock. */
+/** Where a flock's players stand, seen from its middle: on three rings, each counter-clockwise from the lower left. */
 export const slotOffsets: readonly Point[] = Array.from({ length: RINGS }, (_, ring) =>
   Array.from({ length: slotsOf(ring) }, (_, step) => {
     const angle = firstMiboRadian + (2 * Math.PI * step) / slotsOf(ring);
@@ -38,7 +38,7 @@ type Hit = { flock: number; slot: number | 'board' };
 export class PageGeometry {
   constructor(
     private readonly screenHeight: number,
-    /** What lies between banner and flocks. */
+    /** The height of what lies between the banner and the flocks. */
     readonly extraTopHeight = 0,
   ) {}
 
@@ -47,17 +47,17 @@ export class PageGeometry {
     return -(flock + 0.5) * heightOfEachFlock - this.top;
   }
 
-  /** How far a page with so many flocks can be moved up. */
+  /** How far a page with this number of flocks can be moved up. */
   getMaxVerticalHeight(flocks: number): number {
     return Math.max(0, this.top + (flocks + 0.5) * heightOfEachFlock - this.screenHeight);
   }
 
-  /** How far it is moved up when a flock is in the middle of the screen. */
+  /** How far the page is moved up when a flock is in the middle of the screen. */
   centring(flock: number): number {
     return Math.abs(this.flockY(flock) + this.screenHeight / 2);
   }
 
-  /** The flocks that are seen, or nearly so, when it is moved up that far. */
+  /** The flocks that are on the screen, or close to it, when the page is moved up this far. */
   flocksOnScreen(moved: number): number[] {
     const margin = heightOfEachFlock / 3;
     const isSeen = (flock: number): boolean => {
@@ -67,7 +67,7 @@ export class PageGeometry {
     return [...Array(maxMiboFlockAmount).keys()].filter(isSeen).slice(0, MOST_ON_SCREEN);
   }
 
-  /** What a finger means at a point of the page. */
+  /** The board or the player's place at a point of the page. */
   hit(point: Point): Hit | undefined {
     const flock = Math.floor(-(point.y + this.top) / heightOfEachFlock);
     if (flock < 0) return undefined;

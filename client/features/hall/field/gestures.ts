@@ -9,7 +9,7 @@ const quickTurnSpeedThreashold = 200;
 const maxHorizontalMoveOutDistance = 200;
 const decAccOfVertical = 1400;
 const LONGEST_FLING = 2;
-/** So far beyond an outer page its tip has faded in. */
+/** When an outer page is pulled this far, the tip at its edge has faded in. */
 const TIP = 160;
 
 export enum TurnDirection {
@@ -23,7 +23,7 @@ export class Drag {
   scrollType: 'none' | 'vertical' | 'horizontal' = 'none';
   private accumulateX = 0;
 
-  /** A step that is nearly diagonal says nothing, and a page has to be pulled a little before it follows. */
+  /** Ignores steps that are nearly diagonal. A page has to be pulled a little before it follows. */
   judgeMove({ x, y }: Point): void {
     const lead = Math.abs(x) - Math.abs(y);
     if (Math.abs(lead) < moveDeltaThreashold) return;
@@ -38,21 +38,21 @@ export class Drag {
   }
 }
 
-/** The pages that a finger can reach, side by side. `x` is that of their left end, which is 0 on the first page. */
+/** The pages that a finger can reach, side by side. `x` is the left end of the row: 0 when the first page is shown. */
 export class PageRow {
   constructor(
     private readonly width: number,
     private readonly pages: number,
   ) {}
 
-  /** Follows the finger; beyond the outer pages, ever less. */
+  /** The next `x` of a row that follows the finger. Beyond the outer pages it follows less and less. */
   horizontalMove(x: number, step: number): number {
     const beyond = this.overshoot(x + step);
     if (beyond * step <= 0) return x + step;
     return x + step * (1 - Math.min(1, Math.abs(beyond) / maxHorizontalMoveOutDistance));
   }
 
-  /** Where a page turns that is let go after a drag, and whether that was for the length of the way. */
+  /** Where the page turns when the finger lets go. `isFar` means that the drag was long, and not just quick. */
   release(x: number, page: number, seconds: number): { direction: TurnDirection; isFar: boolean } {
     const offset = x + page * this.width;
     const direction = offset > 0 ? TurnDirection.left : TurnDirection.right;
@@ -75,7 +75,7 @@ export class PageRow {
   }
 }
 
-/** How a page goes on by itself that was dragged so far in so much time. */
+/** How far, and for how long, a page glides on after a drag. */
 export function fling(way: number, seconds: number): { distance: number; seconds: number } {
   const speed = seconds > 0 ? way / seconds : 0;
   const stop = Math.abs(speed) / decAccOfVertical;

@@ -4,10 +4,10 @@ import type { UiButton } from '#ui/dialog';
 import { fadeIn } from '#ui/motion';
 
 const KEYS = { loading: 'man_loading_layer1', fail: 'man_loading_layer2' };
-/** Seconds for which a page may load without a word. */
+/** A page that loads within this time shows no tip, in seconds. */
 const SOON = 0.6;
 
-/** Says that the flocks are on their way, or that they didn't come. Then it can be tapped. */
+/** Tells players that the flocks are loading, or that loading has failed. Then a tap tries again. */
 export class LoadingTip extends Component {
   label!: Label;
   retry!: UiButton;

@@ -5,7 +5,7 @@ import { picture } from '#ui/kit';
 import { colours } from '#ui/theme';
 import { heightOfEachFlock, levelAmountOfAreas, maxMiboFlockAmount } from './geometry';
 
-/** The country lies in the dusk, and its lawn is darker without the pen. In provinces and cities it is noon. */
+/** The colours at noon in provinces and cities, at dusk in the whole country, and at dusk when it has a pen. */
 const LOOKS = {
   white: { lawn: 0xb4e6a6, grass: 0x86c888 },
   black: { lawn: colours.mintEdge, grass: 0x529f8c },
@@ -13,14 +13,14 @@ const LOOKS = {
 };
 export const LOOK_SECONDS = 0.3;
 
-/** One tuft may grow in each square of this size. */
+/** Each square of this size has one tuft of grass at most. */
 const PITCH = 300;
 const CHANCE = 0.4;
 const STRAY = 50;
 
 /** The lawn of all pages, and the grass on it. */
 export class Meadow extends Component {
-  /** All that has the lawn's colour. */
+  /** The nodes that have the lawn's colour. */
   lawns!: Node[];
   private grassColour: number = LOOKS.pen.grass;
   private fades: Playing[] = [];

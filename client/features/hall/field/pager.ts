@@ -15,21 +15,21 @@ import { Drag, fling, PageRow, TurnDirection } from './gestures';
 const pageTurnDuration = 0.3;
 
 interface PagerEvents {
-  /** With the point on the page. */
+  /** The point is measured on the page. */
   'touch-start-event': [Point];
   'click-event': [Point];
   'touch-end-event': [];
-  /** Other rows may be on the screen now. */
+  /** The page has moved up or down, so other rows may be on the screen. */
   'vertical-move-event': [];
   'turn-page-event-start': [];
-  /** A drag has ended on the next page, or on its own. */
+  /** `finish`: a drag has turned the page. `back`: it hasn't. */
   'turn-page-event-finish': [TurnDirection];
   'turn-page-event-back': [];
 }
 
 /** Moves pages that lie side by side under a finger: sideways from one to the next, up and down along each. */
 export class Pager extends Component {
-  /** Its upper left corner is at that of this node while the top of the first page is seen. */
+  /** The parent of all pages. At (0, 0) it shows the top of the first page. */
   content!: Node;
   tips!: Record<'left' | 'right', Node>;
   readonly events = new Emitter<PagerEvents>();
@@ -40,9 +40,9 @@ export class Pager extends Component {
   /** How far the page can be moved up. */
   maxHeight = 0;
   isTurnPageLocked = true;
-  /** Of the last turn. */
+  /** The direction of the last turn. */
   direction = TurnDirection.none;
-  /** Where each page was when it was left. */
+  /** How far each page was moved up when the player left it. */
   readonly currentTurnPageY: number[] = [];
 
   private readonly drag = new Drag();
@@ -54,7 +54,7 @@ export class Pager extends Component {
     return this.turn?.isOver === false;
   }
 
-  /** Calls when the page has come to rest, unless another turn or a reset came between. */
+  /** Calls `done` when the page has come to rest, unless another turn or a reset came first. */
   turnToPage(target: number, done: () => void): void {
     this.direction = Math.sign(target - this.currentPageIndex);
     if (this.direction) this.events.emit('turn-page-event-start');
@@ -73,7 +73,7 @@ export class Pager extends Component {
 
   verticalMoveToPos(y: number, seconds: number, easing: Easing = 'sineOut'): void {
     this.glide?.stop();
-    // Flocks that only fly by aren't worth their costumes.
+    // Flocks that only fly past aren't drawn, because their costumes would have to load.
     const onStep = () => Math.abs(y - this.content.y) < this.node.height && this.events.emit('vertical-move-event');
     this.glide = tween(this.content)
       .to(seconds, { y }, { easing, onStep })
@@ -119,7 +119,7 @@ export class Pager extends Component {
     this.events.emit('touch-end-event');
   }
 
-  /** A finger that catches a fling goes on with its drag, and so taps nothing. */
+  /** A finger that stops a gliding page continues the drag, so it doesn't tap anything. */
   private readonly onTouchStart = (touch: Touch): void => {
     if (this.isBusy || this.finger) return;
     this.glide?.stop();
@@ -161,7 +161,7 @@ export class Pager extends Component {
   private autoVerticalMove(way: number, time: number): void {
     const { distance, seconds } = fling(way, time);
     const y = this.withinPage(this.content.y + distance);
-    // At the end of the page nothing moves on, and the next touch is a new one.
+    // At the end of the page nothing glides. The drag is over at once, so the next touch can be a tap.
     this.verticalMoveToPos(y, y === this.content.y ? 0 : seconds, 'quartOut');
   }
 

@@ -3,7 +3,7 @@ import { Log } from '#core/log';
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { Component, type Node, Prefab } from '#engine';
 
-/** Whether the server has the pen on the first page, once it has said so. */
+/** Whether the first page has a pen. Waits until the server has told. */
 export async function hasPen(): Promise<boolean> {
   const switches = GameModelDataManager.instance;
   await switches.whenKnown();
@@ -12,12 +12,12 @@ export async function hasPen(): Promise<boolean> {
 
 /** The room between the first banner and its flocks, where the player's own mibos live. */
 export class PenEntry extends Component {
-  /** What grows around it. */
+  /** The plants around the pen. */
   garden!: Node;
-  /** The page keeps room for it until the server says otherwise. */
+  /** True until the server says otherwise, so the page keeps room for the pen. */
   isOpen = true;
 
-  /** Calls when it is known whether the pen is open. */
+  /** Calls `known` when the server has told whether the pen is open. */
   async initAnniversaryEntry(known: () => void): Promise<void> {
     this.isOpen = await this.wait(hasPen());
     this.garden.active = this.isOpen;

@@ -8,7 +8,7 @@ import type { Whereabouts } from './whereabouts';
 
 const NAMES = { self: '找自己', top: '回顶部' };
 
-/** On the lower pages it leads to the player's own flock, or else back to the top. */
+/** Leads to the player's own flock, or back to the top. The page of the whole country doesn't have it. */
 export class SelfOrTopBtn extends Component {
   view!: ReturnType<typeof iconButton>;
   state: keyof typeof NAMES | undefined;

@@ -5,7 +5,7 @@ import type { RunningGame } from '#testing';
 import type { GameServer } from '../../../../server/server';
 import { AreasRank } from './areas-rank';
 
-/** Gives a player a home, and with a state today's result: 1 is a win, 2 a loss. */
+/** Gives a player a home and today's result. A state of 1 is a win, 2 is a loss. */
 export const home =
   (area: string, state = 0) =>
   (server: GameServer, uid: string): void => {
@@ -13,7 +13,7 @@ export const home =
     server.today.change(uid, (row) => void Object.assign(row, { state, fail: state && 3 }));
   };
 
-/** As `failures`: the server ranks guilds of these names as the best. So short a message is a valid text. */
+/** For `server.failures`: ranks guilds with these names as the best. A message this short can be sent as text. */
 export function kings(...names: string[]) {
   const teams = names.map((PlanetName, place) => ({ PlanetName, PlanetId: `${1001 + place}` }));
   const ack = new SS2C_GetSpaceshipRankInfo_Ack({ code: SS2C_GetSpaceshipRankInfo_Ack.AckCode.Success, teams });
@@ -29,7 +29,7 @@ export async function arrives({ shown }: RunningGame): Promise<AreasRank> {
   return field;
 }
 
-/** Follows the button beside the start so many times. */
+/** Taps the button to the left of the start button, once for each page. */
 export async function travels(game: RunningGame, pages: number): Promise<void> {
   for (let left = pages; left > 0; left--) {
     await arrives(game);

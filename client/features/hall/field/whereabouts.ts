@@ -5,14 +5,14 @@ import { AreaLevel, AreaRankings, type RankedArea } from '#net/area-rankings';
 const { provincesRank, citysRank, districtsRank } = AreaLevel;
 const areas = AddressDataManager.instance;
 
-/** Where the button beside the start leads: down towards the player's home, to the whole country, or back up. */
+/** Where the button beside the start button leads: down towards the player's home, to the whole country, or back up. */
 export interface Way {
   state: 'next' | 'home' | 'back';
   level: AreaLevel;
   areaId: string;
 }
 
-/** Whose ranking is shown and how the player got there, and how that stands to the player's own home. */
+/** The area whose ranking is shown, the areas above it, and the player's own home. */
 export class Whereabouts {
   /** The area of each page down to the one that is shown. */
   currentAreaIdArray = [UndefinedAreaId];
@@ -40,14 +40,14 @@ export class Whereabouts {
     this.currentAreaIdArray = [...this.currentAreaIdArray.slice(0, level), areaId];
   }
 
-  /** Takes the player's home by its code. False when there is no such area. */
+  /** Sets the player's home by its area code. False when there is no such area. */
   settle(adCode: string): boolean {
     const home = areas.getAreaDataOfAdCode(adCode);
     if (home) this.selfAreaIdArray = [home.provinceCode, home.cityCode, home.adCode];
     return home !== undefined;
   }
 
-  /** The player's own among the areas that a level lists. */
+  /** The player's own area among those that a level lists. */
   getSelfAreaIdOf(level: AreaLevel): string {
     if (getUserSetupData().locateStatus <= 0) return UndefinedAreaId;
     const [province = UndefinedAreaId] = this.selfAreaIdArray;
@@ -60,7 +60,7 @@ export class Whereabouts {
     return this.currentAreaIdArray.slice(1).every((areaId, level) => areaId === this.getSelfAreaIdOf(level));
   }
 
-  /** -1 when it isn't on this page. */
+  /** The row of the player's own flock, or -1 when it isn't on this page. */
   getSelfFlockIndex(): number {
     return this.judgeSelfAreaInCurrentRank() ? this.getFLockIndexOfAdCode(this.getSelfAreaIdOf(this.level)) : -1;
   }
@@ -76,7 +76,7 @@ export class Whereabouts {
     return this.level === citysRank && !areas.judgeIsSuperCity(areaId) && !areas.judgeIsSingleCity(areaId, adCode);
   }
 
-  /** How many pages a drag can reach: onwards it only follows the player's own area. */
+  /** How many pages a drag can reach. Forwards it only leads to the player's own area. */
   get reachablePages(): number {
     return (this.leadsOn ? districtsRank : this.level) + 1;
   }

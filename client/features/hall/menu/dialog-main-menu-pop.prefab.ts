@@ -17,7 +17,7 @@ import { SetupType } from '../hall.api';
 import { DialogMainMenuPop } from './dialog-main-menu-pop';
 
 const WIDTH = 430;
-/** What the awning takes of the wall, and what the garden needs of it. */
+/** How much of the wall the awning covers, and how much the garden needs. */
 const AWNING = 170;
 const GARDEN = 340;
 /** Seconds in which the menu slides in. */
@@ -48,7 +48,7 @@ export default prefab(() => {
   const listCon = entries.content;
   Object.assign(listCon.get(Layout)!, { spacingY: 5, padding: [0, 40, 0, 16] });
   listCon.add(Place<'hall/menu'>, { at: 'hall/menu' });
-  // A long list would leave only half of it to be seen.
+  // Without room for the whole mibo, none is shown.
   listCon.on('resize', () => {
     mibo.node.active = listCon.height < entries.node.height - GARDEN;
   });

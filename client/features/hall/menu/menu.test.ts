@@ -22,7 +22,7 @@ test.each([
   ['公告', 'boardPop'],
   ['兑换码', 'exchangePop'],
   ['设置', 'setupPop'],
-] as const)('%s takes the place of the menu', async (entry, dialog) => {
+] as const)('%s opens its dialog and closes the menu', async (entry, dialog) => {
   await pass(0.1);
   await taps('menu');
   await taps(entry);
@@ -33,7 +33,7 @@ test.each([
 test.each([
   ['a tap beside it', tapBeside],
   ['a guest', () => HideMenuEvent.emit()],
-])('%s closes it, but not while it slides in', async (_, close) => {
+])('%s closes the menu, but not while it slides in', async (_, close) => {
   await taps('menu');
   const after: boolean[] = [];
   for (const _ of ['sliding', 'open']) {

@@ -33,7 +33,7 @@ export class NoticePop extends UiDialogCloseable<Notice> {
     this.turn(-1);
   }
 
-  /** Before the first page lies the last. */
+  /** From the first page, a step back leads to the last. */
   private turn(step: 1 | -1): void {
     const { current, count } = this.pageView;
     this.pageView.scrollToPage(count && (current + step + count) % count, 0.5);

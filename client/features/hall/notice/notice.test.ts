@@ -35,7 +35,7 @@ test.each<[string, Partial<Notice>, isShown: boolean]>([
   expect(isOpen()).toBe(false);
 });
 
-test('a notice that was lost on the way comes with the next visit, and one that waits for its turn comes once', async () => {
+test('a notice that failed to load comes with the next visit, and one that waits for its turn comes once', async () => {
   server.failures.set({ '/datas_test/notice_v2.json': { body: news } });
   const load = vi.spyOn(assets, 'importCode').mockRejectedValue(new Error('lost'));
   await requestNotice();
@@ -61,7 +61,7 @@ test('a notice that comes when a game has begun waits for the next visit', async
   expect(seen).toEqual([false, true]);
 });
 
-test('a notice for players who pay comes to one who has', async () => {
+test('a notice for players who pay is shown to a player who has paid', async () => {
   server.failures.set({ '/datas_test/notice_v2.json': { body: { ...news, type: 'vip' } } });
   await use(Pay)!.payOrder(3002);
   await use(Pay)!.reqUserCardInfo();
@@ -69,7 +69,7 @@ test('a notice for players who pay comes to one who has', async () => {
   expect(PopManagerNew.instance.isPopExist(ResConfig.noticePop)).toBe(true);
 });
 
-test('it opens on its last page, and arrows and swipes turn its pages as far as they go', async () => {
+test('a notice opens on its last page, and arrows and swipes turn its pages as far as they go', async () => {
   await open(ResConfig.noticePop, news);
   const { pageView, left, right } = shown(NoticePop);
   const all: unknown[] = [];
@@ -87,7 +87,7 @@ test('it opens on its last page, and arrows and swipes turn its pages as far as 
   expect(all).toEqual([third, second, first, first, first, second]);
 });
 
-test('one that is not published here says so, without arrows', async () => {
+test('a notice that is not published here says so, without arrows', async () => {
   await open(ResConfig.noticePop, { ...news, report: { wx: 1 } });
   expect(['暂无公告', 'left', 'right', '一'].map(isSeen)).toEqual([true, false, false, false]);
 });

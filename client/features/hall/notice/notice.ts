@@ -32,19 +32,19 @@ export function pagesOf(notice: Notice): readonly string[] {
   return (isPublished && (notice[I18n.instance.langCode] as string[] | undefined)) || [];
 }
 
-/** They wait for their turn, or are before the player. */
+/** The notices that are open, or wait for their turn. */
 const coming = new Set<Notice['id']>();
 
-/** A cheer card leads into the rally, which needs the hall's data too, but no notice over it. */
+/** Players with a cheer card are on their way to the rally, which needs the hall's data but no notice over it. */
 const isAway = (): boolean => Boolean(use(MiboRally)?.holdsCard) || ActMaster.instance.gameType !== GAMETYPE.GAMEMAIN;
 
 /**
- * Shows each notice once. One that isn't for this player counts as shown, too. Who is away, maybe only when it comes, sees it
- * when they are back. False when it isn't known.
+ * Shows each notice once. One that isn't for this player counts as shown. Players who aren't in the hall see it when
+ * they are back. False when an answer is still missing.
  */
 export async function requestNotice(): Promise<boolean> {
   if (isAway()) return true;
-  // They tell what the player has read.
+  // The settings tell which notice the player has read.
   if (!settings.isKnown) return false;
   const notice = await loadRemoteJson<Notice>(`${checkIsTest() ? 'datas_test' : 'datas'}/notice_v2.json`);
   if (!notice) return false;
@@ -52,7 +52,7 @@ export async function requestNotice(): Promise<boolean> {
   const { id } = notice;
   if (!id || id === userSetting.notice || coming.has(id)) return true;
   const isPublished = pagesOf(notice).length > 0;
-  // Either answer may still be on its way when the hall is first shown.
+  // Two answers tell it. Either may still be missing when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
   const onSeen = () => {
     void setUserSetting('notice', id);

@@ -31,7 +31,7 @@ async function open(width = 700, height = 400): Promise<Node> {
 }
 
 const mibosOf = (pen: Node) => pen.getAllBelow(MainMiboItem);
-/** Who wears what, the player's own mibo first. */
+/** The mibos' costumes. The player's own mibo comes first. */
 const costumesIn = (pen: Node) => mibosOf(pen).map(({ skinId }) => skinId);
 const change = async (event: typeof CollectSkin) => {
   event.emit();
@@ -47,7 +47,7 @@ test('a pen has as many places as fit, and a mibo without a free one stays', () 
   expect([grid.change(held[0]!), grid.free]).toEqual([held[7], [held[0]]]);
 });
 
-test('who is dressed as the player now wears what the player has taken off', async () => {
+test('when the player takes over a mibo’s costume, that mibo wears the player’s old one', async () => {
   const pen = await open();
   const before = mibosOf(pen);
   expect(costumesIn(pen)).toEqual([1, 2, 3, 4]);
@@ -56,7 +56,7 @@ test('who is dressed as the player now wears what the player has taken off', asy
   expect([costumesIn(pen), mibosOf(pen)]).toEqual([[3, 2, 1, 4], before]);
 });
 
-test('other favourites move in where somebody leaves; without an answer everybody stays', async () => {
+test('a new favourite takes the place of a mibo that leaves, and without an answer everybody stays', async () => {
   const pen = await open();
   run(10);
   const place = ({ node }: MainMiboItem) => [node.x, node.y];
@@ -70,7 +70,7 @@ test('other favourites move in where somebody leaves; without an answer everybod
   expect(costumesIn(pen)).toEqual([1, 5, 3]);
 });
 
-test('an older answer that comes late turns nobody out', async () => {
+test('an older answer that comes late changes nothing', async () => {
   const pen = await open();
   let arrives = (_: number[]): void => {};
   ids = new Promise((resolve) => {
@@ -94,7 +94,7 @@ test('newcomers set out as soon as they are dressed; later no more than two run 
   expect(Math.max(...Array.from({ length: 60 }, () => runners(0.5)))).toBe(2);
 });
 
-test('mibos run from place to place, never two to the same, and who stands lower is in front', async () => {
+test('mibos run from place to place, never two to the same, and those that stand lower are in front', async () => {
   const pen = await open(300, 200);
   const visited = new Set<string>();
   for (let second = 0; second < 60; second++) {

@@ -12,19 +12,19 @@ import {
 import { MainMiboItem } from './main-mibo-item';
 import { PenGrid } from './pen-grid';
 
-/** So large, a mibo with its sprout stays within its place. */
+/** At this scale a mibo with its sprout fits into its place. */
 const SCALE = 0.36;
-/** They share the crowd's sheet with the flocks. */
+/** Low, because these mibos share a sheet with all those in the flocks. */
 const SHARPNESS = 0.6;
-/** Frames from one look at who stands before whom to the next. */
+/** How many frames pass before the mibos are sorted again by who stands in front. */
 const SORTING = 5;
 
-/** The pen in the hall, as large as its node: the mibo in the player's costume, and others in the favourite ones. */
+/** The pen in the hall, as large as its node. One mibo wears the player's costume, the others wear favourites. */
 export class MainMiboHouse extends Component {
   private grid!: PenGrid;
   private own: MainMiboItem | null = null;
   private company: MainMiboItem[] = [];
-  /** The costumes that live here, by the server. */
+  /** The costumes of the pen's mibos, as the server lists them. */
   private ids: readonly number[] = [];
   private readonly lists = new UpToDate();
   private frames = 0;
@@ -33,7 +33,7 @@ export class MainMiboHouse extends Component {
     this.grid = new PenGrid(this.node);
     for (const event of [EquipmentSkin, EventServerSkinUpdated]) event.on(this.settle, this);
     for (const event of [CollectSkin, CollectOrderChanged]) event.on(this.ask, this);
-    // Without favourites the latest costumes live here.
+    // For players without favourites, the mibos wear the latest costumes.
     EventServerSkinUpdated.on((won) => won && this.ask(), this);
     this.settle();
     this.ask();
@@ -43,14 +43,14 @@ export class MainMiboHouse extends Component {
     if (!this.own || ++this.frames % SORTING > 0) return;
     const mibos = [...this.company, this.own];
     if (!mibos.some(({ isClimbing }) => isClimbing)) return;
-    // Who stands lower is nearer.
+    // Mibos that stand lower are nearer.
     mibos.sort((one, other) => other.node.y - one.node.y);
     mibos.forEach(({ node }, index) => {
       node.zIndex = index;
     });
   }
 
-  /** Asks who lives here now. Without an answer everybody stays. */
+  /** Asks which costumes the mibos wear now. Without an answer they keep theirs. */
   private ask(): void {
     const question = async () => use(Costume)?.reqMiboHouseIds();
     void this.lists.ask(question, (ids) => {
@@ -60,7 +60,7 @@ export class MainMiboHouse extends Component {
     });
   }
 
-  /** Lets mibos in and out. A new costume goes to whoever has one that left, at the same place. */
+  /** Lets mibos in and out. A mibo whose costume is no longer listed puts on a new one and keeps its place. */
   private settle(): void {
     const costumes = use(Costume);
     if (!costumes) return;

@@ -8,10 +8,10 @@ import type { PenGrid } from './pen-grid';
 const SPEED = 100;
 /** Seconds that a mibo stands still, at least and at most. */
 const REST = [5, 10] as const;
-/** Most ways cross the middle: with more at a time, a heap would form there. */
+/** So many mibos run at a time. Most ways cross the middle, where more of them would form a heap. */
 const RUNNERS = 2;
 
-/** How much of the way from the middle to its first place a newcomer is spared: so they fan out, and form no heap. */
+/** Newcomers start this far along the way from the middle to their place. So they fan out, and form no heap. */
 const HEAD_START = 0.6;
 
 /** A mibo in the pen: it stands around, and runs to another place now and then. */
@@ -20,7 +20,7 @@ export class MainMiboItem extends Component {
   grid!: PenGrid;
   /** The costume that it wears. */
   skinId = 0;
-  /** It went up or down in the latest frame. */
+  /** Whether the mibo went up or down in the latest frame. */
   isClimbing = false;
   private place: Point | null = null;
   private height = 0;
@@ -60,7 +60,7 @@ export class MainMiboItem extends Component {
     else this.setOut();
   }
 
-  /** So many are on their way that one more would run into them. */
+  /** Whether so many mibos are running that one more would bump into them. */
   private get isBusy(): boolean {
     return this.node.parent!.getAllBelow(MainMiboItem).filter(({ isOnItsWay }) => isOnItsWay).length >= RUNNERS;
   }

@@ -4,18 +4,18 @@ import type { Point, Size } from '#engine';
 /** How far places are from each other. */
 const STEP = 100;
 
-/** The places of a pen, of which each has room for one mibo. */
+/** The places of a pen. Each has room for one mibo. */
 export class PenGrid {
   readonly free: Point[] = [];
 
-  /** Around the middle of the pen. */
+  /** Measures the places from the middle of the pen. */
   constructor({ width, height }: Size) {
     for (let y = STEP / 2; y + STEP / 2 <= height; y += STEP) {
       for (let x = STEP / 2; x + STEP / 2 <= width; x += STEP) this.free.push({ x: x - width / 2, y: y - height / 2 });
     }
   }
 
-  /** Gives any free place for another one. Without one, the mibo keeps its own. */
+  /** Exchanges a mibo's place for any free one. If none is free, the mibo keeps its own. */
   change(held: Point | null): Point | null {
     if (this.free.length === 0) return held;
     const [place] = this.free.splice(rnd(this.free.length - 1), 1);

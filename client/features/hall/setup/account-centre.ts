@@ -10,7 +10,7 @@ import { updateUserInfo } from '#net/profile';
 import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 
-/** At home, the shops of Android have accounts of their own. */
+/** In China, Android's app shops have accounts of their own. */
 export const hasAccountCentre = (): boolean =>
   isNativeApp() && (!isDasmirCN() || !isPlatform(Platform.android) || NativeBridge.isOfficial);
 

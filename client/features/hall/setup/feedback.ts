@@ -14,7 +14,7 @@ const INVISIBLE = {
   borderWidth: 0,
 };
 
-/** Only the app's own button opens its page for letters to the makers: it lies unseen over ours. */
+/** Lays the app's own button over ours, invisibly. Only that one can open the app's page for letters to the makers. */
 export function createFeedbackButton({ worldBox }: Node): { destroy(): void } | undefined {
   const { x: left, y: top, width, height } = stage.toScreen(worldBox);
   const look = { text: ' '.repeat(8), style: { left, top, width, height, ...INVISIBLE } };
@@ -24,7 +24,7 @@ export function createFeedbackButton({ worldBox }: Node): { destroy(): void } | 
   });
 }
 
-/** With a letter comes what may explain it. */
+/** Sends what may explain a player's letter to the makers. */
 export const uploadRuntimeInfo = throttlingRun((): void => {
   const info = {};
   UploadRuntimeInfoEvent.emit(info);

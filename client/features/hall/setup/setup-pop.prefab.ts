@@ -8,7 +8,7 @@ import { SetupPop } from './setup-pop';
 
 const WIDTH = 500;
 
-/** A thing that can be switched; the whole row takes the tap. */
+/** A row with a switch. A tap anywhere on the row counts. */
 function switchRow(parent: Node, sign: string, words: string) {
   const node = row(parent, WIDTH, 92, { name: sign });
   picture(node, `hall/${sign}`, { x: -200, y: 3 });
@@ -45,7 +45,7 @@ export default prefab(() => {
   node.add(AccountCentre, { button: account.button });
   const terms = line(column, 64);
   const links = { user: link(terms, say('set_up_user')), privacy: link(terms, say('set_up_user_privacy')) };
-  // They stand there in apps that show the terms by themselves.
+  // In apps that show the terms by themselves, these two take their place.
   const feedback = link(terms, '意见反馈');
   const service = link(terms, '联系客服');
   const children = link(column, '《儿童隐私保护声明及监护人须知》');

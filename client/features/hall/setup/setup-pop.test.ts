@@ -46,7 +46,7 @@ test('switches change one at a time, and tell the game', async () => {
 test.each([
   [167, ['拥有装扮数量168只以上方可开启大咪波圈'], false],
   [168, [], true],
-])('with %i costumes a crowd is to be had or not', async (count, told, asks) => {
+])('with %i costumes the player reads %j, and is asked about the crowd: %s', async (count, told, asks) => {
   const owned = vi.spyOn(use(Costume)!, 'getHaveSkinCount').mockReturnValue(count);
   const { rows } = await open();
   tap(rows.crowd.node);
@@ -54,7 +54,7 @@ test.each([
   owned.mockRestore();
 });
 
-test('during a game they lead to its end, and tell when they are closed', async () => {
+test('during a game the settings lead to its end, and call when they are closed', async () => {
   const closeFunc = vi.fn();
   const dialog = await open({ setupType: SetupType.GameLayer, closeFunc });
   tap(dialog.leave.node);
@@ -68,13 +68,13 @@ test.each([
   ['GameLayer', ['sound', 'music', 'shake', 'night', 'crowd'], '放弃挑战'],
   ['Fennix', ['sound', 'music', 'shake'], '放弃挑战'],
   ['Mahjong', ['sound', 'music', 'shake'], '退出本局'],
-] as const)('in %s they switch %j, and a way out is called "%s"', async (type, switches, way) => {
+] as const)('in %s the settings switch %j, and the way out is called "%s"', async (type, switches, way) => {
   const { rows, leave } = await open({ setupType: SetupType[type] });
   const offered = Object.entries(rows).flatMap(([name, { node }]) => (node.active ? name : []));
   expect([offered, leave.node.active ? leave.label.text : '']).toEqual([switches, way]);
 });
 
-test('a tap beside them closes them, one on them does not', async () => {
+test('a tap beside the settings closes them, a tap on them does not', async () => {
   const closeFunc = vi.fn();
   const dialog = await open({ closeFunc });
   tap(dialog.userId.node);
@@ -95,7 +95,7 @@ test('a tap on the id copies it, and the cross lets a paused game go on', async 
   expect(told).toEqual(['resume', 'close']);
 });
 
-test('who writes to the makers in WeChat sends along what may explain the letter', async () => {
+test('players who write to the makers in WeChat send along what may explain the letter', async () => {
   const letters: object[] = [];
   const button = { onTap: vi.fn(), destroy: vi.fn() };
   const { calls } = playIn(Platform.wx, { createFeedbackButton: button });

@@ -41,17 +41,17 @@ interface SwitchRow {
   on: Node;
 }
 
-/** So many costumes make a crowd. */
+/** Only players with this number of costumes can switch the crowd on. */
 const CROWD = 168;
 
 /** Apps that show the terms by themselves, and apps that don't offer to copy the player's id. */
 const termsElsewhere = [Platform.wx, Platform.tt];
 const withoutCopy = [Platform.qq, Platform.android, Platform.ios];
 
-/** Above and below the content. */
+/** The panel is this much higher than its content. */
 const MARGIN = 150;
 
-/** From this tap on the testers' purchases open. */
+/** This tap on the hidden corner opens the testers' purchases. */
 const TESTER_TAPS = 5;
 
 const isOn = (name: SwitchName): boolean =>
@@ -67,19 +67,19 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
   leave!: Button;
   share!: Button;
   shareIcon!: Node;
-  /** Stands in its place in our own app. */
+  /** Takes the place of `share` in our own app. */
   account!: Button;
   links!: Record<'user' | 'privacy' | 'children', UiButton>;
-  /** The makers' ear, and help, where the app has them. */
+  /** Letters to the makers, and customer service, in apps that have them. */
   feedback!: UiButton;
   service!: UiButton;
   userId!: Label;
   copy!: Button;
-  /** Unmarked: testers know where it is. */
+  /** An invisible corner that only testers know. */
   payGmBtn!: Node;
 
   private data!: SetupData;
-  /** The app's own button, which lies over ours. */
+  /** The app's own button, which lies over `feedback`. */
   private feedbackButton: { destroy(): void } | undefined;
 
   protected override onLoad(): void {
@@ -108,7 +108,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     const platform = getPlatform();
     const isMahjong = data.setupType === SetupType.Mahjong;
     const isInGame = ![SetupType.Common, SetupType.Planet].includes(data.setupType);
-    // Only the day's board has a night and a party.
+    // Only the board of the daily game has a night mode and a crowd.
     const hasBoard = [SetupType.Common, SetupType.GameLayer].includes(data.setupType);
     for (const name of names) this.rows[name].on.opacity = isOn(name) ? 255 : 0;
     this.rows.night.node.active = hasBoard;
@@ -133,7 +133,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     void this.offerService();
   }
 
-  /** Douyin has to be asked which of its editions it is. */
+  /** Douyin answers late, because it first has to be asked for its edition. */
   private async offerService(): Promise<void> {
     const answer = host().hasCustomerService?.();
     if (!answer) return;
@@ -169,7 +169,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     this.data.closeFunc?.();
   }
 
-  /** For a control that leads to the notice; the settings have none today. */
+  /** Nothing calls this: the settings have no button for the notice. */
   openNotice(): void {
     openDialog(ResConfig.noticePop);
   }
@@ -184,7 +184,7 @@ export class SetupPop extends UiDialogCloseable<SetupData> {
     else this.accept(name);
   }
 
-  /** One at a time, whichever it is: each goes to the server. */
+  /** One change a second for all switches together, because each goes to the server. */
   private readonly accept = throttlingRun((name: SwitchName): void => {
     const { bit, isOnWhenSet } = switches[name];
     const ok_action = () => void setSetup(bit, isOn(name) !== isOnWhenSet);

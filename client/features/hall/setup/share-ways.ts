@@ -11,9 +11,9 @@ interface ShareWay {
 
 const common: ShareWay = { words: '我要上热搜!', icon: 'rewardIcon/reward_share_black', open: () => share(() => {}) };
 
-/** How players make the game known from the settings. Other apps have no such button. */
+/** What the settings' share button does in each app. Other apps have no such button. */
 export const shareWays: Partial<Record<Platform, ShareWay>> = {
-  // A browser has no cards to send: there the game's address goes round.
+  // A browser can't send cards, so players copy the game's address.
   [Platform.web]: { ...common, open: () => copyToClipboard(machine().origin) },
   [Platform.wx]: { words: '官方微博', icon: 'rewardIcon/reward_weibo_icon', open: weiBoJump },
   [Platform.qq]: { ...common, open: QqSdk.qqOpenPage },

@@ -19,17 +19,17 @@ import { Zodiac } from '../../zodiac/zodiac.api';
 import { requestBoard } from '../board/board';
 
 const { gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop } = ResConfig;
-/** What shall be there in the moment in which it is wanted: the way into a game, and dialogs. */
+/** The way into a game, and dialogs that have to open at once. They are loaded ahead. */
 const URGENT = [gameLoading, nothingPop, gameLayer, failPop, setupPop, confirmTipPop];
 
-/** So much lower the planet is on the first screen. */
+/** How much lower the planet is on the first screen. */
 const RISE = 217;
 
 const learnBoard = mustKnow(requestBoard);
 
 const learnGuild = mustKnow(async () => {
   const isKnown = (await use(Planet)?.reqPlanetStatus()) !== false;
-  // Where a link to a mahjong room leads depends on it. Who plays something else by now stays there.
+  // Where a link to a mahjong room leads depends on the guild. Players who have begun another game stay there.
   const isInvited = use(Mahjong)?.getShareRoomId() && ActMaster.instance.gameType === GAMETYPE.GAMEMAIN;
   if (isKnown && isInvited) void use(Mahjong)?.checkMahjongShare();
   return isKnown;
@@ -38,7 +38,7 @@ const learnGuild = mustKnow(async () => {
 const learnOwnCard = mustKnow(async () => {
   const cards = use(PersonalInfo);
   if (!cards) return true;
-  // The card's red dots go by what the player has seen.
+  // The card's red dots depend on what the player has seen.
   const areDotsKnown = await requestRedDot();
   const card = await cards.reqSelfInfo(true);
   if (!card) return false;
@@ -47,9 +47,9 @@ const learnOwnCard = mustKnow(async () => {
   return areDotsKnown;
 });
 
-/** What the hall does once, when the player has come. */
+/** What the hall does once, when the player arrives. */
 export class Arrival extends Component {
-  /** The planet, and those who live there. */
+  /** The ground of the first page, and the pen. */
   land!: Node[];
 
   protected override onStart(): void {
@@ -65,7 +65,7 @@ export class Arrival extends Component {
     void this.wait(learnOwnCard()).then(() => use(PersonalInfo)?.serialNumber === '' && tell('获取个人信息失败'));
     void use(Zodiac)?.checkShowWelcome();
     host().arrived?.();
-    // First the hall itself has to be complete.
+    // The hall itself has to be complete first.
     this.scheduleOnce(preload, 1);
     OnDialogCloseEvent.on(this.askForReview, this);
     this.askForReview();

@@ -18,10 +18,10 @@ const { server, sleeps, backToHall } = await playing();
 afterEach(() => vi.restoreAllMocks());
 
 const refreshes = () => vi.spyOn(ItemDataManager.instance, 'reqItems');
-/** Sleeps until so many seconds after the next midnight. */
+/** Sleeps until this many seconds after the next midnight. */
 const atMidnight = (seconds: number) => sleeps((getDayEndTime() + 1 + seconds) / 3600);
 
-test('who comes in the first seconds of a day is brought up to date like everybody', async () => {
+test('a player who starts the game in the first seconds of a day gets the latest data, too', async () => {
   // Entering takes a minute.
   await atMidnight(3 - 60);
   const refresh = refreshes();
@@ -30,7 +30,7 @@ test('who comes in the first seconds of a day is brought up to date like everybo
   expect(refresh).toHaveBeenCalledOnce();
 });
 
-test('nothing is refreshed under a feature, not even at midnight, but as soon as it is left', async () => {
+test('beneath a feature the hall is not refreshed, even at midnight, but as soon as the player is back', async () => {
   await pass(2);
   const refresh = refreshes();
   events.emit(EMITKEY.SHOWMODULE, MODULETYPE.TOPIC);
@@ -42,7 +42,7 @@ test('nothing is refreshed under a feature, not even at midnight, but as soon as
   expect(refresh).toHaveBeenCalledOnce();
 });
 
-test('asking for the hall while it is there refreshes it, once a second', async () => {
+test('asking for the hall while it is shown refreshes it, once a second at most', async () => {
   await pass(2);
   const refresh = refreshes();
   const counts: number[] = [];
@@ -54,7 +54,7 @@ test('asking for the hall while it is there refreshes it, once a second', async 
   expect(counts).toEqual([1, 1, 2]);
 });
 
-test('what the hall asks in vain is known some seconds later, without a game in between', async () => {
+test('what the server didn’t answer is known some seconds later, without a game in between', async () => {
   await pass(60);
   server.switches.add({ news: true });
   const now = server.clock.seconds;
@@ -73,7 +73,7 @@ test('what the hall asks in vain is known some seconds later, without a game in 
   expect(isKnown()).toEqual([true, true]);
 });
 
-test('what the player has is known though the tables that the hall asks for first hang on the line', async () => {
+test('the hall learns what the player has, even if the tables that it loads first never come', async () => {
   await pass(2);
   const refresh = refreshes();
   vi.spyOn(AddressDataManager.instance, 'loadCfg').mockReturnValue(new Promise(() => {}));
@@ -83,7 +83,7 @@ test('what the player has is known though the tables that the hall asks for firs
   expect(refresh).toHaveBeenCalledOnce();
 });
 
-test('a win of which the server told just before midnight does not lock the new day', async () => {
+test('an answer about a win that comes just before midnight does not lock the new day', async () => {
   await atMidnight(-13);
   await pass(11);
   const body = { err_code: 0, data: { user: { state: ERankState.passed } } };

@@ -19,25 +19,25 @@ import { Planet } from '../../planet/planet.api';
 import { CheckFlyItemToCollectionIconEvent } from '../hall.api';
 import { requestNotice } from '../notice/notice';
 
-/** The hall knows what the server would tell. */
+/** The hall is up to date with the server. */
 export const DataRefreshedEvent = new TEvent();
 
-/** Seconds around midnight in which all players come back: a hall that is up to date leaves them to `DayWatch`. */
+/** A return to the hall asks nothing this close to midnight, in seconds: `DayWatch` spreads the questions. */
 const RUSH = 10;
-/** Milliseconds from one refresh to the next, at least. */
+/** The shortest time from one refresh to the next. */
 const PAUSE = SECOND;
 
 const learnSwitches = mustKnow(() => GameModelDataManager.instance.getServerGameModel(true));
-/** A table may hang on the line, and the rest waits no more than ten seconds for it. */
+/** A table may take very long to load. The rest waits no more than ten seconds for it. */
 const learnTables = mustKnow(async () => {
   const tables = [AddressDataManager.instance.loadCfg(), ItemDataManager.instance.loadDropCfg()];
   return (await inTime(PATIENCE, Promise.all(tables))).every(Boolean);
 });
 const learnNotice = mustKnow(requestNotice);
 
-/** Brings what the client knows up to date: at the start, and whenever the hall is seen again. */
+/** Brings the client's data up to date: at the start, and whenever the hall is shown again. */
 export class DataRefresh extends Component {
-  /** While a feature stands in its place, nothing is asked and no notice comes. */
+  /** Not active while a feature takes the hall's place. Then nothing is asked, and no notice comes. */
   commonUI!: Node;
 
   private isStarted = false;
@@ -59,7 +59,7 @@ export class DataRefresh extends Component {
     this.lastUpdateTime = begun;
     CheckFlyItemToCollectionIconEvent.emit();
     void use(Planet)?.reqOpenStatus();
-    // Others may have written or applied, and what is left of an activity comes by mail when that ends.
+    // There may be new mails and friend requests. The rewards of an activity that has ended come by mail, too.
     void use(Mail)?.getMailSetRed(true);
     use(Friends)?.reqGetApproveList(true);
     await learnTables();

@@ -9,8 +9,8 @@ import { mustKnow } from '#net/must-know';
 const beginDay = mustKnow(() => joinGame(true));
 
 /**
- * Notices that a new day has begun, also one that began during a game or while the device slept. Not all players ask
- * the server at the same moment.
+ * Notices that a new day has begun, even if that was during a game or while the device slept. The random pauses spread
+ * the players' questions to the server.
  */
 export class DayWatch extends Component {
   /** Brings the hall up to date. */

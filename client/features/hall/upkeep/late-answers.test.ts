@@ -11,7 +11,7 @@ import { PersonalInfo } from '../../personal-info/personal-info.api';
 import { Planet } from '../../planet/planet.api';
 
 const running = 'zodiac turn-of-year spring-fortune wish-bottle theme-baker star-fleet-ace star-picker guild-member';
-/** What activities and friends ask as soon as it is known what runs. */
+/** The questions of activities and friends, which follow once it is known which activities run. */
 const later = {
   '/mibo/v1/game/planet/status': { status: 502 },
   '/mibo/v1/game/card_info': { reply: 'cut' },
@@ -33,10 +33,10 @@ const { server, sees, isSeen } = await playing({
   },
 });
 
-test('what the start asks in vain counts as soon as the server tells it', async () => {
+test('what the server didn’t answer at the start takes effect as soon as it does', async () => {
   const late = ['world-btn', 'offer-btn', '生肖排行', '年度总结', 'waymark'];
   await sees('guild');
-  // Music begins when nothing else is on its way.
+  // Music begins when nothing else is loading.
   await pass(0.2);
   expect([late.filter(isSeen), sounds.playing.length]).toEqual([[], 1]);
   server.failures.set({ ...later, '/datas_test/baseconfig.json': { body: { theme: GameTheme.gray } } });

@@ -28,7 +28,7 @@ import { LaunchGuide } from './launch-guide';
 const game = await playing({ hall: false });
 afterEach(() => vi.restoreAllMocks());
 
-/** Comes to the hall in an app, by these options. */
+/** Starts the game in an app with these launch options. Returns a function that brings the player back. */
 function come(platform: Platform, options: object) {
   playIn(platform, { getLaunchOptionsSync: options });
   stage.root.addChild(new Node('hall')).add(LaunchGuide);
@@ -41,7 +41,7 @@ test.each<[Platform, object, claims: string | null, clickId: string, isAdvert: n
   [Platform.wx, { scene: 1045, query: { clickid: 'c' } }, null, 'c', 1],
   [Platform.qq, { scene: 1, query: { s: 'act%3Dcoupons' } }, 'qq', '', 0],
   [Platform.qq, { scene: 1, query: { s: 'act%3Dother', act: 'coupons' } }, null, '', 0],
-])('who comes to app %i by %j claims %s', (platform, options, claims, clickId, isAdvert) => {
+])('a player who starts app %i with %j claims %s', (platform, options, claims, clickId, isAdvert) => {
   const getPublicSKin = vi.spyOn(use(Costume)!, 'getPublicSKin').mockResolvedValue();
   UserDataManager.instance.clickId = '';
   userSetting.is_advert_user = 0;
@@ -54,13 +54,13 @@ test.each([
   [{ scene: 1001, query: {} }, 0],
   [{ scene: 1045, query: {} }, 1],
   [{ scene: 1001, query: { scene: 'poster' } }, 1],
-])('a return by %j uses the chances to share up %i times', (options, times) => {
+])('a return with %j uses up the chances to share %i times', (options, times) => {
   const setExpendFlag = vi.spyOn(use(ShareChances)!, 'setExpendFlag').mockResolvedValue();
   come(Platform.wx, { scene: 1001, query: {} })(options);
   expect(setExpendFlag).toHaveBeenCalledTimes(times);
 });
 
-test('who returns to JD by an advertisement begins the next day as one who came by it', async () => {
+test('a player who returns to JD by an advertisement counts as an advertisement’s player on the next day', async () => {
   userSetting.is_advert_user = 0;
   const post = vi.spyOn(server, 'post');
   const back = come(Platform.jd, { scene: '1', query: {} });
@@ -71,7 +71,7 @@ test('who returns to JD by an advertisement begins the next day as one who came 
   expect(joins).toMatchObject([false, true].map((is_advert_user) => [{ data: { is_advert_user } }]));
 });
 
-test('whoever comes by a shared card brings it along, once a card, also back to a running game', () => {
+test('a shared card is announced once, also when it brings the player back to a running game', () => {
   const reportShareActionBehavior = vi.spyOn(use(Ads)!, 'reportShareActionBehavior');
   const heard = vi.fn();
   ShareCardInEvent.on(heard);
@@ -102,7 +102,7 @@ test('an invitation to a mahjong table waits until the board game is over', () =
   expect([look.mock.calls.length, use(Mahjong)!.getShareRoomId()]).toEqual([2, '8']);
 });
 
-test("who taps on the game in Douyin's feed plays as soon as the hall knows them, and only once", () => {
+test('a player who taps on the game in Douyin’s feed plays as soon as the hall is up to date, and only once', () => {
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
   const post = vi.spyOn(server, 'post').mockResolvedValue(null);
@@ -116,7 +116,7 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
   DataRefreshedEvent.emit();
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
   expect(reportScene.mock.calls).toEqual([[{ sceneId: 7001, costTime: expect.closeTo(1000, -2) }]]);
-  // The app hears that the player is still here, also during the game.
+  // The server hears that the player is still here, also during the game.
   stage.root.find('hall')!.active = false;
   run(300);
   expect(post.mock.calls.filter(([{ url }]) => url.endsWith('update_act'))).toEqual(
@@ -126,8 +126,8 @@ test("who taps on the game in Douyin's feed plays as soon as the hall knows them
 
 test.each([
   ['when all answers come before the first frame of the hall', '023041'],
-  ['when they come back to a hall that stands', '023042'],
-])('they play at once, also %s', (_, scene) => {
+  ['when the player comes back to a running game', '023042'],
+])('a player from the feed plays at once, also %s', (_, scene) => {
   const begin = vi.fn();
   events.on(EMITKEY.BEGINGAME, begin);
   playIn(Platform.tt, { getLaunchOptionsSync: { scene } });
@@ -138,11 +138,11 @@ test.each([
   run(0.1);
   events.off(EMITKEY.BEGINGAME, begin);
   expect(begin.mock.calls).toEqual([[GAMETYPE.GAMEDAILY]]);
-  // What was asked for in the hall opens nothing over it.
+  // The hall announces the game, so no dialog pops up over it.
   expect(ActMaster.instance.gameType).toBe(GAMETYPE.GAMEDAILY);
 });
 
-test('what a recommended card promises comes by mail, and the menu has a dot for it', async () => {
+test('the reward of a recommended card comes by mail, and the menu has a dot for it', async () => {
   game.server.players.link(game.uid, 'tt');
   const mails = () => RedDotManager.instance.getRedDotCount('game,menu,mail');
   const before = mails();

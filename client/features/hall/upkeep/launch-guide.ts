@@ -31,24 +31,24 @@ import { ShareChances } from '../../match/match.api';
 import { ShareCardInEvent } from '../hall.api';
 import { DataRefreshedEvent } from './data-refresh';
 
-/** Scenes of cards that friends shared, in a chat or a group. */
+/** WeChat's scenes for cards that friends shared in a chat or a group. */
 const shared = [WXSceneID.WX_CHAT, WXSceneID.WX_GROUP, WXSceneID.WX_SHARE_TICKET];
-/** Apps that don't tell such cards from other links. */
+/** Apps that don't distinguish such cards from other links. */
 const plain = [Platform.tt, Platform.xhs, Platform.jd];
 /** Scenes of a recommended card, in Douyin and its light edition. */
 const CARDS = [TTSceneID.DY_MICRO_CARD, '103040'];
-/** Seconds between two signs of life that the feed wants. */
+/** Seconds between two signs of life for Douyin's feed. */
 const HEARTBEAT = 300;
 
-/** Does what the player followed here: claims what a link promises, or begins the game that was shown. */
+/** Handles the link by which the player came: claims what it promises, or begins the game that it showed. */
 export class LaunchGuide extends Component {
   private isInvited = false;
   private hasReturned = false;
-  /** The hall knows the player. */
+  /** Whether the hall is up to date, so that it can begin a game. */
   private isRefreshed = false;
 
   protected override onLoad(): void {
-    // Quick answers come before the first frame.
+    // Not in `onStart`, because quick answers come before the first frame.
     DataRefreshedEvent.once(() => {
       this.isRefreshed = true;
     }, this);
@@ -66,11 +66,11 @@ export class LaunchGuide extends Component {
   private onShow(options: LaunchOptions | undefined): void {
     this.excuteLaunchOptions(options, false);
     this.hasReturned = true;
-    // Who plays on a board finishes that first.
+    // During a board game the hall isn't running. Then `onEnable` does it when the game is over.
     if (this.isRunning) this.lookForRoom();
   }
 
-  /** The player may be expected at a mahjong table. */
+  /** Leads the player to the mahjong table of an invitation, if there is one. */
   private lookForRoom(): void {
     this.hasReturned = false;
     void use(Mahjong)?.checkMahjongShare();
@@ -79,7 +79,7 @@ export class LaunchGuide extends Component {
   private excuteLaunchOptions(options: LaunchOptions | undefined, isStart: boolean): void {
     if (!options) return;
     launch.launchScene = `${options.scene ?? ''}`;
-    // Whom a link of ours has brought gets no props for sharing today.
+    // Players who came by one of our links get no props for sharing today.
     if (options.query?.scene || getLaunchQueryScene()) void use(ShareChances)?.setExpendFlag();
     if (isNews(options)) this.platShareCardInto(options, isStart);
     else Log.Info('相同时间戳卡片进入');
@@ -108,12 +108,11 @@ export class LaunchGuide extends Component {
     else if (scene === TTSceneID.DY_AD) setItem(STORAGEKEY.TtAdUser, 1);
     else if (TTSceneID.IsFeedpushGame(scene) && !this.isInvited) {
       this.isInvited = true;
-      // The hall has to know the player before it begins a game.
-      // Who comes back to a quiet hall means now, and not after the next visit somewhere else.
+      // An up-to-date hall can begin a game. In a quiet one start at once, else after the next refresh.
       if (this.isRefreshed && (isStart || this.isQuiet)) this.scheduleOnce(playAtOnce, 0);
       else DataRefreshedEvent.once(playAtOnce, this);
     }
-    // It goes on while the hall sleeps beneath a game.
+    // Not scheduled by this component, because the signs go on while the hall is hidden beneath a game.
     timers.add(LaunchGuide, beat, { interval: HEARTBEAT, delay: 0 });
   }
 
@@ -135,7 +134,7 @@ function isNews({ query }: LaunchOptions): boolean {
   return isNew;
 }
 
-/** Who comes by a friend's link helps that friend: now, or as soon as the invitation is known to be open. */
+/** Players who come by a friend's link help that friend: now, or as soon as the invitation is known to be open. */
 function helpInviter(options: LaunchOptions): void {
   reportTACommon('invitation', { award: JSON.stringify(options) });
   const inviter = options.query?.shareId;
@@ -151,11 +150,11 @@ function markAdvertUser(): void {
   reportTACommon('mark_advert_user');
 }
 
-/** The player comes from the coupons of QQ. Some versions encode what they bring. */
+/** Whether the player comes from QQ's coupons. Some versions of QQ encode the query. */
 const isCoupon = ({ query = {} }: LaunchOptions): boolean =>
   query.s ? ['act=coupons', 'act%3dcoupons'].includes(query.s.toLowerCase()) : query.act === 'coupons';
 
-/** The award comes by mail. */
+/** The award comes by mail, so ask for new mails. */
 const claimReferral = (card: number): void =>
   void reqClaimReferralAward(card, () => void use(Mail)?.getMailSetRed(true));
 
@@ -181,7 +180,7 @@ function setClickIdOfPlatLaunchOptions(options: LaunchOptions): void {
   UserDataManager.instance.reqReportEvent(ReportEventName.active);
 }
 
-/** While the reunion dinner runs, every link of a friend counts for it but one that asks for a card. */
+/** While the reunion dinner runs, every link of a friend counts for it, except one that asks for a card. */
 async function joinDinner({ query }: LaunchOptions): Promise<void> {
   if (!query?.shareId || query.shareType === 'card_gain') return;
   const { instance: activities } = ActivityDataMgr;

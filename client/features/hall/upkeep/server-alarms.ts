@@ -5,7 +5,7 @@ import { I18n } from '#core/text/i18n';
 import { Component, events } from '#engine';
 import { openDialog } from '#ui/dialog';
 
-/** Tells what the server may say to any question: there is no session to be had, the account is banned, the game too old. */
+/** Shows failures that any question can meet: there is no session, the account is banned, the game is too old. */
 export class ServerAlarms extends Component {
   protected override onLoad(): void {
     events.on(EMITKEY.TOKENINVALIDMSG, () => tell(I18n.instance.trans('toast_network_error')), this);

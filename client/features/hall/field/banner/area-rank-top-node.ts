@@ -3,24 +3,24 @@ import type { AreaLevel } from '#net/area-rankings';
 import type { ScrollMsg } from '#ui/scroll-msg';
 import { LOOK_SECONDS } from '../meadow';
 
-/** Noon and dusk. */
+/** `white` is noon, `black` is dusk. */
 export type Look = 'white' | 'black';
 
-/** What a banner says of its area. What is left out stays as it is. */
+/** What a banner tells about its area. Fields that are left out stay as they are. */
 export interface TopInfo {
   areaName?: string;
-  /** Among its neighbours, from 1. */
+  /** The area's place among its neighbours, from 1. */
   areaRank?: number;
   level?: AreaLevel;
 }
 
 /** The sky over a page, with a line of news that runs through it. */
 export class AreaRankTopNode extends Component {
-  /** On a plank, which is seen while there are news. */
+  /** The line of news. Its plank is shown only while there are any. */
   scrollMsg!: ScrollMsg;
-  /** What is seen in only one of the looks. */
+  /** The nodes that are shown in only one of the looks. */
   looks!: Record<Look, Node[]>;
-  /** What has to reach across the whole screen. */
+  /** The nodes that have to be as wide as the screen. */
   widthFitNodes!: Node[];
 
   private fades: Playing[] = [];

@@ -17,10 +17,10 @@ export function nationalBanner(parent: Node): BannerView {
   const node = parent.addChild(new Node('nation'));
   const { looks, widthFitNodes, bgs, land, lawns } = scenery(node, -1);
   const moon = picture(node, 'field/moon', { name: 'moon', x: -168, y: -50, active: false }).node;
-  // The left one ends before the version label.
+  // The left garland has to end before the version label.
   const garlands = [-1, 1].map((side) => picture(node, 'field/garland', { x: side * 84, y: -20, scale: 0.65 }).node);
   for (const each of [moon, ...garlands]) looks.black.push(each);
-  // Any wider, and its corner would lie under a host's menu.
+  // A wider sign would reach under the host app's menu.
   ribbon(node, '咪波三合一', { name: 'sign', paint: 'sun', style: texts.sign, y: -146, width: 372, height: 124 });
 
   const stage = node.addChild(new Node({ name: 'stage', y: -322, width: 300, height: 200 }));
@@ -52,7 +52,7 @@ export function nationalBanner(parent: Node): BannerView {
   return { banner, land, lawns };
 }
 
-/** What a UFO leaves behind. */
+/** The sparkles that a UFO leaves behind. */
 function dust(figure: Node, bone: string): Particles {
   const node = figure.addChild(new Node('dust'));
   node.add(BoneFollower, { bone });
@@ -64,7 +64,7 @@ function dust(figure: Node, bone: string): Particles {
   });
 }
 
-/** A wooden signpost. */
+/** The banner of a province or city: a wooden signpost. */
 export function subLevelBanner(parent: Node): BannerView {
   const node = parent.addChild(new Node('area'));
   const { looks, widthFitNodes, outer, land, lawns } = scenery(node, 1);

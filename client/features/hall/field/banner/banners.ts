@@ -5,7 +5,7 @@ import type { AreaRankTopNode, Look } from './area-rank-top-node';
 
 /** By page. */
 const scrollMsgColor = ['#D9594A', '#3F9A78', '#6F61AA'];
-/** The greatest numbers that are told. */
+/** The news never tell greater numbers than these. */
 const MOST = { allScore: 9_999_999, winScore: 999_999 };
 
 /** The banners of all pages. */
@@ -17,7 +17,7 @@ export class Banners {
     }
   }
 
-  /** Puts them side by side, each as wide as the screen. */
+  /** Puts the banners side by side, each as wide as the screen. */
   spread(width: number): void {
     for (const [level, { node, widthFitNodes }] of this.pages.entries()) {
       node.x = (level + 0.5) * width;
@@ -29,7 +29,7 @@ export class Banners {
     for (const banner of this.pages) banner.playAni(look, isInstant);
   }
 
-  /** Tells how many have played here, and prepares the page to which a drag leads. */
+  /** Tells how many have played here, and prepares the banner of the page to which a drag leads. */
   updateAreaTopNodeInfo(where: Whereabouts): void {
     const { level, entries = [] } = where;
     const sum = (key: keyof typeof MOST): number =>
@@ -43,7 +43,7 @@ export class Banners {
     if (where.judgeSelfAreaInCurrentRank()) this.setSubLevelTopInfo(where, where.getSelfAreaIdOf(level));
   }
 
-  /** Writes an area of this page on the banner of the next. */
+  /** Writes the name and rank of one of this page's areas on the banner of the next page. */
   setSubLevelTopInfo(where: Whereabouts, adCode: string): void {
     const place = where.getFLockIndexOfAdCode(adCode);
     const level = where.level + 1;

@@ -10,7 +10,7 @@ const levelText = ['全国', '全省', '全市'];
 export class MiboFlockTopSubLevel extends AreaRankTopNode {
   areaNameLabel!: Label;
   levelLabel!: Label;
-  /** Its parent is the whole line. */
+  /** Only the number. Its parent is the whole line. */
   rankLabel!: Label;
   /** The land beyond the last page. */
   outterNode!: Node[];

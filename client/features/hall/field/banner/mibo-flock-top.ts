@@ -11,7 +11,7 @@ import { hasPen } from '../pen-entry';
 import { AreaRankTopNode } from './area-rank-top-node';
 import type { TopRankPlanetTrail } from './top-rank-planet-trail';
 
-/** Each figure of the UFO with its skin and its movement. */
+/** The skin and the animation of each of the UFO's figures. */
 const UFO = {
   planetDown: ['ship', 'Home1UFO2'],
   planetTop: ['ship', 'Home1UFO'],
@@ -19,22 +19,22 @@ const UFO = {
   partSpTop: ['front', 'Home1Particle'],
 } as const;
 
-/** So much higher the news hang without the pen, for the first flock comes up to the fence. */
+/** How much higher the news hang without the pen. Then the first flock reaches up to the fence. */
 const LIFT = 54;
 
 /** The sky over the whole country: a little planet, around which the best guilds circle, or else a UFO. */
 export class MiboFlockTop extends AreaRankTopNode {
-  /** The skies, which are deep night without the pen. */
+  /** The skies. They show dusk with the pen, and night without it. */
   bgs!: Sprite[];
-  /** What is seen only with the pen, and only without it. */
+  /** Nodes that are shown only with the pen, and nodes that are shown only without it. */
   actNodes!: Node[];
   normalNodes!: Node[];
-  /** The news, and the way into the world's chat below them. */
+  /** The news, and the button of the world chat below them. */
   notices!: Node;
   clickNode!: UiButton;
   planetMid!: Spine;
   planetTrail!: TopRankPlanetTrail;
-  /** Behind the planet and before it. */
+  /** The UFO's figures behind the planet, and those in front of it. */
   ufo!: Record<keyof typeof UFO, Spine>;
   parDown!: Particles;
   parMid!: Particles;
@@ -60,7 +60,7 @@ export class MiboFlockTop extends AreaRankTopNode {
 
   private async chooseLook(): Promise<void> {
     void this.planetMid.loadSpine('hall/home-planet');
-    // As the page does, it counts on the pen until the server says otherwise.
+    // Like the page, expect a pen until the server says otherwise.
     this.dress(true);
     if (!(await this.wait(hasPen()))) this.dress(false);
   }
@@ -80,7 +80,7 @@ export class MiboFlockTop extends AreaRankTopNode {
     this.isUfoShow = isShown;
     for (const { node } of Object.values(this.ufo)) node.active = false;
     if (!isShown) return;
-    // The sky asks for what all four share: they set out in the same frame, and hidden they wouldn't ask again.
+    // Loaded once for all four figures, so that they start in the same frame. Hidden figures wouldn't retry a failure.
     const data = await this.wait(new AssetHandler('hall/home-ufo', SkeletonData, this).bring());
     if (!this.isUfoShow) return;
     for (const [name, [skin, animation]] of Object.entries(UFO)) {

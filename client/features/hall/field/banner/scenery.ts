@@ -5,14 +5,14 @@ import { ScrollMsg } from '#ui/scroll-msg';
 import { colours, texts } from '#ui/theme';
 import type { Look } from './area-rank-top-node';
 
-/** Places are seen from the middle of a page's upper edge. */
+/** The horizon's y. Places here are measured from the middle of a page's upper edge. */
 export const HORIZON = -452;
-/** The sky goes on behind the land, which rises when the player comes. */
+/** The sky's height. It goes on behind the land, because the land rises when the player arrives. */
 const SKY = 740;
-/** Neighbours overlap a little, or a seam would be seen. */
+/** Pages overlap a little, so that players see no seam. */
 const WIDTH = DESIGN.width + 2;
 
-/** Where stars stand, and how large they are. */
+/** The x, y and size of each star. */
 const STARS = [
   [-170, -44, 18],
   [-40, -28, 11],
@@ -27,14 +27,14 @@ const STARS = [
   [330, -70, 14],
 ] as const;
 
-/** Clouds by picture, place and units a second. */
+/** The picture, x, y and speed of each cloud, in units a second. */
 const CLOUDS = [
   ['load/cloud-large', -170, -330, 7],
   ['load/cloud-small', 190, -270, 11],
   ['load/cloud-small', -60, -56, 5],
 ] as const;
 
-/** Moves its node slowly across its page, again and again. It comes out of thin air, and ends there. */
+/** Moves its node slowly across the page, again and again. The node fades in at one edge and out at the other. */
 class Drift extends Component {
   speed = 0;
 
@@ -52,11 +52,11 @@ export interface Scenery {
   widthFitNodes: Node[];
   /** The skies at dusk. */
   bgs: Sprite[];
-  /** What lies beyond the page, for whoever pulls it too far. */
+  /** What players see beyond the page when they pull it too far. */
   outer: Node[];
-  /** All that stands on the ground goes in here. */
+  /** The parent of all that stands on the ground. */
   land: Node;
-  /** What has the lawn's colour. */
+  /** The nodes that have the lawn's colour. */
   lawns: Node[];
 }
 
@@ -87,7 +87,7 @@ export function scenery(parent: Node, side: -1 | 1): Scenery {
     const [dusk, noon] = [strip(above, 'sky-dusk', 0), strip(above, 'sky-noon', 0)];
     for (const { node } of [dusk, noon]) node.height = SKY;
     parts.bgs.push(dusk);
-    // Noon lies over dusk, so that nothing shines through while it fades.
+    // Noon lies over dusk, so that nothing shines through while noon fades.
     strip(below, 'hills-dusk', HORIZON + 96);
     white.push(noon.node, strip(below, 'hills-noon', HORIZON + 96).node);
     const rest = { y: HORIZON - 72, width: WIDTH, height: SKY + HORIZON - 70, anchorY: 1 };
@@ -99,7 +99,7 @@ export function scenery(parent: Node, side: -1 | 1): Scenery {
   black.push(stars);
   for (const [x, y, size] of STARS) {
     const star = picture(stars, 'field/sparkle', { name: 'star', x, y, width: size, height: size }).node;
-    // Each at a time of its own.
+    // Each star twinkles at its own time.
     swing(star, 1.2, { opacity: 90 }, { opacity: 255 }, Math.abs(x) % 2.4);
   }
   const sun = picture(air, 'field/sun', { name: 'sun', x: 150, y: -66 }).node;

@@ -17,16 +17,16 @@ interface Planet {
 
 /** The planets of the best guilds on their orbit, with their names. */
 export class TopRankPlanetTrail extends Component {
-  /** Behind what they circle, and before it. Their origin is the orbit's middle. */
+  /** The planets behind the middle of the orbit, and those in front of it. The layers' origin is that middle. */
   layers!: Record<'back' | 'front', { planets: Node; labels: Node }>;
-  /** The names stay between the entrances on both sides. */
+  /** No wider, so that the names stay between the entrances on both sides. */
   longSide = 156;
   shortSide = 62;
   /** Radians a second. */
   rdnSpeed = 0.3;
   readonly planets: Planet[] = [];
 
-  /** Calls with whether any guild is ranked. Without an answer, those of the last one go on circling. */
+  /** Asks for the best guilds, and tells `done` whether there are any. Without an answer, the old planets stay. */
   async requestPlanetList(done: (hasPlanets: boolean) => void): Promise<Answer<unknown>> {
     const question = new C2SS_GetSpaceshipRankInfo({ level: KINGS });
     const answer = await this.wait(

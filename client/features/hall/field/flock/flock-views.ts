@@ -6,13 +6,13 @@ import { swing } from '#ui/motion';
 import { colours, texts } from '#ui/theme';
 import { BODY } from '../geometry';
 
-/** So large are mibos and tombs. */
+/** The scale of mibos and tombs. */
 export const FIGURE = 0.32;
 const SIZE = { width: 190, height: 220, anchorY: 0 };
-/** Boards are drawn larger than they stand, for they grow under the finger. */
+/** The scale of boards. Their pictures are larger, because boards grow under the finger. */
 export const BOARD = 0.8;
 
-/** What grows around a flock, seen from its middle. */
+/** The plants around a flock, with x and y from its middle. */
 const PLANTS = [
   ['daisy', -286, 262],
   ['mushroom', 268, 268],
@@ -35,7 +35,7 @@ export function head(): Node {
   return node;
 }
 
-/** What a flock has once. Each part lies in a layer of its own, so that all flocks draw in a few batches. */
+/** A flock without its players. Each part lies in a layer of its own, so that all flocks draw in a few batches. */
 export interface Ground {
   lawn: Node;
   board: Node;
@@ -43,7 +43,7 @@ export interface Ground {
   lines: [place: Label, winners: Label, name: Label];
 }
 
-/** The first three have boards of the podium. */
+/** The best three flocks have boards of their own: `podium` is their place, from 1. */
 export function ground(podium?: number): Ground {
   const lawn = new Node('lawn');
   for (const [size, opacity] of [

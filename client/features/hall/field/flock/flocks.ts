@@ -16,9 +16,9 @@ import { BOARD, FIGURE, type Ground, ground, head, liveMibo, tombItem } from './
 import { isSelf } from './join-self';
 
 const PODIUM = 3;
-/** Seconds that a flock waits for its last costume. */
+/** How long a flock waits for its last costume before it appears, in seconds. */
 const PATIENCE = 2;
-/** A face floats beside the sprout, seen from the feet: on the side away from the board, which would hide it. */
+/** Where a face floats, measured from the feet: beside the sprout, on the side where the board doesn't hide it. */
 const FACE = { x: 27, y: 70 };
 
 /** A flock as it stands on the meadow. */
@@ -27,7 +27,7 @@ interface Flock {
   mibos: Node[];
   tombs: Node[];
   heads: Node[];
-  /** Until it comes into view. */
+  /** Runs until the flock appears. */
   waiting?: Playing;
 }
 
@@ -36,7 +36,7 @@ export class Flocks extends Component {
   /** From the lowest to the uppermost. */
   layers!: Record<'lawn' | 'figures' | 'heads' | 'board' | 'words', Node>;
   heads!: HeadAtlasDialogBase;
-  /** Those of the rows beyond the page's last one too. */
+  /** The rows on the screen. Some can lie below the page's last flock. */
   currentInScreenFlockIndexArray: number[] = [];
 
   private readonly shown = new Map<number, Flock>();
@@ -49,7 +49,7 @@ export class Flocks extends Component {
   private readonly spareGrounds: Ground[] = [];
   private pressed: Ground | undefined;
 
-  /** Shows these flocks of a page, each around the middle that it is given, and no others. */
+  /** Shows the flocks of these rows, and no others. `middleOf` tells where each one stands. */
   updateFlocks(rows: number[], entries: readonly RankedArea[], middleOf: (row: number) => Point): void {
     const before = this.currentInScreenFlockIndexArray;
     this.currentInScreenFlockIndexArray = rows;
@@ -70,14 +70,14 @@ export class Flocks extends Component {
     for (const row of this.currentInScreenFlockIndexArray.splice(0)) this.hideFlock(row);
   }
 
-  /** A board grows under the finger, so that it can be read. Without a row, the finger is gone. */
+  /** Enlarges the board under the finger, so that players can read it. Without a row, the finger was lifted. */
   press(row?: number): void {
     if (this.pressed) this.scaleBoard(this.pressed, [BOARD]);
     this.pressed = row === undefined ? undefined : this.shown.get(row)?.ground;
     if (this.pressed) this.scaleBoard(this.pressed, [2 * BOARD]);
   }
 
-  /** Says that the boards are the way on. */
+  /** Shakes the boards, to show players that a tap on one leads on. */
   shakeCurrentFlockCardInScreen(): void {
     for (const flock of this.shown.values()) this.scaleBoard(flock.ground, [1.2 * BOARD, BOARD, 1.2 * BOARD, BOARD]);
   }
@@ -113,7 +113,7 @@ export class Flocks extends Component {
     for (const [slot, user] of users.entries()) {
       const { x, y } = slotOffsets[slot]!;
       const figure = hasWon(user) ? this.mibo(flock, user, dressed) : this.tomb(flock, user);
-      // Who stands lower is nearer.
+      // Figures that stand lower are nearer.
       figure.set({ x: middle.x + x, y: middle.y + y, zIndex: x - 10 * y, scale: 0 });
       const side = Math.sign(Math.round(x)) || 1;
       this.head(flock, user).set({ x: figure.x + side * FACE.x, y: figure.y + FACE.y, scale: 0 });
@@ -149,13 +149,13 @@ export class Flocks extends Component {
 
   private head(flock: Flock, user: RankUser): Node {
     const node = this.take(flock, 'heads', this.layers.heads);
-    // Players know their own by its golden rim.
+    // The player's own face has a golden rim.
     node.find('rim')!.tint = isSelf(user) ? colours.sun : colours.white;
     this.heads.setAvatar(node, isSelf(user) ? getUserData().avatar : user.avatar);
     return node;
   }
 
-  /** One after another, a frame apart. Each begins to move in its own moment, so that they hop in a wave. */
+  /** The figures appear one after another, a frame apart. Each starts to move then, so that they hop in a wave. */
   private playAllMibosAni({ mibos, tombs, heads }: Flock): void {
     const grow = (node: Node, turn: number, scale: number) =>
       tween(node)
@@ -173,7 +173,7 @@ export class Flocks extends Component {
     this.shown.delete(row);
     flock.waiting?.stop();
     for (const node of flock.mibos) node.get(Mibo)!.setSkin('');
-    // A face that nobody shows gives its cell to the next that needs one.
+    // This frees the face's cell in the sheet for another face.
     for (const node of flock.heads) if (node.isValid) this.heads.setAvatar(node, '');
     for (const kind of ['mibos', 'tombs', 'heads'] as const) for (const node of flock[kind]) this.pools[kind].put(node);
     for (const node of partsOf(flock.ground)) {
@@ -192,7 +192,7 @@ export class Flocks extends Component {
   }
 }
 
-/** Gives the flocks their layers, above all that a node has so far. */
+/** Adds the flocks to a node, with their layers above its other children. */
 export function flocksIn(parent: Node): Flocks {
   const layer = (name: string): Node => parent.addChild(new Node(name));
   const layers = {

@@ -6,22 +6,22 @@ import { AreaLevel, type RankedArea, sortCityArray } from '#net/area-rankings';
 import { miboAmountInEachFlock } from '../geometry';
 import type { Whereabouts } from '../whereabouts';
 
-/** Straight above the board. */
+/** The place straight above the board. */
 const bestMiboPosIndex = 13;
-/** What servers may call the player in place of the number. */
+/** Servers may give the player this uid in place of the real one. */
 const SELF = 1;
 
 export const isSelf = ({ uid }: RankUser): boolean => uid === SELF || uid === player.rankUserInfo?.uid;
 
 /**
- * Rankings are kept for minutes, so the player's latest result is written into them. Gives whether the player stands
- * among the others anew, or otherwise than before.
+ * Writes the player's latest result into the ranking, which may be minutes old. Returns 'joined' if the player wasn't
+ * listed yet, and 'changed' if the listed result was older.
  */
 export function joinSelfInFlock(where: Whereabouts): 'joined' | 'changed' | undefined {
   const { entries = [] } = where;
   const own = entries[where.getSelfFlockIndex()];
   const row = player.rankUserInfo;
-  // A row may be from yesterday.
+  // The player's row may be from yesterday.
   if (!own || !row || row.state === ERankState.none || todayIsWin() === ETodayWinState.none) return undefined;
   const listed = own.list.find(isSelf);
   if (listed && !follow(own, listed, row)) return undefined;
@@ -37,7 +37,7 @@ export function joinSelfInFlock(where: Whereabouts): 'joined' | 'changed' | unde
 function join(area: RankedArea, { uid, fid, avatar, skin, state, fail }: RankUserInfo): void {
   const user = new RankUser({ uid, fid, avatar, skin, state, fail });
   const { list } = area;
-  // A full flock is only a part of those who were counted.
+  // A full list holds only some of the players. The counts include all of them, so this player is counted already.
   if (list.length >= miboAmountInEachFlock) list.push(...list.splice(bestMiboPosIndex, 1, user));
   else {
     list.push(user);
@@ -46,7 +46,7 @@ function join(area: RankedArea, { uid, fid, avatar, skin, state, fail }: RankUse
   }
 }
 
-/** True when the list was behind. A day that was won stays won. */
+/** Brings the player's row in the list up to date. False if it was already. A win is never taken back. */
 function follow(area: RankedArea, listed: RankUser, { state, fail, skin }: RankUserInfo): boolean {
   if (listed.state === ERankState.passed || (state === listed.state && fail <= listed.fail)) return false;
   if (state === ERankState.passed) {
