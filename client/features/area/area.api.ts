@@ -3,16 +3,16 @@ import type { SubContextShowType } from '#core/player/friend-ranking';
 /** What `ResConfig.miboRankPop` is opened with. Without any of it, friends are ranked by their daily wins. */
 export interface MiboRankData {
   showType?: SubContextShowType;
-  /** On WeChat: the `title` in place of the tabs, and no areas. */
+  /** On WeChat, shows only friends, with `title` in place of the tabs. */
   isOnlyFriend?: boolean;
   title?: string;
-  /** The player's own. */
+  /** The player's own score. */
   score?: number;
-  /** The words for a score, which stands in place of the x. */
+  /** The text of a score. The score takes the place of the x. */
   parseText?: string;
-  /** Greater scores aren't believed. */
+  /** Scores above this limit aren't believed. */
   maxScoreLimit?: number;
-  /** For the app's program that draws the friends. */
+  /** Passed on to the app's program that draws the friends. */
   isJudgeOld?: boolean;
 }
 

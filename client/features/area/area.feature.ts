@@ -1,6 +1,6 @@
 import type { FeatureFile } from '#live/feature-file';
 
-/** The areas for which players play: how they stand today, and the choice of one's own. */
+/** The areas for which players play: today's ranking, and the choice of a home. */
 export const area: FeatureFile = {
   prefabs: {
     chooseAddressConfirmPop: () => import('./picker/dialog-choose-address-confirm.prefab'),

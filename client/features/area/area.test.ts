@@ -18,7 +18,7 @@ const { server, uid, open, shown, taps, texts, isSeen, toasts, sleeps } = await 
 const RANKING = '/mibo/v1/game/rank_info_byte_new';
 afterEach(() => vi.restoreAllMocks());
 
-/** With all that the client knew of rankings forgotten. */
+/** Moves the player to an area. The pause lets the client ask for rankings again. */
 async function livesIn(area: string): Promise<void> {
   server.players.change(uid, { area, choice: undefined });
   await sleeps(0.4);
@@ -38,7 +38,7 @@ describe('the ranking', () => {
     ['622927', { 省排行: '甘肃', 市排行: '临夏回族自', 区排行: '积石山保安' }],
     ['810000', { 省排行: '香港' }],
     ['0', { 省排行: '未知' }],
-  ])('who lives in %s has the tabs of that home, and finds it on each', async (area, homes) => {
+  ])('a player who lives in %s has the tabs of that home, and finds it on each', async (area, homes) => {
     await livesIn(area);
     await open(ResConfig.miboRankPop);
     expect(tabs()).toEqual(Object.keys(homes));
@@ -48,7 +48,7 @@ describe('the ranking', () => {
     }
   });
 
-  test('who is quicker than the news of their home sees it when it comes', async () => {
+  test('a player who opens the ranking before the home is known sees it as soon as it is', async () => {
     player.rankUserInfo = null;
     await open(ResConfig.miboRankPop);
     await taps('区排行');
@@ -73,10 +73,10 @@ describe('the ranking', () => {
     expect(ownRow()).toEqual(rowOf(cityArray.findIndex(({ name }) => name === '浙江')));
   });
 
-  test("a list that comes late doesn't land on the next tab; one that fails can be asked for again", async () => {
+  test('a list that comes late isn’t shown on the next tab, and one that fails can be asked for again', async () => {
     await livesIn('330106');
     await open(ResConfig.miboRankPop);
-    // The second try comes after half a second.
+    // The client tries again after half a second.
     server.failures.set({ [RANKING]: { status: 503, times: 1 } });
     await taps('市排行');
     expect([isSeen('加载中...'), isSeen('浙江')]).toEqual([true, false]);
@@ -103,7 +103,7 @@ describe('the ranking', () => {
       isJudgeOld: true,
     };
 
-    /** The app's program for it, and the player's card, which comes when the test says so. */
+    /** Plays in an app. Collects what its program for friends hears, and holds the player's cards back for the test. */
     function withFriends(platform: Platform) {
       const messages: unknown[] = [];
       playIn(platform, { getOpenDataContext: () => ({ postMessage: (message: unknown) => messages.push(message) }) });
@@ -114,7 +114,7 @@ describe('the ranking', () => {
       return { messages, cards };
     }
 
-    test('WeChat hears the wins of the own card, unless the player has gone on to another tab', async () => {
+    test('WeChat hears how often the player has won, unless another tab was opened meanwhile', async () => {
       await livesIn('810000');
       const { messages, cards } = withFriends(Platform.wx);
       await open(ResConfig.miboRankPop);
@@ -134,14 +134,14 @@ describe('the ranking', () => {
       expect([messages[1], cards.length]).toEqual([expect.objectContaining({ parseText: '通关 x 次' }), 1]);
     });
 
-    test('a small game has it alone on WeChat, under its own title', async () => {
+    test('on WeChat, a small game shows only the ranking of friends, with its own title', async () => {
       const { messages, cards } = withFriends(Platform.wx);
       await open(ResConfig.miboRankPop, fennix);
       expect([tabs(), cards]).toEqual([['好友Quadrel榜'], []]);
       expect(scoresOf(messages).at(-1)).toEqual(['show-fennixRank', { score: 0, maxScore: 0, isJudgeOld: true }]);
     });
 
-    test('Douyin hears of no score, and has no friends for small games', async () => {
+    test('Douyin ranks friends without an update of the score, and not for small games', async () => {
       await livesIn('110101');
       const { messages } = withFriends(Platform.tt);
       await open(ResConfig.miboRankPop, { score: 3, maxScoreLimit: 9 });
@@ -176,7 +176,7 @@ describe('the picker', () => {
     ['110101', ['北京', '下一步', '东城区']],
     ['441900', ['广东', '下一步', '东莞市']],
     ['810000', ['香港']],
-  ])('%s is reached by its steps, and is the home at once', async (adCode, steps) => {
+  ])('the area %s can be reached step by step, and is the home at once', async (adCode, steps) => {
     await opens();
     expect([button(), offers().length, isSeen('未知')]).toEqual([undefined, 34, false]);
     await picks(...steps, '更换咪波队');
@@ -186,7 +186,7 @@ describe('the picker', () => {
     expect([server.players.get(uid).area, player.rankUserInfo!.ad_code]).toEqual([adCode, adCode]);
   });
 
-  test('the way back leaves out the step that a municipality left out', async () => {
+  test('the way back skips the step that a municipality skipped', async () => {
     await opens();
     await picks('北京', '下一步', '返回');
     expect([button(), offers()[0]]).toEqual([undefined, '北京']);
@@ -196,7 +196,7 @@ describe('the picker', () => {
     expect([button(), changes, server.players.get(uid).area]).toEqual(['更换咪波队', [], '330106']);
   });
 
-  test('a lost answer is told and changes nothing here; the same choice succeeds afterwards', async () => {
+  test('after a lost answer the player keeps the old home and reads so, and the same choice works later', async () => {
     await opens();
     server.failures.set({ '/mibo/v1/game/update_user_ad_code': { reply: 'cut', times: 1 } });
     for (const home of ['香港', '澳门', '香港']) {
@@ -208,7 +208,7 @@ describe('the picker', () => {
     expect([toasts, changes]).toEqual([['更改失败,请稍后重试', '更改失败,请稍后重试', '咪波队更换成功'], ['810000']]);
   });
 
-  test('a table that contradicts itself is told, and the picker closes', async () => {
+  test('if the table of areas contradicts itself, the player reads so, and the picker closes', async () => {
     await opens();
     await picks('河北');
     vi.spyOn(AddressDataManager.instance, 'getProvinceConfigArray').mockReturnValue([]);
@@ -216,7 +216,7 @@ describe('the picker', () => {
     expect([toasts, isSeen('dialog-choose-address')]).toEqual([['未找到省份信息'], false]);
   });
 
-  test('a lost table is told, and the picker closes', async () => {
+  test('if the table of areas can’t be loaded, the player reads so, and the picker closes', async () => {
     await livesIn('330106');
     vi.spyOn(AddressDataManager.instance, 'loadCfg').mockResolvedValueOnce(false);
     await open(ResConfig.chooseAddressPop);
@@ -233,7 +233,7 @@ describe('the picker', () => {
     expect(player.rankUserInfo!.ad_code).toBe('810000');
   });
 
-  test("who has played today stays with today's home", async () => {
+  test('a player who has played today keeps the old home until tomorrow', async () => {
     server.today.change(uid, (result) => Object.assign(result, { state: 2 }));
     await opens();
     await picks('香港', '更换咪波队', '确定');

@@ -24,7 +24,7 @@ const parcel = (title: string) => server.mail.send(uid, { title, text: '正文',
 const openParcels = () => open(ResConfig.mailPop, { pageType: MailPagePage.mail });
 const boxes = () => shown(DialogMail).node.getAllBelow(MailItemBox);
 const ownCoins = () => ItemDataManager.instance.getItemCount(ItemId.PlanetCoin);
-/** Of the menu's entry, of messages and of mails. */
+/** The counts of the red dots: of the menu's entry, of messages, and of mails. */
 const dots = () =>
   (['', ',info', ',mail'] as const).map((page) => RedDotManager.instance.getRedDotCount(`game,menu,mail${page}`));
 
@@ -38,7 +38,7 @@ beforeEach(async () => {
   server.store.table('mail').delete(uid);
 });
 
-test('the dots count what waits; a fresh count knows no pages', async () => {
+test('the dots count the mails that wait, and before the mailbox is opened only the menu has one', async () => {
   for (const send of [message, parcel, parcel]) send('一');
   await MailDataManager.instance.getMailSetRed(true);
   expect(dots()).toEqual([3, 0, 0]);
@@ -46,7 +46,7 @@ test('the dots count what waits; a fresh count knows no pages', async () => {
   expect(dots()).toEqual([3, 1, 2]);
 });
 
-test('a mailbox that comes after a newer count has its mails', async () => {
+test('the mailbox shows its mails, even if a newer count came before them', async () => {
   parcel('一');
   const arrive = holdNextAnswer('mail_list');
   await openParcels();
@@ -55,7 +55,7 @@ test('a mailbox that comes after a newer count has its mails', async () => {
   expect(boxes()).toHaveLength(1);
 });
 
-test('mails have their words, though the line has lost these for some seconds', async () => {
+test('mails have their texts, even if these failed to load at first', async () => {
   const mailbox = MailDataManager.instance;
   Object.assign(mailbox, { templateMap: new Map() });
   const load = assets.load.bind(assets);
@@ -76,7 +76,7 @@ test('mails have their words, though the line has lost these for some seconds', 
   ]);
 });
 
-test('mails whose words never come are there all the same', async () => {
+test('mails are shown even if their texts never come', async () => {
   Object.assign(MailDataManager.instance, { templateMap: new Map() });
   const load = assets.load.bind(assets);
   const loads = vi.spyOn(assets, 'load').mockImplementation(async (path, kind) => {
@@ -90,7 +90,7 @@ test('mails whose words never come are there all the same', async () => {
   await MailDataManager.instance.loadMailCfg();
 });
 
-test('mails are there while their words hang on the line, and get them later', async () => {
+test('mails are shown while their texts take long to load, and get them later', async () => {
   Object.assign(MailDataManager.instance, { templateMap: new Map() });
   const load = assets.load.bind(assets);
   let arrive = (): void => {};
@@ -110,7 +110,7 @@ test('mails are there while their words hang on the line, and get them later', a
   loads.mockRestore();
 });
 
-test('a mailbox has no offer to try again when only the first of two lists is lost', async () => {
+test('the mailbox doesn’t offer to try again when only the first of two lists is lost', async () => {
   parcel('一');
   let fails!: (isHere: boolean) => void;
   const first = new Promise<boolean>((done) => {
@@ -128,7 +128,7 @@ test('a mailbox has no offer to try again when only the first of two lists is lo
   expect([boxes().length, isSeen('重试')]).toEqual([1, false]);
 });
 
-test('what came overnight lights the dot in the morning, also on a poor line and after a game', async () => {
+test('a mail that came overnight lights the dot in the morning, also on a poor line', async () => {
   message('一');
   await MailDataManager.instance.getMailSeverInfo();
   server.failures.set({ [`${PATH}/mail_state_list`]: { status: 502, times: 2 } });
@@ -136,13 +136,13 @@ test('what came overnight lights the dot in the morning, also on a poor line and
   parcel('二');
   await pass(5);
   expect(dots()).toEqual([1, 1, 0]);
-  // The hall asks up to ten seconds after midnight, and twice more.
+  // The hall asks within ten seconds after midnight, and then twice more.
   await until(() => expect(dots()).toEqual([2, 0, 0]));
   await MailDataManager.instance.getMailSetRed();
   expect(dots()).toEqual([2, 0, 0]);
 });
 
-test.each([0, 2])('what comes at midnight is in an open mailbox, too, after %i lost lists', async (times) => {
+test.each([0, 2])('a mail that comes at midnight appears in an open mailbox, after %i lost lists', async (times) => {
   parcel('一');
   await openParcels();
   server.failures.set({ [`${PATH}/mail_list`]: { reply: 'cut', times } });
@@ -181,7 +181,7 @@ test('quick taps read one mail after the other, but a double tap deletes only on
   expect(boxes()).toHaveLength(2);
 });
 
-test('a parcel pays once for a hasty finger, and once deleted it stays away', async () => {
+test('a parcel pays only once for two quick taps, and stays away after it was deleted', async () => {
   const before = ownCoins();
   parcel('一');
   await openParcels();

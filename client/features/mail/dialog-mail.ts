@@ -10,7 +10,7 @@ import { MailPagePage, type MailPopData } from './mail.api';
 import { MailDataManager } from './mail-data-manager';
 import type { MailList } from './mail-list';
 
-/** In the order of their tabs. */
+/** The pages, in the order of their tabs. */
 export const pages = [
   { type: MailPagePage.info, word: '消息', holds: MailContentType.Message, dot: 'game,menu,mail,info' },
   { type: MailPagePage.mail, word: '邮件', holds: MailContentType.Mail, dot: 'game,menu,mail,mail' },
@@ -19,21 +19,21 @@ type Page = (typeof pages)[number];
 
 const mailbox = MailDataManager.instance;
 
-/** Seconds that mails wait for their words. */
+/** Seconds that the list waits for the mails' texts before it is shown without them. */
 const PATIENCE = 5;
 
 /** The mailbox, with a page for messages and one for mails. */
 export class DialogMail extends UiDialogCloseable<MailPopData> {
   tabBar!: Node;
   tabs!: { button: UiButton; selected: Node }[];
-  /** Stands in place of the tabs. */
+  /** Takes the place of the tabs when only one page is shown. */
   title!: { node: Node; label: Label };
   list!: MailList;
   empty!: { node: Node; label: Label };
-  /** Says that the mailbox is on its way, or didn't come. */
+  /** Tells that the mails are loading, or that loading has failed. */
   waiting!: Label;
   retry!: UiButton;
-  /** Shown with the button. */
+  /** A picture that is shown together with `retry`. */
   sleeper!: Node;
   keepNote!: Label;
 
@@ -73,7 +73,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
 
   private readonly refresh = mustKnow(() => this.loadMail(), this);
 
-  /** False when the list didn't come. */
+  /** False when the list couldn't be loaded. */
   private async loadMail(): Promise<boolean> {
     this.waiting.text = I18n.instance.trans('man_loading_layer1');
     this.retry.node.active = this.sleeper.active = false;
@@ -81,7 +81,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
     const isHere = await this.wait(mailbox.getMailSeverInfo());
     if (isHere && !(await this.wait(words, PATIENCE))) void this.wait(words).then(() => this.setItemList());
     this.isLoaded ||= isHere;
-    // Of two lists on their way one may fail.
+    // When two lists are loading and one fails, the other counts.
     this.waiting.node.active = this.retry.node.active = this.sleeper.active = !this.isLoaded;
     if (isHere) this.setItemList();
     else this.waiting.text = I18n.instance.trans('man_loading_layer2');

@@ -27,24 +27,24 @@ import { analysisStr } from './mail-texts';
 
 const PATH = '/mibo/v1/game/mail';
 
-/** `title` and `content` are the numbers of its texts. */
+/** The texts for one type of mail. `title` and `content` are numbers of texts. */
 interface MailTemplate {
   type: number;
   title: number;
   content: number;
 }
 
-/** Keeps the mailbox as the server has it, and its red dots. */
+/** Keeps the player's mails as the server has them, and their red dots. */
 export class MailDataManager implements MailManager {
   static readonly instance = new MailDataManager();
 
   private readonly box = new UpToDate();
   private templateMap = new Map<number, MailTemplate>();
-  /** Nothing until the mailbox was opened. */
+  /** Undefined until the mailbox was opened. */
   private mails: MailData[] | undefined;
-  /** Enough for the menu's dot, and much smaller. Nothing while the mails are newer. */
+  /** A much smaller list, which is enough for the menu's dot. Undefined while `mails` is newer. */
   private states: MailStateData[] | undefined;
-  /** Mail may have come of which these don't know. */
+  /** Whether there may be new mails that neither list has. */
   private mayHaveMore = true;
 
   /** Newest first. */
@@ -52,7 +52,7 @@ export class MailDataManager implements MailManager {
     return this.mails ?? [];
   }
 
-  /** False when the server didn't give the list; the one before stays. */
+  /** Loads the mails. When that fails, returns false and keeps the old ones. */
   async getMailSeverInfo(): Promise<boolean> {
     const { ack } = await this.box.ask(
       () => ask(`GET ${PATH}/mail_list`, null, GetMailListAck),
@@ -73,7 +73,7 @@ export class MailDataManager implements MailManager {
         this.states = ack.mailState;
         this.mayHaveMore = false;
         void this.getMailSetRed();
-        // An open mailbox may lack some that they count. Before its first list, that is on its way.
+        // An open mailbox may lack some of these mails. If it has no list yet, that is on its way.
         if (this.mails) RefreshMailList.emit(0);
       },
     );
@@ -98,7 +98,7 @@ export class MailDataManager implements MailManager {
     return true;
   }
 
-  /** Claims what a mail holds, and shows it. */
+  /** Claims what a mail holds, and shows it to the player. */
   async extractedAward(mailId: string): Promise<boolean> {
     const { Success, Partial_Success, Fail, Orleans_Fail } = ExtractedAwardAck.AckCode;
     const coming = ask(`POST ${PATH}/extracted_award`, new ExtractedAward({ mailId }), ExtractedAwardAck, {
@@ -108,7 +108,7 @@ export class MailDataManager implements MailManager {
     });
     const { ack, failure } = await claim(coming, ({ Item }) => Item, [Fail, Orleans_Fail]);
     if (failure?.kind === 'busy') return false;
-    // Only the server knows what is left in it now: a failure may have been no more than a lost answer.
+    // Only the server knows what the mail still holds. A claim can succeed although its answer is lost.
     if (ack?.code !== Success) RefreshMailList.emit(0);
     if (!ack) return false;
     if (ack.code === Success) this.change(mailId, { haveRead: true, extracted: true });
@@ -129,7 +129,7 @@ export class MailDataManager implements MailManager {
     return true;
   }
 
-  /** Only the words are in it: for longer the mails and their gifts don't wait. */
+  /** Gives up after three tries. The table holds only texts, and mails with gifts shouldn't wait longer for them. */
   async loadMailCfg(): Promise<void> {
     if (this.templateMap.size > 0) return;
     const rows = await bringJsonData<MailTemplate>('data/gd_mail_template_data', 3);
@@ -156,7 +156,7 @@ export class MailDataManager implements MailManager {
   private change(mailId: string, change: Partial<MailData>): void {
     this.box.changed();
     for (const mail of this.mailList) if (mail.mailId === mailId) Object.assign(mail, change);
-    // Newer states don't know of the change.
+    // `states` is older than the change, so ask for a new list.
     void this.getMailSetRed(this.states !== undefined);
   }
 }
@@ -165,7 +165,7 @@ export class MailDataManager implements MailManager {
 const fill = (key: string, values: Record<string, string>): string =>
   I18n.instance.has(key) ? I18n.instance.transMail(key, values) : '';
 
-/** The pages come first, for they move the total too. */
+/** The pages come first, because setting them changes the total, too. */
 function setDots(total: number, messages = 0, mails = 0): void {
   RedDotManager.instance.setRedDotCount('game,menu,mail,info', messages);
   RedDotManager.instance.setRedDotCount('game,menu,mail,mail', mails);

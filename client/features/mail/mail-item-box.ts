@@ -7,7 +7,7 @@ import { MailItem } from './mail-item';
 export const WIDTH = 596;
 export const HEIGHT = { closed: 109, open: 466 };
 
-/** The room that one mail takes in the list, with or without content. */
+/** The room for one mail in the list. Only boxes near the view have content. */
 export class MailItemBox extends Component {
   mail!: MailData;
   mailItem: MailItem | null = null;

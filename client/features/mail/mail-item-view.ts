@@ -10,7 +10,7 @@ const LEFT = -WIDTH / 2;
 const quiet = faded(texts.mark);
 const flowing = { wrap: true, align: 'left', overflow: 'shrink' } as const;
 
-/** The content of a mail's box. It is as high as that, and its letter unfolds as the box grows. */
+/** The content of a mail's box. It is as high as the box, and its letter unfolds as the box grows. */
 export function mailItemView(): Node {
   const node = new Node({ name: 'item', width: WIDTH, height: HEIGHT.closed, anchorY: 1 });
   node.add(Align, { top: 0, bottom: 0 });

@@ -15,12 +15,12 @@ import type { Wrapping } from './wrapping';
 
 const mailbox = MailDataManager.instance;
 
-/** The room for the words, on a letter with attachments and on one without. */
+/** The height of the text, on a letter with attachments and on one without. */
 const WRITING = { shared: 144, alone: 256 };
-/** So far a parcel's lid is lifted while the player only looks in. */
+/** How far the lid of a parcel is lifted when the mail is open but its gifts aren't claimed yet. */
 const AJAR = 0.3;
 
-/** What is seen of a mail: its head with the one thing to do, and beneath it the letter. It shows one mail after another. */
+/** What players see of a mail: its head with a button, and the letter below it. It is reused for other mails. */
 export class MailItem extends Component {
   wrapping!: Wrapping;
   title!: Label;
@@ -35,7 +35,7 @@ export class MailItem extends Component {
   private isBig = false;
 
   protected override onLoad(): void {
-    // The second of two hasty taps would delete what the first has read.
+    // Without the pause, the second of two quick taps would delete the mail that the first has marked as read.
     this.button.button.onClick(() => this.press(), 0.5 * SECOND);
   }
 

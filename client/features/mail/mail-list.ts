@@ -9,7 +9,7 @@ import { HEIGHT, MailItemBox } from './mail-item-box';
 export const SPACING = 10;
 const STEP = HEIGHT.closed + SPACING;
 
-/** The mails of a page, of which one may be open. Each has a light box; only those near the view have content. */
+/** The mails of a page. One of them can be open. Each has a light box, but only boxes near the view have content. */
 export class MailList extends Component {
   scroll!: ScrollView;
   makeContent!: () => Node;
@@ -27,7 +27,7 @@ export class MailList extends Component {
     this.scroll.events.on('scroll', this.scrolled, this);
   }
 
-  /** The open mail stays open, if it is among them. */
+  /** Shows these mails. The open mail stays open if it is one of them. */
   show(mails: readonly MailData[]): void {
     for (const id of this.boxes.keys()) this.remove(id);
     for (const mail of mails) {
@@ -96,7 +96,7 @@ export class MailList extends Component {
     for (const box of boxes) if ((isNear(box) || box.isBig) && !box.mailItem) box.setMailItem(this.contents.get());
   };
 
-  /** From the upper end of the list to that of a box. */
+  /** How far a box begins below the upper end of the list. */
   private depthOf(box: Node): number {
     return this.scroll.content.height / 2 - box.y;
   }

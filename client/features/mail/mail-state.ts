@@ -6,6 +6,6 @@ export function stateOf({ attachments, extracted, haveRead }: MailData): MailIte
   return haveRead ? MailItemState.read : MailItemState.unread;
 }
 
-/** It still waits for the player. */
+/** Whether the player still has to read or claim the mail. */
 export const isPending = (mail: MailData): boolean =>
   [MailItemState.unread, MailItemState.unclaimed].includes(stateOf(mail));

@@ -12,7 +12,7 @@ await playing();
 const mailbox = MailDataManager.instance;
 await mailbox.loadMailCfg();
 
-// Names that tell what was asked for.
+// These names show which season and level were asked for.
 Race.manager = { getRankName: (level, season) => `${season}/${level}` } as RaceManager;
 StarFleet.manager = { RankNameMap: { 3: '黄金' } as Record<number, string> } as StarFleetManager;
 
@@ -28,7 +28,7 @@ test.each([
   expect(analysisStr(parameters)).toMatchObject(values);
 });
 
-test('a package names the items that we know', () => {
+test('a package names its items, without those that the game doesn’t know', () => {
   const nameOf = (id: number) => ItemDataManager.instance.getItemOnceCf(id)!.itemName;
   const content = `title:周末礼包|content:${ItemId.Diamond}*5&424242*1&${ItemId.AdCard}*2`;
   expect(mailbox.mailInfoTranslationTitle(MailType.NamedPackage, '', content)).toBe('周末礼包已送达');
@@ -37,7 +37,7 @@ test('a package names the items that we know', () => {
   );
 });
 
-test('all types but two have words; one without a template keeps its own', () => {
+test('all types of mail but two have texts, and mails without a template keep their own', () => {
   const words = (type: number) =>
     mailbox.mailInfoTranslationTitle(type, '题') + mailbox.mailInfoTranslationContent(type, '文');
   const types = Array.from({ length: 48 }, (_, type) => type);
@@ -46,7 +46,7 @@ test('all types but two have words; one without a template keeps its own', () =>
   expect(words(MailType.RaceSeasons)).toBe(words(MailType.RaceSeason));
 });
 
-test("a guild's name is no markup", () => {
+test('markup in a guild’s name is shown as it is', () => {
   expect(mailbox.mailInfoTranslationContent(MailType.PlanetInvite, 'name:<size=99>大')).toContain('&lt;size=99>大');
 });
 

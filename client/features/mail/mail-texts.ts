@@ -4,10 +4,10 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { Race } from '../race/race.api';
 import { StarFleet } from '../star-fleet/star-fleet.api';
 
-/** The race's seasons of mails from the time when they named none. */
+/** The race's seasons for old mails, which don't name any. */
 const OLD_SEASONS = { last: 14, current: 15 };
 
-/** The values of "rank:3|time:1月4日" by name, as players read them. A season counts for the divisions behind it. */
+/** The values of "rank:3|time:1月4日" by name, as players read them. A season applies to the divisions after it. */
 export function analysisStr(parameters: string): Record<string, string> {
   const values: Record<string, string> = {};
   const season = (key: string) => Number(values[key]) || 0;
@@ -37,7 +37,7 @@ function itemNames(list: string): string {
   return named.join('+');
 }
 
-/** How long a mail is kept that has so many seconds left. */
+/** Tells players when a mail will be deleted. */
 export function deletionNote(seconds: number): string {
   if (seconds < 0) return '已过期';
   const [days, hours, minutes] = formatTime(seconds * 1000);

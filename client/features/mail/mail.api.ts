@@ -5,17 +5,17 @@ import { Feature } from '#core/feature';
 export const Mail = new Feature<MailManager>();
 
 export interface MailManager {
-  /** Sets the mail's red dots. Who has just caused a mail says `refresh`: then the server is asked anew. */
+  /** Sets the mail's red dots. With `refresh` it asks the server for new mails first. */
   getMailSetRed(refresh?: boolean): Promise<void>;
-  /** Loads the templates, without which every mail has its raw words. */
+  /** Loads the templates. Without them, mails show their raw texts. */
   loadMailCfg(): Promise<void>;
-  /** The plain title of a mail, or of a record like one. The values of its template stand in `content`. */
+  /** The plain title of a mail, or of a record like one. `content` has the values for its template. */
   mailInfoTranslationTitle(type: number, title: string, content?: string): string;
-  /** Its rich text. */
+  /** The rich text of a mail. */
   mailInfoTranslationContent(type: number, content: string): string;
 }
 
-/** The first two are those of a mail without attachments. */
+/** Mails without attachments are `unread` or `read`. Others are `unclaimed` or `received`. */
 export enum MailItemState {
   unread = 0,
   read = 1,
@@ -24,7 +24,7 @@ export enum MailItemState {
   delete = 4,
 }
 
-/** A mail was read, claimed or deleted. After a partial claim it still holds something. */
+/** A mail was read, claimed or deleted. With `isPartial` it still holds something. */
 export const ModifyingMail = new TEvent<[state: MailItemState, mailId: string, isPartial?: boolean]>();
 
 export enum MailPagePage {
@@ -35,7 +35,7 @@ export enum MailPagePage {
 
 export interface MailPopData {
   pageType?: MailPagePage;
-  /** There is no way from that page to the other. */
+  /** Hides the tabs, so that players see only that page. */
   showOnly?: boolean;
 }
 

@@ -2,14 +2,14 @@ import { clamp01 } from '#core/numbers';
 import { Component, Node, type NodeFields, stopTweens, tween } from '#engine';
 import { picture } from '#ui/kit';
 
-/** The envelope or the parcel of a mail, which opens: the flap turns up and lets the sheet out, the lid lifts off. */
+/** A mail's envelope or parcel. When it opens, the flap turns up and lets the sheet out, or the lid lifts off. */
 export class Wrapping extends Component {
   envelope!: Node;
   flap!: Node;
   sheet!: Node;
   parcel!: Node;
   lid!: Node;
-  /** From 0, which is shut, to 1. */
+  /** From 0, which is closed, to 1. */
   openness = 0;
 
   show(kind: 'envelope' | 'parcel', openness: number): void {

@@ -4,7 +4,7 @@ import { pass } from '#engine/testing';
 import { holdFiles } from '../../testing/hold-files';
 import { startGame } from '../../testing/running-game';
 
-test('the first screen and the hall stand while the rest of the list and of the kit is on its way', async () => {
+test('the first screen and the hall don’t wait for the rest of the file list and of the kit', async () => {
   let rest = () => {};
   const isHere = new Promise<void>((done) => {
     rest = done;
@@ -14,7 +14,7 @@ test('the first screen and the hall stand while the rest of the list and of the 
     furnished: true,
     before: () => holdFiles(async (file) => /\/(list\.|ui-)/.test(file) && isHere),
   });
-  // The flocks come and go, and speak; a tap there shows what the hall has for it.
+  // Time for the flocks to come and go.
   await pass(5);
   for (const each of ['咪波三合一', '装扮', '星球', '世界', '排行', '菜单']) await game.sees(each);
   expect(() => assets.picture('ui/panel')).toThrow();

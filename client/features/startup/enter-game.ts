@@ -34,11 +34,11 @@ import type { StartScreen } from './start-up';
 
 const learnSettings = mustKnow(getUserSetting);
 const beginDay = mustKnow(() => joinGame());
-/** In milliseconds, after the first try. The hall greets who has come back in another way, so a lost answer is worth some waiting. */
+/** How long the start waits for a late answer of `joinGame`, which tells how the hall greets a returning player. */
 const GREETING = 8 * SECOND;
 const learnBaseConfig = mustKnow(loadBaseConfig);
 
-/** Fetches all that the game needs of the player who is logged in, and opens the hall. */
+/** Loads the data of the player who has logged in, and opens the hall. */
 export async function enterGame(screen: StartScreen): Promise<void> {
   initTA();
   host().loaded?.();
@@ -57,7 +57,7 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   screen.showStatus('load block data');
   await use(Block)?.loadBlockCfg();
   void MsgMarkerManager.instance.getMsgMarker();
-  // Xiaohongshu allows no effects on iPhones.
+  // Xiaohongshu allows no sound effects on iPhones.
   if (getPlatform() === Platform.xhs && getOperatingSystem() === OperatingSystem.IOS) {
     void setSetup(SetupKey.Sound, true);
   }
@@ -68,26 +68,26 @@ export async function enterGame(screen: StartScreen): Promise<void> {
   Log.Info('JSON加载完成');
   screen.showStatus('load base');
   await learnBaseConfig();
-  // Only now it is known whether anybody counts.
+  // Only now the game knows whether reports are wanted.
   if (player.isNew) reportTACommon('register');
   if (checkContinueGame()) await loadScene(screen, greeting);
 }
 
-/** Who waits for a file that fails reads that it is tried again. */
+/** Tries again until the files are loaded. After a failure, players read that the game is trying again. */
 const keepLoading = (screen: StartScreen, load: () => Promise<unknown>): Promise<unknown> =>
   keepTrying(load, () => screen.showStatus('网络异常，正在重试...'));
 
-/** Tables that the game reads when the player comes in. */
+/** Tables that the game reads when a player enters. */
 const TABLES = ['gd_item_data', 'gd_block_topic_slot_data', 'gd_skin_list', 'gd_game_topic_list'];
 
 const loadTables = (): Promise<unknown> => Promise.all(TABLES.map((table) => loadJsonDataAsync(`data/${table}`)));
 
-/** Fetches what the game will open with, while the servers are asked and the player reads. */
+/** Loads the hall and the tables ahead, while the servers answer and the player reads. */
 export async function fetchAhead(): Promise<void> {
   await Promise.all([loadHall(), loadTables()]);
 }
 
-/** Fetches the scene of the game, and the hall in it. */
+/** Loads the game's scene, and the hall in it. */
 async function loadHall(progress: Progress = () => {}): Promise<void> {
   let parts = 1;
   const scene = scenes.preload(SceneName.game, (done, total) => {
@@ -100,10 +100,10 @@ async function loadHall(progress: Progress = () => {}): Promise<void> {
 
 const readBaseConfig = (): Promise<BaseConfig | undefined> =>
   loadRemoteJson<BaseConfig>(`${checkIsTest() ? 'datas_test' : 'datas'}/baseconfig.json`);
-/** On its way before its turn. */
+/** The base config, which is asked for before its turn. */
 let coming: ReturnType<typeof readBaseConfig> | undefined;
 
-/** Reads the switches for all players. False without an answer: the game goes on as it is. */
+/** Loads the switches for all players. False without an answer: then the game goes on without them. */
 async function loadBaseConfig(): Promise<boolean> {
   Log.Info('加载基础配置');
   const answer = coming ?? readBaseConfig();
@@ -133,13 +133,13 @@ async function loadScene(screen: StartScreen, greeting: Promise<unknown>): Promi
   if (isNativeApp()) await keepLoading(screen, () => NativeScatterredSpineInit.preload(costumes));
   await keepLoading(screen, () => loadHall(hall));
   await greeting;
-  // After a logout the first screen has begun anew.
+  // After a logout there is a new first screen, with a start of its own.
   if (screen.isValid) await scenes.load(SceneName.game);
 }
 
-/** Two loads move the bar together. */
+/** Lets two loads move the bar together. */
 function shareBar(screen: StartScreen): [Progress, Progress] {
-  // Until it has told, the first one is far from done.
+  // Until the first load has told its progress, it counts as far from done.
   const [first, second] = [
     { done: 0, total: 100 },
     { done: 0, total: 0 },

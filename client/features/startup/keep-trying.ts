@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { untilHere } from '#engine';
 
-/** Tries every half second until it works, and tells each time how often it has failed. */
+/** Tries every half second until it works. After each failure, `failed` hears how many there were. */
 export const keepTrying = <Result>(attempt: () => Promise<Result>, failed?: (times: number) => void): Promise<Result> =>
   untilHere(attempt, (error, times) => {
     Log.Error('加载失败', times, error);

@@ -27,11 +27,11 @@ export default earlyPrefab(() => {
   const age = picture(node, 'ui/square-mint').node;
   text(age, '8+', texts.tab, { y: 3 });
   caption(age, '适龄提示', { y: -54 });
-  // Below the game's name: the corner above it is the host's.
+  // Below the game's name, because host apps use the corner above it.
   age.add(Align, { to: 'screen', right: 26, top: 380 });
   legalFoot(node);
   const dialogs = node.addChild(new Node('dialogs'));
-  // Between the runner and the bar: at the upper edge is the game's name.
+  // Toasts appear between the runner and the bar, because the game's name is at the upper edge.
   fontTipsLayer(node, -92);
   node.add(LoadLayer, {
     loadProgressBar,

@@ -13,23 +13,23 @@ import { type StartScreen, StartUp } from './start-up';
 
 const asksByDialog = (): boolean => getPlatform() === Platform.qq;
 
-/** The first screen: it shows how far the start is, and what the player has to do for it. */
+/** The first screen. It shows how far the start is, and asks the player for what the start needs. */
 export class LoadLayer extends Component implements StartScreen {
   loadProgressBar!: ProgressBar;
   statusTxt!: Label;
   beginNode!: Button;
-  /** The box to tick, with what belongs to it. */
+  /** The box to tick, with its text and links. */
   userPrivacyBox!: Node;
   chooseBg!: UiButton;
   tick!: Node;
   ageNode!: UiButton;
   userNode!: UiButton;
   privacyNode!: UiButton;
-  /** Where dialogs open. */
+  /** The parent of dialogs. */
   dialogs!: Node;
 
   private start!: StartUp;
-  /** How far loading is, and how much of that was shown. */
+  /** How far loading is, and how far the bar has followed. */
   private progress = { done: 0, total: 100, shown: 0 };
 
   protected override onLoad(): void {
@@ -42,7 +42,7 @@ export class LoadLayer extends Component implements StartScreen {
     this.beginNode.button.onClick(() => this.start.start());
     this.showUpdate(false);
     this.userPrivacyBox.active = !this.start.isAgreed;
-    // Who ticks before being asked needn't do it again. QQ waits for its dialog.
+    // Players can tick the box before they are asked. In QQ, they are asked by a dialog.
     if (!asksByDialog()) this.chooseBg.onClick(() => this.toggleTick(), SECOND);
     events.on(NativeEvent.DasmirLoginInfo, () => this.takeAnswer(true), this);
     events.on(NativeEvent.DasmirLoginErr, () => this.takeAnswer(false), this);
@@ -50,7 +50,7 @@ export class LoadLayer extends Component implements StartScreen {
     LoginBannedEvent.on(this.showBanned, this);
   }
 
-  /** The bar comes up to what is done within a few frames, and never goes back. */
+  /** The bar follows the progress within a few frames, and never goes back. */
   protected override onUpdate(): void {
     const { progress, loadProgressBar: bar } = this;
     progress.shown += (progress.done - progress.shown) * 0.9;
@@ -77,7 +77,7 @@ export class LoadLayer extends Component implements StartScreen {
   askForAgreement(): void {
     if (!this.isValid) return;
     this.showStatus('请勾选用户协议与隐私政策');
-    // Nothing goes on until then.
+    // The start doesn't go on until the player agrees.
     this.loadProgressBar.node.active = false;
     this.beginNode.node.active = true;
     this.userPrivacyBox.active = true;
@@ -91,7 +91,7 @@ export class LoadLayer extends Component implements StartScreen {
   showErr(content: string): void {
     openDialog(ResConfig.confirmTipPop, {
       content,
-      // The texts may be what didn't load.
+      // Perhaps the texts are what couldn't be loaded.
       ok_str: I18n.instance.has('common_confirm') ? I18n.instance.trans('common_confirm') : '确 定',
       ok_action: () => void scenes.restart(),
       hideCancel: true,
@@ -103,7 +103,7 @@ export class LoadLayer extends Component implements StartScreen {
     Object.assign(this.progress, { done, total });
   }
 
-  /** It may come while the partner's app is still being asked. Without a connection that refuses at once, each time. */
+  /** The answer may come while the app is still being asked. Offline it refuses at once, so pause before a retry. */
   private takeAnswer(isLoggedIn: boolean): void {
     this.scheduleOnce(() => this.start.partnerAnswered(isLoggedIn), isLoggedIn ? 0 : 1);
   }
@@ -122,7 +122,7 @@ export class LoadLayer extends Component implements StartScreen {
 
   private toggleTick(): void {
     this.tick.active = !this.tick.active;
-    // The player shall see what they did.
+    // Players see their tick first.
     this.scheduleOnce(() => this.start.agree(this.tick.active), 0.2);
   }
 }

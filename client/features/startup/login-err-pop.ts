@@ -5,7 +5,7 @@ import { UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 import type { LoginErrData } from './startup.api';
 
-/** Tells players whose account is banned whom to write to, and what about. */
+/** Tells players whose account is banned to write to the support. */
 export class LoginErrPop extends UiDialog<LoginErrData> {
   title!: Label;
   description!: Label;

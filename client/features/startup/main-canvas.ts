@@ -7,7 +7,7 @@ import { Costume } from '../costume/costume.api';
 import { checkContinueGame } from './enter-game';
 import { keepTrying } from './keep-trying';
 
-/** The root of the game: the hall with all that is played from there, dialogs over it, and messages over them. */
+/** The root of the game: the hall with all games, dialogs over it, and messages over those. */
 export class MainCanvas extends Component {
   mainLayer!: Node;
   popManager!: Node;
@@ -25,7 +25,7 @@ export class MainCanvas extends Component {
     checkContinueGame();
   }
 
-  /** The start has loaded it, so that it is on the first picture. */
+  /** The start has loaded the hall already, so it is there from the first frame. */
   private async openHall(): Promise<void> {
     const hall = await this.wait(keepTrying(() => assets.load(ResConfig.mainLayer.path, Prefab)));
     hall.addRef();

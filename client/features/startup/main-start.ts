@@ -5,11 +5,11 @@ import { BundleName } from '#core/scene-name';
 import { assets, Component, type Label, machine, type Node, Prefab, type ProgressBar } from '#engine';
 import { keepTrying } from './keep-trying';
 
-/** The first thing on the screen: it fetches the part of the game that can start it. */
+/** The first thing on the screen. It loads the first screen, which starts the game. */
 export class MainStart extends Component {
-  /** Where that goes. */
+  /** The parent of the first screen. */
   container!: Node;
-  /** What is seen until it is there. */
+  /** Shown until the first screen is loaded. */
   waiting!: Node;
   loadProgressBar!: ProgressBar;
   descLabel!: Label;

@@ -7,7 +7,7 @@ import { toBase64 } from '#schema/base64';
 import { packPost } from '#schema/frame';
 import { startGame } from '../../testing/running-game';
 
-test('on the way to the hall nothing is asked twice, but for what may have changed meanwhile', async () => {
+test('on the way to the hall the game asks nothing twice, except what may have changed meanwhile', async () => {
   const asked: string[] = [];
   await startGame({
     before() {
@@ -23,7 +23,7 @@ test('on the way to the hall nothing is asked twice, but for what may have chang
   expect(asked.filter((each, at) => asked.indexOf(each) < at).sort()).toEqual([
     '/mibo/v1/game/get_msg_markers ',
     '/mibo/v1/game/get_user_setting ',
-    // Late goods may have been a card.
+    // Goods that the server granted late may include a card with benefits.
     `/mibo/v1/game/logic_server/v1 info=${toBase64(packPost(new C2LS_GetPlayerBenefits()))}`,
   ]);
 });

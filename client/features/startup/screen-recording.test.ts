@@ -11,7 +11,7 @@ afterEach(clearStage);
 const toasts: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 
-test('Douyin films all the time, and shares what was filmed', async () => {
+test('Douyin films all the time, and players can share the film', async () => {
   let stopped = (_film: { videoPath: string }): void => {};
   const recorder = {
     start: vi.fn(),
@@ -37,7 +37,7 @@ test('Douyin films all the time, and shares what was filmed', async () => {
   expect(toasts.at(-1)).toBe('视频分享失败');
   expect(recorder.start).toHaveBeenCalledTimes(2);
 
-  // Five minutes are over.
+  // The app ends each film after five minutes.
   recorder.stop();
   await pass(1);
   events.emit(EMITKEY.TT_RECORD_CLIP_PATH, { cb: clip });
@@ -47,7 +47,7 @@ test('Douyin films all the time, and shares what was filmed', async () => {
   expect(clip.mock.calls).toEqual([[undefined], ['film2-cut']]);
   expect(recorder.clipVideo.mock.calls[0]![0].timeRange).toEqual([120, 0]);
 
-  // The film that runs is too young at first.
+  // At first the current film is too short, so the one before is cut.
   for (const seconds of [1, 10]) {
     await pass(seconds);
     events.emit(EMITKEY.TT_RECORD_CLIP_NEAR);
@@ -57,7 +57,7 @@ test('Douyin films all the time, and shares what was filmed', async () => {
   expect(shared().slice(2)).toEqual(['film2-cut', 'film3-cut']);
 });
 
-test('a film that is refused, or never begins, is followed by the next one', async () => {
+test('after a film that is refused, or that never begins, comes the next one', async () => {
   const onStop = vi.fn();
   const getGameRecorderManager = vi.fn(() => ({ start() {}, onStop }));
   playIn(Platform.tt, { getGameRecorderManager });

@@ -5,22 +5,23 @@ import { Log } from '#core/log';
 import { Component, events, machine } from '#engine';
 import type { ScreenRecorder } from '#host/host';
 import { host } from '#host/hosts';
+import { SECOND } from '#schema/times';
 
-/** Milliseconds of film that the app wants at least. */
-const SHORTEST = 3100;
-/** A film that has run for fewer milliseconds isn't worth cutting. */
-const SHORTEST_TO_CUT = 10_000;
-/** Seconds after which a film is given up: the app ends each after five minutes, so this one has never begun. */
+/** The shortest film that the app shares. */
+const SHORTEST = 3.1 * SECOND;
+/** The shortest film that is worth cutting. */
+const SHORTEST_TO_CUT = 10 * SECOND;
+/** Seconds after which a film is given up. The app ends each one after five minutes, so this one has never begun. */
 const PATIENCE = 330;
-/** Seconds of a clip. */
+/** The length of a clip in seconds. */
 const CLIP = 120;
 
-/** Where the app films the screen, it always does, so that players can share what has just happened. */
+/** In apps that can, films the screen all the time, so that players can share what has just happened. */
 export class ScreenRecording extends Component {
   private startedAt = 0;
   private wantsShare = false;
   private wantsClip = false;
-  /** The last film that is done, and what was cut out of one. */
+  /** The last finished film, and the last clip. */
   private film: string | undefined;
   private clip: string | undefined;
 
@@ -35,9 +36,9 @@ export class ScreenRecording extends Component {
   }
 
   private async keepFilming(recorder: ScreenRecorder): Promise<void> {
-    await sleep(1000);
+    await sleep(SECOND);
     while (this.isValid) {
-      await sleep(100);
+      await sleep(0.1 * SECOND);
       this.startedAt = machine().date();
       this.wantsClip = false;
       this.wantsShare = false;
@@ -46,11 +47,11 @@ export class ScreenRecording extends Component {
         this.film = film;
         if (this.wantsClip) await this.cut(recorder);
         if (this.wantsShare) share(recorder, film);
-      } else await sleep(1000);
+      } else await sleep(SECOND);
     }
   }
 
-  /** Shares what is being filmed; the next film begins at once. */
+  /** Shares the current film. The next one begins at once. */
   private shareFilm(recorder: ScreenRecorder): void {
     if (machine().date() - this.startedAt < SHORTEST) {
       tell('录屏小于3s，无法分享');
@@ -60,7 +61,7 @@ export class ScreenRecording extends Component {
     recorder.stop();
   }
 
-  /** Cuts a clip out of what is being filmed, or out of the film before when this one has only begun. */
+  /** Cuts a clip out of the current film. If that has just begun, cuts the one before. */
   private clipNear(recorder: ScreenRecorder): void {
     this.wantsClip = machine().date() - this.startedAt >= SHORTEST_TO_CUT;
     if (this.wantsClip) recorder.stop();

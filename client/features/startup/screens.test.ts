@@ -37,7 +37,7 @@ afterEach(() => {
 const show = async (path: string): Promise<Node> =>
   stage.root.addChild((await assets.load(path, Prefab)).instantiate());
 
-test('the first screen keeps asking for the rest of the game, and counts', async () => {
+test('the game keeps trying to load its code, and counts the failures', async () => {
   playIn(Platform.wx);
   vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
   const load = vi.spyOn(machine(), 'loadPackage').mockRejectedValue(new Error('no'));
@@ -66,7 +66,7 @@ async function ask() {
   return { screen, agree };
 }
 
-test('a tick counts after a moment', async () => {
+test('a tick takes effect after a moment, and a quick second tap doesn’t undo it', async () => {
   const { screen, agree } = await ask();
   const choose = screen.find('pill/line/choose')!;
   tap(choose);
@@ -86,7 +86,7 @@ test.each([
   expect((await show(layerPath)).get(LoadLayer)!.userPrivacyBox.active).toBe(isShown);
 });
 
-test('a newer version is offered once, however often the first screen comes', async () => {
+test('a newer version is offered once, however often the first screen is shown', async () => {
   const app = playIn(Platform.wx);
   vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
   for (const _ of [1, 2]) (await show(layerPath)).destroy();
@@ -94,14 +94,14 @@ test('a newer version is offered once, however often the first screen comes', as
   expect(app.calls('showModal')).toHaveLength(1);
 });
 
-test('a failure has its button before any text is loaded', async () => {
+test('the dialog for a failure has its button’s text even before any text is loaded', async () => {
   const { screen } = await ask();
   const open = vi.spyOn(PopManagerNew.instance, 'open').mockReturnValue(new Node());
   screen.get(LoadLayer)!.showErr('资源加载失败');
   expect(open.mock.lastCall![1]).toMatchObject({ showPopData: { ok_str: '确 定' } });
 });
 
-test('QQ asks by a dialog, which comes again', async () => {
+test('QQ asks by a dialog, and a tap on the box opens it again', async () => {
   playIn(Platform.qq);
   const { screen, agree } = await ask();
   const open = () => PopManagerNew.instance.isPopExist(ResConfig.userAgreementPop);
@@ -118,7 +118,7 @@ test('QQ asks by a dialog, which comes again', async () => {
   expect(open()).toBe(false);
 });
 
-test('the partner’s app may answer at once, and is given a second before it is asked again', async () => {
+test('when the partner’s app refuses, it is asked again after a second', async () => {
   playIn(Platform.android);
   vi.spyOn(StartUp.prototype, 'run').mockResolvedValue();
   const answered = vi.spyOn(StartUp.prototype, 'partnerAnswered').mockResolvedValue();
@@ -146,7 +146,7 @@ test.each<[string, Platform, string]>([
   ['2025-09-30', Platform.wx, 'mibo/Loading'],
   ['2025-05-20', Platform.tt, 'mibo/velmoor/Loading'],
   ['2025-09-14', Platform.web, 'mibo/Loading'],
-])('who runs on %s in app %i', (date, platform, path) => {
+])('the runner on the first screen on %s in app %i', (date, platform, path) => {
   playIn(platform);
   browser.time = Date.parse(`${date}T12:00`);
   expect(todaysRunner().path).toBe(path);

@@ -15,6 +15,7 @@ import { playIn, refuse } from '#host/testing';
 import { connect } from '#net/connect';
 import { relogin } from '#net/login';
 import { askAhead } from '#net/server';
+import { MINUTE, SECOND } from '#schema/times';
 import { startServer } from '../../../server/server';
 import { watchLimits } from '../../testing/time-limits';
 import { type StartScreen, StartUp } from './start-up';
@@ -24,7 +25,7 @@ afterAll(() => server.close());
 Object.assign(headless(), { origin: server.address });
 connect();
 
-/** What the player sees and hears, and what the servers are asked, in that order. */
+/** All that the player is told, and the paths that the servers are asked for, in order of time. */
 let told: string[] = [];
 events.on(EMITKEY.SHOWMAINTIPS, (text) => void told.push(`(${text})`));
 const screen: StartScreen = {
@@ -57,7 +58,7 @@ beforeEach(() => {
   told = [];
 });
 
-/** Lets a new player agree and come in. */
+/** Starts the game for a new player, who agrees to the terms. */
 async function enter(on = screen): Promise<StartUp> {
   const start = new StartUp(on);
   await start.run();
@@ -65,7 +66,7 @@ async function enter(on = screen): Promise<StartUp> {
   return start;
 }
 
-test('who agrees while the game loads is not asked again, and skips nothing', async () => {
+test('a player who agrees while the game loads is not asked again, and no step is skipped', async () => {
   const start = new StartUp(screen);
   const running = start.run();
   await start.agree(true);
@@ -98,7 +99,7 @@ test('a new player agrees first, and is known the next time', async () => {
   await start.agree(true);
   const come = ['登录中...', '/mibo/v1/user/login_beta', '登录成功...'];
   const play = [
-    // On its way before its turn.
+    // Asked for before its turn.
     '/datas_test/baseconfig.json',
     'ad report start',
     'request user Setting start',
@@ -111,7 +112,7 @@ test('a new player agrees first, and is known the next time', async () => {
     'load game',
     '[game]',
   ];
-  // Nobody waits for these.
+  // The start doesn't wait for these.
   const aside = ['update_user', 'logic_server/v1', 'get_msg_markers'].map((path) => `/mibo/v1/game/${path}`);
   const awaited = () => told.filter((each, place) => !aside.includes(each) && told.indexOf(each) === place);
   expect(awaited()).toEqual([...come, ...play]);
@@ -121,25 +122,25 @@ test('a new player agrees first, and is known the next time', async () => {
   expect(awaited()).toEqual([...new Set([...open, ...play])]);
 });
 
-test('the start finds the answers that were asked for ahead, asks for none of them again, and knows the time', async () => {
+test('the start takes the answers that were asked for ahead, doesn’t ask again, and knows the time', async () => {
   await askAhead(getBuildNumber());
   await answers();
   const ahead = ['health', 'data_version', 'status', 'server_time'];
   const asked = () => told.filter((each) => ahead.some((name) => each.endsWith(`/${name}`)));
   expect(asked()).toHaveLength(ahead.length);
-  // The first screen takes its time.
-  const now = vi.spyOn(machine(), 'now').mockReturnValue(machine().now() + 60_000);
+  // A minute passes on the first screen.
+  const now = vi.spyOn(machine(), 'now').mockReturnValue(machine().now() + MINUTE);
   await new StartUp(screen).run();
   now.mockRestore();
   expect(asked()).toHaveLength(ahead.length);
-  expect(DateManager.instance.severRawData! - server.clock.now).toBeGreaterThan(50_000);
+  expect(DateManager.instance.severRawData! - server.clock.now).toBeGreaterThan(50 * SECOND);
 });
 
 test.each([
-  // Nobody can have agreed yet.
+  // At this step nobody can have agreed yet.
   ['the time', '/mibo/v1/server_time', false, '网络异常，请重试...', 'loadLayer getDataVersion', '[agree]'],
   ['a login', '/mibo/v1/user/login_beta', true, '登录失败，请重试...', '登录中...', '[game]'],
-])('what begins again when %s doesn’t come', async (_, path, isAgreed, reason, again, end) => {
+])('the step from which the start goes on when %s has failed', async (_, path, isAgreed, reason, again, end) => {
   server.failures.set({ [path]: { code: 10001 } });
   const start = new StartUp(screen);
   start.isAgreed = isAgreed;
@@ -154,12 +155,12 @@ test.each([
   expect(told.at(-1)).toBe(end);
 });
 
-test('a server that falls silent gives the player the button before a minute is over', async () => {
+test('when the server never answers, the player has the button before a minute is over', async () => {
   const silent = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
   server.failures.set(Object.fromEntries(silent.map((path) => [path, { reply: 'never' }])));
   const runOut = watchLimits();
   void new StartUp(screen).run();
-  // The time is asked for three times.
+  // Three of these are for the time, which is asked for three times.
   for (let wait = 1; wait <= 5; wait++) {
     expect(told).not.toContain('[start]');
     await runOut();
@@ -168,21 +169,21 @@ test('a server that falls silent gives the player the button before a minute is 
   expect(told.slice(-2)).toEqual(['网络异常，请重试...', '[start]']);
 });
 
-test('a sick server is tried all the same', async () => {
+test('the start goes on even if the server says that it isn’t well', async () => {
   server.failures.set({ '/mibo/v1/health': { code: 10001 } });
   await enter();
   expect(told).toContain('(网络初始化失败 code=-1)');
   expect(told.at(-1)).toBe('[game]');
 });
 
-test('an app that can’t bring the code lets the player start anew', async () => {
+test('when the app can’t load the code, the player can start the game again', async () => {
   playIn(Platform.wx);
   vi.spyOn(machine(), 'loadPackage').mockRejectedValue(new Error('no'));
   await new StartUp(screen).run();
   expect(told.slice(-2)).toEqual(['[资源加载失败]', '(子包加载失败，请重试！)']);
 });
 
-test('the hall waits for the second try to begin the day, also when the first one took long', async () => {
+test('the hall waits for the second try to begin the day, even if the first one took long', async () => {
   server.failures.set({ '/mibo/v1/game/join_game': { reply: 'never', times: 1 } });
   const runOut = watchLimits();
   void enter();
@@ -194,15 +195,15 @@ test('the hall waits for the second try to begin the day, also when the first on
   expect(joins()).toBe(2);
 });
 
-test('a hall that doesn’t load is tried again, and the player knows why it takes long', async () => {
-  // The first time it is only fetched ahead.
+test('the hall is loaded again after a failure, and the player reads why it takes long', async () => {
+  // The first failure is that of loading ahead.
   vi.mocked(scenes.preload).mockRejectedValueOnce(new Error('offline')).mockRejectedValueOnce(new Error('offline'));
   void enter();
   await until(() => expect(told).toContain('[game]'));
   expect(told.slice(told.indexOf('load game'))).toContain('网络异常，正在重试...');
 });
 
-test('an app may be closed, and says why', async () => {
+test('the game can be closed for one app, and the player reads why', async () => {
   const closed = vi.spyOn(ServerStatus.instance, 'showClosed').mockReturnValue();
   server.failures.set({ '/datas_test/baseconfig.json': { body: { platformLimit: { 3: 'wx', 0: 'web' } } } });
   await enter();
@@ -213,13 +214,13 @@ test('an app may be closed, and says why', async () => {
 test.each([
   ['检查登录中...', '登录中...'],
   ['load game', '[game]'],
-])('a first screen that goes at “%s” doesn’t come to “%s”', async (last, next) => {
+])('when the first screen is closed at “%s”, the start doesn’t go on to “%s”', async (last, next) => {
   await enter(Object.defineProperty({ ...screen }, 'isValid', { get: () => !told.includes(last) }));
   expect(told).toContain(last);
   expect(told).not.toContain(next);
 });
 
-test('Xiaohongshu wants silence on iPhones', async () => {
+test('in Xiaohongshu on an iPhone, the sound effects are off', async () => {
   playIn(Platform.xhs, { login: { code: 'xhs1' }, getSetting: refuse('no') });
   await enter();
   expect(userSetting.setup & SetupKey.Sound).toBeTruthy();
@@ -233,7 +234,7 @@ describe('in the partner’s app', () => {
   beforeEach(async () => {
     playIn(Platform.android);
     vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
-    // Another player than that of the last test would begin the game anew.
+    // With another player than in the last test, the game would restart.
     NativeBridge.loginInfo = partner;
     await relogin();
     start = new StartUp(screen);
@@ -242,7 +243,7 @@ describe('in the partner’s app', () => {
     NativeBridge.loginInfo = partner;
   });
 
-  /** The app reads all costumes on the way, a few in each frame. */
+  /** Enters the game in the app. On the way the app loads all costumes, a few in each frame. */
   async function entersApp(): Promise<void> {
     void start.partnerAnswered(true);
     await until(() => expect(told).toContain('[game]'));
@@ -252,7 +253,7 @@ describe('in the partner’s app', () => {
     await entersApp();
   });
 
-  test('a partner who never says it can be asked again', async () => {
+  test('when the partner never answers, the player can ask again', async () => {
     await pass(19);
     expect(told.at(-1)).toBe('登录中...');
     await pass(2);
@@ -262,13 +263,13 @@ describe('in the partner’s app', () => {
     await entersApp();
   });
 
-  test('whom the partner refuses is asked again', async () => {
+  test('when the partner refuses, it is asked again', async () => {
     NativeBridge.loginInfo = null;
     await start.partnerAnswered(false);
     expect(asked()).toBe(2);
   });
 
-  test('who changes the account on the way in doesn’t play with the first one', async () => {
+  test('a player who changes the account during the start doesn’t play with the first one', async () => {
     const other = { ...partner, userId: '8' };
     const restart = vi.spyOn(machine(), 'restart').mockReturnValue();
     void start.partnerAnswered(true);
@@ -286,8 +287,8 @@ describe('in the partner’s app', () => {
 
   test.each([
     ['without a connection', { reply: 'cut' }],
-    ['whom our server refuses', { code: 10001 }],
-  ] as const)('%s the player tries again', async (_, failure) => {
+    ['after our server has refused', { code: 10001 }],
+  ] as const)('%s, the player can try again', async (_, failure) => {
     server.failures.set({ [path]: { ...failure, times: 1 } });
     await start.partnerAnswered(true);
     expect([told.at(-1), asked()]).toEqual(['[start]', 1]);

@@ -21,16 +21,16 @@ import { enterGame, fetchAhead } from './enter-game';
 
 /** What the start shows to the player, and how it asks for something. */
 export interface StartScreen {
-  /** False when it isn't there any more. */
+  /** False when the screen was closed. */
   readonly isValid: boolean;
   showStatus(text: string): void;
-  /** The texts are here. */
+  /** Called when the texts are loaded. */
   showTexts(): void;
-  /** Shows the button that goes on, or hides it. The terms go in both cases. */
+  /** Shows or hides the button that goes on. The terms disappear in both cases. */
   showUpdate(isShown?: boolean): void;
   /** Lets the player agree to the terms. */
   askForAgreement(): void;
-  /** Nothing goes on but by starting the game anew. */
+  /** Shows an error after which the player can only restart the game. */
   showErr(text: string): void;
   showProgress(done: number, total: number): void;
 }
@@ -47,49 +47,49 @@ type LoadStep =
   | 'LoginAppErr'
   | 'LoginSuccess';
 
-/** Milliseconds that the partner may take to say who plays. Then the player can ask again. */
+/** How long the partner's app may take to tell who plays. Then the player can ask again. */
 const PATIENCE = 20 * SECOND;
 
-/** What the game does before the hall, step by step. Each gives the next one, or nothing to wait for the player. */
+/** What the game does before the hall, step by step. Each step returns the next, or nothing to wait for the player. */
 export class StartUp {
-  /** The player has agreed to the terms: here, or in the app. */
+  /** Whether the player has agreed to the terms, here or in the host app. */
   isAgreed = !host().isShowUserPrivacyProtocol;
   private step: LoadStep = 'LoadScriptSubPackage';
   private isRunning = false;
-  /** Whom the partner's app has named, and the game lets in. */
+  /** The account that the partner's app has named, and that the game logs in with. */
   private account: string | undefined;
 
   constructor(private readonly screen: StartScreen) {}
 
-  /** Goes on where it stands, which is where something failed, or from another step. */
+  /** Goes on from the current step, which may have failed, or from another one. */
   async run(from = this.step): Promise<void> {
     if (this.isRunning) {
       Log.Warn('loadLayer init reentry !! State =', this.step);
       return;
     }
     this.isRunning = true;
-    // Once the first screen has begun anew, another one of these is at work.
+    // After a restart, the new first screen has a `StartUp` of its own.
     for (let next: LoadStep | undefined = from; next && this.screen.isValid; next = await this.take(next))
       this.step = next;
     this.isRunning = false;
   }
 
-  /** The player wants to go on. */
+  /** Called when the player taps on the button that goes on. */
   start(): Promise<void> {
     if (this.isRunning) tell('正在加载中，请稍后');
     return this.run();
   }
 
-  /** The player set the tick, or took it away. Before the start has come so far, it is only remembered. */
+  /** Called when the player has changed the tick. Before the start asks for it, the tick is only stored. */
   async agree(isAgreed: boolean): Promise<void> {
     this.isAgreed = isAgreed;
     if (this.step === 'TickUserPrivacy') await this.run();
   }
 
-  /** The partner's app knows who plays, or that nobody does. */
+  /** Called when the partner's app has told who plays, or that the login failed. */
   async partnerAnswered(isLoggedIn: boolean): Promise<void> {
     const hasChanged = this.account !== undefined && this.account !== NativeBridge.loginInfo?.userId;
-    // What is on its way is for somebody else: the next run asks the partner anew.
+    // The login that is on its way is for another account. After the restart, the game asks the partner again.
     if (this.isRunning && isLoggedIn && hasChanged) machine().restart();
     else await this.run(isLoggedIn ? 'LoginApp' : 'LoginAppErr');
   }
@@ -104,7 +104,7 @@ export class StartUp {
     }
   }
 
-  /** The step can be tried again. */
+  /** Shows an error, and the button that tries the step again. */
   private fail(text: string): void {
     this.screen.showStatus(text);
     this.screen.showUpdate(true);
@@ -141,7 +141,7 @@ export class StartUp {
       this.screen.showStatus('loadLayer init Process');
       this.screen.showStatus('loadLayer init check http health');
       const code = await init(getBuildNumber());
-      // The first server may be well all the same.
+      // The start goes on, because the first server may work all the same.
       if (code !== 0) {
         const text = `网络初始化失败 code=${code}`;
         Log.Error(text);
@@ -183,7 +183,7 @@ export class StartUp {
       this.screen.showStatus('登录中...');
       this.screen.showUpdate(false);
       if (host() === nativeApp) {
-        // The partner is asked who plays, whatever it has said before, and answers later.
+        // Always ask the partner who plays, even if it has told that before. It answers later.
         NativeBridge.callNative(NativeFun.dasmirLogin);
         void sleep(PATIENCE).then(() => this.step === 'Login' && !this.isRunning && this.screen.showUpdate(true));
         return undefined;
@@ -199,11 +199,11 @@ export class StartUp {
     LoginApp: async () => {
       this.screen.showStatus('load appLoginSuccess');
       this.account = NativeBridge.loginInfo?.userId;
-      // A session from before may be another account's.
+      // An older session may belong to another account, so log in again.
       const isIn = await relogin();
       Log.Info('服务器登录结束', isIn);
       if (isIn) return hasPlayerChanged() ? undefined : 'LoginSuccess';
-      // The partner is asked again who plays, but not by itself: it would name the one whom we have just refused.
+      // The player's next tap asks the partner again. Asked at once, it would name the account that was just refused.
       this.step = 'Login';
       this.fail('登录失败，请重试...');
       return undefined;

@@ -8,7 +8,7 @@ export const startup: FeatureFile = {
   prefabs: {
     'load-prefab/loadLayer': () => import('./load-layer.prefab'),
     'scene/game': () => import('./game.prefab'),
-    // The first picture waits for no second file.
+    // Part of the first file, so that the first picture doesn't wait for another one.
     'scene/main': async () => ({ default: main }),
     loginErrPop: () => import('./login-err-pop.prefab'),
     playerTestPop: () => import('./tester/player-test-pop.prefab'),

@@ -6,12 +6,12 @@ export enum AddressPickLevel {
   district = 2,
 }
 
-/** The table of areas contradicts itself. The message is for the player. */
+/** Thrown when the table of areas contradicts itself. Players read the message. */
 export class AddressError extends Error {}
 
-/** The way down the tree of areas to a home: province, city, district, as far as there are any. */
+/** The steps to a home: province, city and district. Some provinces and cities have nothing below them. */
 export class AddressSteps {
-  /** The code of each step that lies behind. */
+  /** The codes that were chosen in the steps so far. */
   private readonly currentChoosedCodeArray: string[] = [];
   private readonly areas = AddressDataManager.instance;
 
@@ -19,7 +19,7 @@ export class AddressSteps {
     return this.currentChoosedCodeArray.length;
   }
 
-  /** The names of what was chosen so far. */
+  /** The names of the areas that were chosen so far. */
   get trail(): string[] {
     const fields = ['province', 'city'] as const;
     return this.currentChoosedCodeArray.map(
@@ -27,7 +27,7 @@ export class AddressSteps {
     );
   }
 
-  /** What this step offers. */
+  /** The areas that this step offers. */
   get entries(): DistrictConfig[] {
     return this.branches().filter(({ name, code }) => name !== '' && code !== UndefinedAreaId);
   }
@@ -39,7 +39,7 @@ export class AddressSteps {
     return city !== undefined || this.areas.judgeIsSingleCity(province, code);
   }
 
-  /** Goes down into an entry. A municipality is its own only city. */
+  /** Chooses an area and goes to the next step. A municipality is its own only city, so that step is skipped. */
   enter(code: string): void {
     const isSuperCity = this.currentLevel === AddressPickLevel.province && this.areas.judgeIsSuperCity(code);
     this.currentChoosedCodeArray.push(...(isSuperCity ? [code, code] : [code]));

@@ -8,7 +8,7 @@ import { C2SS_UserUpdateAdCode, SS2C_UserUpdateAdCodeAck } from '#messages/hall'
 import { ask } from '#net/ask';
 import { outdateUserRank } from '#net/results';
 
-/** Makes an area the player's home, and tells how that went. */
+/** Makes an area the player's home. The player reads whether it worked. */
 export async function reqChangeAreaChangeInfo(adCode: string): Promise<void> {
   const wish = new C2SS_UserUpdateAdCode({ adCode });
   const { ack } = await ask('POST /mibo/v1/game/update_user_ad_code', wish, SS2C_UserUpdateAdCodeAck, {

@@ -9,7 +9,7 @@ declare module '#core/res-config' {
   }
 }
 
-/** Asks whether the player means it: a home is chosen only once. */
+/** Asks whether the player is sure, because a home can be chosen only once. */
 export class DialogChooseAddressConfirm extends UiDialogCloseable<Dialogs['chooseAddressConfirmPop']> {
   provinceNameLabel!: Label;
   miboSpine!: ScatteredSpineSetter;

@@ -56,7 +56,7 @@ function signpost(parent: Node): Row<AddressStep> {
   };
 }
 
-/** All provinces are in sight at once. Below them names are longer, and take two lines if they must. */
+/** All provinces fit on the screen at once. Cities and districts have longer names, which may take two lines. */
 function addressTile(parent: Node): Row<AddressItem> {
   const face = picture(parent, 'area-picker/tile', { name: 'address-item' });
   const { node } = face;

@@ -17,7 +17,7 @@ export interface AddressItem extends DistrictConfig {
   choose(): void;
 }
 
-/** A step on the way: `name` is what was chosen there. */
+/** A step on the way. `name` is the area that was chosen there. */
 export interface AddressStep {
   name: string | undefined;
   isHere: boolean;

@@ -9,7 +9,7 @@ import type { Row, Rows } from '#ui/rows';
 
 /** How an area stands today. */
 export interface Standing {
-  /** From 1; 0 for an area that isn't listed. */
+  /** From 1. An area that isn't listed has 0. */
   place: number;
   name: string;
   winners: number;
@@ -19,20 +19,20 @@ export interface Standing {
 
 const LONGEST_NAME = 5;
 
-/** Of each level: which of an area's names and codes is listed there, and within what. */
+/** For each level, the name and code that are listed there, and the code of the area that they belong to. */
 const levels = {
   [AreaLevel.provincesRank]: { name: 'province', code: 'provinceCode', within: null },
   [AreaLevel.citysRank]: { name: 'city', code: 'cityCode', within: 'provinceCode' },
   [AreaLevel.districtsRank]: { name: 'district', code: 'adCode', within: 'cityCode' },
 } as const;
 
-/** The player's home, once the server has told it. It is the unknown area for who keeps it secret. */
+/** The player's home, once the server has told it. Players who keep theirs secret live in the unknown area. */
 export function ownArea(): AreaCfg | undefined {
   const areas = AddressDataManager.instance;
   return player.rankUserInfo ? areas.getAreaDataOfAdCode(areas.getSelfAdCode(true)) : undefined;
 }
 
-/** The areas around the player's home by today's winners: the best on a podium, all in a list, the own one below. */
+/** Ranks the areas around the player's home by today's winners. The best three stand on a podium. */
 export class AreaRankPage extends Component {
   podium!: Row<Standing | undefined>[];
   list!: Rows<Standing>;

@@ -17,7 +17,7 @@ const steps = [
   { x: 172, scale: 0.48, animation: '0Idle1' },
 ];
 
-/** The page of the three tabs of areas, 620 × 960. */
+/** The page that the three tabs of areas share, 620 × 960. */
 export function areaRankPage(parent: Node, y: number): AreaRankPage {
   const node = parent.addChild(new Node({ name: 'areas', y }));
   const arena = picture(node, 'area-rank/arena', { y: 304 }).node;

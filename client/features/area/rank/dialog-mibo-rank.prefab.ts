@@ -8,7 +8,7 @@ import { FriendRankPage } from './friend-rank-page';
 export default prefab(
   () => {
     const { node, panel, close } = dialog('dialog-mibo-rank', '排行榜', 680, 1108);
-    // Its cross stays below the menu that hosts lay over the screen.
+    // Low enough for its cross to stay below the menu that host apps lay over the screen.
     panel.y = -55;
     const bar = panel.addChild(new Node({ name: 'bar', y: 439 }));
     const singleTitle = pill(panel, '省份排行', { name: 'single-title', y: 439, width: 400, active: false });

@@ -27,9 +27,9 @@ const levels = {
 
 /** Ranks the player among friends, and the player's home among provinces, cities and districts. */
 export class DialogMiboRank extends UiDialogCloseable<MiboRankData> {
-  /** Puts tabs of these names into the dialog, in place of those it had. */
+  /** Replaces the dialog's tabs by new ones with these names. */
   makeTabs!: (names: string[]) => Tab[];
-  /** Stands for the tabs where there is no choice. */
+  /** Takes the place of the tabs when there is only one. */
   singleTitle!: { node: Node; label: Label };
   friendPage!: FriendRankPage;
   areaPage!: AreaRankPage;
@@ -52,7 +52,7 @@ export class DialogMiboRank extends UiDialogCloseable<MiboRankData> {
     this.offerTabs(options);
   }
 
-  /** A quick player is here before the server has told their home. */
+  /** The player may have opened the dialog before the server has told the player's home. */
   private onRankRecord(): void {
     if (this.options && !this.knowsHome) this.offerTabs(this.options);
   }

@@ -13,9 +13,9 @@ import type { MiboRankData } from '../area.api';
 
 const { friendRank } = SubContextShowType;
 
-/** Nobody has won more often than there were days since the first one. */
+/** The game's first day. Nobody can have won more often than there were days since. */
 const FIRST_DAY = new Date(2022, 6, 29).getTime();
-/** Seconds that the app gets to note the score before it draws. */
+/** Seconds between telling the app the score and asking it to draw. It has to store the score first. */
 const NOTING = 0.2;
 
 /** The ranking of friends. Only the app knows them, so it is told the player's score and draws the page itself. */
@@ -37,7 +37,7 @@ export class FriendRankPage extends Component {
     void this.showSubContextView(this.latest.ask());
   }
 
-  /** What is still to come isn't wanted any more. */
+  /** Drops the answer that may still come. */
   protected override onDisable(): void {
     this.latest.ask();
   }
@@ -51,7 +51,7 @@ export class FriendRankPage extends Component {
     if (isWanted()) this.friendSubContextView.showFriendView(showType, parseText, score, maxScoreLimit, isJudgeOld);
   }
 
-  /** Nothing when the player's card doesn't come. */
+  /** The player's own score. Undefined when the player's card can't be loaded. */
   private async score(): Promise<number | undefined> {
     const parameters = this.subContenxtPara;
     if (parameters.latestScore || parameters.showType !== friendRank) return parameters.latestScore;

@@ -4,7 +4,7 @@ import { earlyPrefab, Node } from '#engine';
 import { openDialog } from '#ui/dialog';
 import { iconButton } from '#ui/kit';
 
-/** The hall's way to the ranking. */
+/** The hall's button for the ranking. */
 export default earlyPrefab(() => {
   const { node, button } = iconButton(new Node(), 'rank', '排行', { name: 'rank' });
   button.onClick(() => {

@@ -4,9 +4,9 @@ import type { List } from '#ui/kit';
 import type { PrivacyUserData } from '#ui/terms';
 import { contact, terms } from './texts';
 
-/** Above and below the board on the screen. */
+/** The room on the screen that the board leaves free, above and below it together. */
 const MARGIN = 320;
-/** The advice on age is short. */
+/** The board's height for the advice on age, which is short. */
 const SHORT = 860;
 /** Seconds from one dot to the next, and dots from one block to the next. */
 const TICK = 0.1;
@@ -21,7 +21,7 @@ export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
   write!: (words: string, hasTags: boolean) => Label | RichText;
 
   private blocks: string[] = [];
-  /** Stand below the text while more is to come. */
+  /** The dots below the text while more is to come. */
   private dots!: Label | RichText;
   private ticks = 0;
   private isShort = false;

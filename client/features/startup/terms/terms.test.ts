@@ -13,7 +13,7 @@ const { open, shown, taps, texts, isSeen } = await playing({ hall: false });
 test.each([
   ['user', [1, 1, 1, 2, 2, 2, 3]],
   ['privacy', [1, 1, 2, 2, 2, 3, 3]],
-] as const)('the page "%s" comes block by block, with dots until it is whole', async (type, counts) => {
+] as const)('the text "%s" appears block by block, with dots until it is complete', async (type, counts) => {
   await open(ResConfig.privacyUserPop, { type: 'age' });
   const dialog = shown(PrivacyUserPop);
   const { content } = dialog.page;

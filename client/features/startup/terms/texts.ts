@@ -13,7 +13,7 @@ const operator = () => (isPlatform(Platform.tt) ? release.douyinOperator : relea
 export const getCompany = (): string => operator().name;
 export const getAddress = (): string => operator().address;
 
-/** What every text that players agree to ends with. */
+/** The last section of every text that players agree to. */
 export function contact(): Section {
   const [name, address] = [getCompany(), getAddress()];
   return [

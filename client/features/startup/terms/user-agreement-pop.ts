@@ -4,13 +4,13 @@ import { type UiButton, UiDialog } from '#ui/dialog';
 import type { Button } from '#ui/kit';
 
 interface UserAgreementData {
-  /** They show the terms. */
+  /** `userFunc` shows the terms of use, `privacyFunc` the privacy policy. */
   userFunc?: () => void;
   privacyFunc?: () => void;
   agreeFunc?: () => void;
 }
 
-/** Asks the player to agree to the terms. In QQ, who doesn't leaves the game; elsewhere the question stays. */
+/** Asks the player to agree to the terms. A refusal ends the game in QQ. In other apps the question stays. */
 export class UserAgreementPop extends UiDialog<UserAgreementData> {
   user!: UiButton;
   privacy!: UiButton;

@@ -1,6 +1,6 @@
 import { type Dialog, dialog } from '#ui/kit';
 
-/** A dialog for a long title, whose sign takes the room of the cross too. */
+/** A dialog without a cross, so that its sign has room for a long title. */
 export function wideDialog(name: string, title: string, width: number, height: number): Omit<Dialog, 'close'> {
   const { close, ...parts } = dialog(name, title, width, height);
   close.node.destroy();

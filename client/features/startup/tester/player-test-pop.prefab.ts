@@ -49,7 +49,7 @@ export default prefab(() => {
 }, 'tester');
 
 function page(parent: Node, { mode, heading, words }: (typeof pages)[number]): Node {
-  // Behind the sign.
+  // Drawn first, behind the dialog's sign.
   const node = parent.addChild(new Node(TestMode[mode]), 0);
   picture(node, 'tester/workshop', { y: 250 });
   picture(node, `tester/${TestMode[mode]}`, { y: 223 });

@@ -27,7 +27,7 @@ test.each([
   [35003, '公测资格申请中', '申请已提交！', 'xiaoman'],
   [35005, '资格申请失败', '还没申请', ''],
   [10001, expect.stringContaining('login err 10001'), '还没申请', ''],
-])('the code %i is told, and nobody applies twice', async (code, toast, heading, name) => {
+])('the player reads what code %i means, and can’t apply twice', async (code, toast, heading, name) => {
   const { calls } = playIn(Platform.wx);
   server.failures.set({ '/mibo/v1/user/login_wx': { code } });
   await applies();
@@ -37,8 +37,8 @@ test.each([
   expect(calls('login')).toHaveLength(1);
 });
 
-test('an empty name uses no try up; an admitted player is told so and handed on', async () => {
-  // WeChat knows the player who is here.
+test('an empty name doesn’t use up the try, and an admitted player reads so and goes on', async () => {
+  // The player's WeChat account belongs to the current player.
   const { openId } = server.players.get(uid);
   server.store.table<string>('accounts').set(`wx:${openId}`, uid);
   const { calls } = playIn(Platform.wx, { login: { code: openId } });
@@ -56,7 +56,7 @@ test('an empty name uses no try up; an admitted player is told so and handed on'
   expect([quit.mock.calls.length, isSeen('player-test-pop')]).toEqual([1, false]);
 });
 
-test('in other apps nothing follows, and leaving only closes the dialog', async () => {
+test('in other apps nothing happens, and the button to leave only closes the dialog', async () => {
   const quit = vi.spyOn(machine, 'quit').mockClear();
   await applies();
   expect([toasts, isSeen('还没申请'), storedName()]).toEqual([[], true, '']);

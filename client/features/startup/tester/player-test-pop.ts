@@ -7,7 +7,7 @@ import { wxLogin } from '#net/login';
 import { type UiButton, UiDialog } from '#ui/dialog';
 import { type Button, paintButton } from '#ui/kit';
 
-/** How far an applicant has come. */
+/** How far a player's application has come. */
 export enum TestMode {
   notPass = 0,
   application = 1,
@@ -16,13 +16,13 @@ export enum TestMode {
 
 interface PlayerTestData {
   type?: TestMode;
-  /** The player is admitted. */
+  /** Called when the player is admitted. */
   cb?: () => void;
 }
 
 const underReview = { toast: '公测资格申请中', mode: TestMode.application };
 
-/** What the login's codes mean. With a mode, the server has taken the name. */
+/** What the login's codes mean. With a `mode`, the server has accepted the name. */
 const verdicts: Record<number, { toast?: string; mode?: TestMode }> = {
   0: { mode: TestMode.pass },
   35000: { toast: '测试未开启' },
@@ -33,14 +33,14 @@ const verdicts: Record<number, { toast?: string; mode?: TestMode }> = {
   35005: { toast: '资格申请失败' },
 };
 
-/** Lets a player of WeChat apply for a test server, once each time that it is opened. */
+/** Lets players in WeChat apply for a test server, once each time that the dialog is opened. */
 export class PlayerTestPop extends UiDialog<PlayerTestData> {
-  /** By mode. */
+  /** The pages, by `TestMode`. */
   pages!: Node[];
   inputRow!: Node;
   input!: EditBox;
   clearBtn!: UiButton;
-  /** Stands for the input while the application is looked at. */
+  /** Takes the place of the input while the application is under review. */
   nameLabel!: Label;
   submitBtn!: Button;
   exitBtn!: UiButton;
@@ -92,7 +92,7 @@ export class PlayerTestPop extends UiDialog<PlayerTestData> {
     const { toast, mode } = (reply && verdicts[reply.err_code]) ?? {};
     if (toast) tell(toast);
     if (mode === undefined) return;
-    // Later logins need the name, also when the dialog was closed meanwhile.
+    // Later logins need the name, even if the dialog was closed meanwhile.
     setItem(STORAGEKEY.BetaWxName, name);
     if (this.isValid) this.switchMode(mode);
     if (mode === TestMode.pass) this.cb?.();
