@@ -8,7 +8,7 @@ export enum LogLevel {
 type Write = (tag: string, ...values: unknown[]) => void;
 export type AdLogSinks = Record<'debug' | 'info' | 'warn' | 'error', Write>;
 
-/** The log of all that has to do with videos. Warnings and errors always get through. */
+/** The log of everything about videos. Warnings and errors are always written. */
 class Logger {
   private isEnabled = true;
   private level = LogLevel.DEBUG;
@@ -19,7 +19,7 @@ class Logger {
   readonly info: Write = (...words) => this.isHeard(LogLevel.INFO) && this.write('info', ...words);
   readonly warn: Write = (...words) => this.write('warn', ...words);
   readonly error: Write = (...words) => this.write('error', ...words);
-  /** Goes to the console in any case. */
+  /** Always written to the console. */
   readonly key: Write = (tag, ...values) => console.log(`${this.prefix}[${tag}][KEY]`, ...values);
 
   get enabled(): boolean {
@@ -38,7 +38,7 @@ class Logger {
     this.prefix = prefix;
   }
 
-  /** Takes the place of the console. */
+  /** Writes to `sinks` in place of the console. */
   setExternalLogger(sinks: AdLogSinks | null): void {
     this.sinks = sinks;
   }

@@ -32,13 +32,13 @@ const actions: Partial<Record<GAMETYPE, AdActionType>> = {
   [GAMETYPE.GAME_ThemeLevel]: AdActionType.themeLevel,
 };
 
-/** Milliseconds after which the next video may be asked for, whatever became of the last one. */
+/** After this time the player can ask for another video, even if the last request is still open. */
 const LOCK = 10 * SECOND;
-/** Milliseconds for which the player waits to hear whether there is a network. */
+/** How long the game waits for the server's time, which shows that there is a network. */
 const PATIENCE = 3 * SECOND;
 const BUSY = '加载中, 请稍后...';
 
-/** The one way to a rewarded video, for all features. */
+/** Shows rewarded videos for all features. */
 export class AdManager implements AdsManager {
   readonly shareInstead = shareInstead;
   readonly purchase = new AdsDataManager();
@@ -80,7 +80,7 @@ export class AdManager implements AdsManager {
     return this.older ? this.older.policy : this.service;
   }
 
-  /** It is set up when it is first needed. */
+  /** Sets the service up when it is first needed. */
   private get service(): AdService {
     const sinks = { debug: Log.Info, info: Log.Info, warn: Log.Warn, error: Log.Error };
     if (!this.adService.adapter) this.adService.init(adConfigProvider, sinks);
@@ -144,7 +144,7 @@ export class AdManager implements AdsManager {
   }
 }
 
-/** Everybody hears of it who counts videos. */
+/** Tells everybody who counts videos. */
 function onAdSuccessReport(): void {
   UserDataManager.instance.reqReportEvent(ReportEventName.adFinished);
   GameManager.instance.addAd();

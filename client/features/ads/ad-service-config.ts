@@ -3,31 +3,31 @@ import { getPlatform, Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { SECOND } from '#schema/times';
 
-/** What only some apps need to know. */
+/** Options that only some apps need. */
 export interface AdPlatformOptions {
-  /** WeChat may not show its page for sharing in place of a video that it lacks. */
+  /** Forbids WeChat to show its own page for sharing when it has no video. */
   wxDisableFallbackSharePage?: boolean;
   /** One video object for each place. */
   wxMultiton?: boolean;
-  /** WeChat hears how players get on with videos and sharing. */
+  /** Tells WeChat how players react to videos and sharing. */
   wxReportBehaviour?: boolean;
   /** The timer by which JD tells whether a video was watched. */
   jdAdvTimerId?: string;
-  /** Milliseconds that the wait in place of a video takes. */
+  /** How long the pause in place of a video takes, in milliseconds. */
   webSimulatedDelay?: number;
 }
 
-/** How videos are had in one app. */
+/** How to get videos in one app. */
 export interface AdConfig {
   platform: Platform;
-  /** Our place there; none where we have none. */
+  /** The id of our place for videos in the app, if we have one. */
   adId: string | undefined;
   platformOptions: AdPlatformOptions;
 }
 
 export interface AdConfigProvider {
   getAdConfig(platform: Platform): AdConfig;
-  /** Whether the app itself says when sharing may stand for a video. */
+  /** Whether the app itself tells when sharing can replace a video. */
   checkAdCanFallbackShare(platform: Platform): boolean;
 }
 
@@ -47,7 +47,7 @@ export const adConfigProvider: AdConfigProvider = {
   checkAdCanFallbackShare: (platform) => platform === Platform.wx || platform === Platform.tt,
 };
 
-/** Our place for rewarded videos in this app; empty where there are none. */
+/** The id of our place for rewarded videos in this app. Empty if we have none. */
 export function GetVedioID(): string {
   const platform = getPlatform();
   const isFarm = platform === Platform.alipay && getEnvConfig().evn !== 'onlineAlipay';

@@ -2,6 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import * as analytics from '#core/analytics/analytics';
 import { Platform } from '#core/environment/platform-utils';
 import { headless } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { AdLogger, LogLevel, setAdLogEnabled, setAdLogger, setAdLogLevel } from './ad-logger';
 import { AdService } from './ad-service';
 import { adConfigProvider } from './ad-service-config';
@@ -16,7 +17,7 @@ const sinks = { debug: vi.fn(), info: vi.fn(), warn: vi.fn(), error: vi.fn() };
 const report = vi.spyOn(analytics, 'reportTACommon').mockReturnValue();
 afterEach(() => vi.clearAllMocks());
 
-/** An app that does nothing by itself. */
+/** The requests in an app that never answers them by itself. */
 let contexts: AdContext[] = [];
 AdAdapterFactory.registerAdapter(
   Platform.web,
@@ -43,9 +44,9 @@ const failures = () => report.mock.calls.flatMap(([key, told]) => (key === 'ad_f
 test.each([
   [AdLoadState.LOADING, 9999, -101, [-101]],
   [AdLoadState.PLAYING, 9999, -102, [-102]],
-  [AdLoadState.PLAYING, 10_000, null, [-106]],
+  [AdLoadState.PLAYING, 10 * SECOND, null, [-106]],
   [AdLoadState.RETRY, 0, null, []],
-])('a request meets one that is %s for %i ms', (state, age, refusal, reported) => {
+])('a second request, when the first has been %s for %i ms', (state, age, refusal, reported) => {
   const request = serve();
   const first = request();
   contexts[0]!.setState(state);

@@ -8,9 +8,9 @@ import { AdState, type AdVideoParams, type WXPolicyState } from './ads.api';
 
 const TAG = 'AdService';
 
-/** Hands requests for videos to the adapter of the app, when that has time for them. */
+/** Hands requests for videos to the app's adapter, unless that is busy. */
 export class AdService {
-  /** None until `init` has found a place of ours in this app. */
+  /** Null until `init` has found a place of ours for videos in this app. */
   adapter: BaseAdapter | null = null;
 
   get isReady(): boolean {

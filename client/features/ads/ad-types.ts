@@ -1,7 +1,7 @@
 /** Codes of our own, beside those of the apps. */
 export enum AdFailCustomCode {
   None = 0,
-  /** Nobody knows more. */
+  /** The app gave no code. */
   Unknown = -1,
   BusyLoading = -101,
   BusyShowing = -102,

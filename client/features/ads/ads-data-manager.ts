@@ -10,16 +10,16 @@ import type { AdsBuyData } from './ads.api';
 const nothing: AdsBuyData = { type: 0, end: 0 };
 const THIRTY_DAYS = 30 * SECONDS_A_DAY;
 
-/** Whether the player bought peace from videos. The server says so with each login, and after a purchase. */
+/** Whether the player has bought a time without videos. The server tells it with each login, and after a purchase. */
 export class AdsDataManager {
-  /** Unknown until a login, or until the device is asked: a run that keeps its session has no login. */
+  /** Undefined until a login, or until it is read from the device. A run that keeps its session has no login. */
   private bought?: AdsBuyData;
 
   constructor() {
     LoginEvent.on(({ free_ad }) => void this.setAdsBuyData(free_ad));
   }
 
-  /** What the device remembers. */
+  /** Reads the purchase that is stored on the device. */
   getAdsBuyData(): AdsBuyData {
     this.bought = readRecord<AdsBuyData>(STORAGEKEY.AdsBuyData) ?? nothing;
     return this.bought;

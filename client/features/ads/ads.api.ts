@@ -7,25 +7,25 @@ import { SECOND } from '#schema/times';
 
 export { WXPolicyState };
 
-/** Rewarded videos: who watches one to its end gets something for it. */
+/** Rewarded videos. Players who watch one to its end get something for it. */
 export const Ads = new Feature<AdsManager>();
 
 export interface AdsManager {
-  /** Shows a video, or rewards at once where none is needed. While another one is on its way it only says so. */
+  /** Shows a video, or rewards the player at once if none is needed. While another one loads, players read so. */
   watchAdV2(video: AdVideoParams): void;
-  /** Lets the player share the game when there is no video. In apps that can't, the reward is free. */
+  /** Lets the player share the game when there is no video. In apps without sharing, the reward is free. */
   shareInstead(success: () => void, fail?: () => void): void;
-  /** The running game by its name in the reports. */
+  /** The current game, for `source_extra` in reports. */
   readonly gameReportAction: AdActionType;
-  /** Whether WeChat has a wish about the next video at all; that sharing comes in its place; that it is rewarded. */
+  /** Whether WeChat has any wish for the next video: that players share in its place, or that it is rewarded. */
   wxIsPolicy(): boolean;
   wxIsPolicyShare(): boolean;
   wxIsPolicyReward(): boolean;
-  /** Whether players share from the start, in place of a video. */
+  /** Whether players are asked to share at once, in place of a video. */
   checkFreeShare(): boolean;
-  /** Tells WeChat how players get on with sharing in place of a video. Who invited them counts for `Share` only. */
+  /** Tells WeChat how players react to sharing in place of a video. `inviteUser` counts for `Share` only. */
   reportShareActionBehavior(operation: WXPolicyState, inviteUser?: string): void;
-  /** What the player bought in the partner's app. Setting it tells `EMITKEY.AdBuyUpdate`. */
+  /** The time without videos that the player bought in the partner's app. Setting it emits `EMITKEY.AdBuyUpdate`. */
   readonly purchase: {
     getAdsBuyData(): AdsBuyData;
     setAdsBuyData(bought?: AdsBuyData | null): AdsBuyData;
@@ -33,14 +33,14 @@ export interface AdsManager {
   };
 }
 
-/** What videos were watched for, and the server hasn't given yet. */
+/** Prizes for which the player has watched a video, but which the server hasn't given yet. */
 const owed = new Set<string>();
-/** What it is being asked for now. */
+/** Prizes that are being claimed at the moment. */
 const asked = new Set<string>();
 
 /**
- * Shows a video for something that the server has to give. Until that has answered, no try for the same thing needs another
- * video. Resolves when all is over.
+ * Shows a video, and then claims its prize from the server. If the claim gets no answer, the next try for the same
+ * prize needs no other video. Resolves when both are over.
  */
 export async function earnByVideo(
   prize: string,
@@ -57,7 +57,7 @@ export async function earnByVideo(
   }
 }
 
-/** Where videos are only pretended, this pause stands for one. */
+/** A pause in place of a video, for buttons that only pretend to show one. */
 export const pretendedVideo = (): Promise<void> => sleep(checkIsTest() ? SECOND : 0);
 
 const isWatched = (video: Omit<AdVideoParams, 'success'>): Promise<boolean> =>
@@ -72,25 +72,25 @@ const isWatched = (video: Omit<AdVideoParams, 'success'>): Promise<boolean> =>
     });
   });
 
-/** No videos for a while. */
+/** A purchase after which the player sees no videos for a while. */
 export interface AdsBuyData {
   /** 0 nothing, 1 a week, 2 a month. */
   type: number;
-  /** In seconds. */
+  /** When that time ends, in seconds. */
   end: number;
 }
 
 export interface AdVideoParams {
-  /** The place of the video in the app; without it the game's own. With an empty one the reward is free. */
+  /** The video's place in the app. The default is the game's own. If it is empty, the reward is free. */
   adSlotId?: string;
   source: AdSource;
-  /** What reports tell besides. */
+  /** Added to the reports. */
   source_extra: { action: AdActionType; desc?: string | number };
-  /** The player has earned the reward. */
+  /** Called when the player has earned the reward. */
   success: (result?: VideoResult) => void;
-  /** There is none this time. The player knows why. */
+  /** Called when there is no reward. The player reads why. */
   fail?: (state?: AdState, code?: number) => void;
-  /** Where sharing would do in place of the video, the caller sees to it: `fail` tells it so. */
+  /** When sharing could replace the video, `fail` is called, and the caller offers the sharing itself. */
   selfHandleFallback?: boolean;
 }
 
@@ -102,13 +102,13 @@ export enum AdState {
   Error = 2,
   /** There is no video at all. */
   NoAd = 3,
-  /** It failed again after another try. */
+  /** The second try has failed, too. */
   RepeatFail = 4,
-  /** The app has none now: sharing may stand for it. */
+  /** The app has no video now, so players may share instead. */
   AdToShare = 5,
-  /** Another video is on its way or on the screen. */
+  /** Another video is loading or playing. */
   Processing = 6,
-  /** Only reports know these, of the older classes: a second success; a failure after a success; a second failure. */
+  /** Only in reports of the older classes: a second success, a failure after a success, and a second failure. */
   DuplicateSucc = 7,
   Succ2Fail = 8,
   DuplicateFail = 9,
@@ -141,11 +141,11 @@ const descriptions: Record<AdSource, string> = {
   [AdSource.stackCard]: '上岸',
 };
 
-/** The same in words, for the log. */
+/** The source in words, for the log. */
 export const getSourceDescription = (source: number): string =>
   descriptions[source as AdSource] ?? descriptions[AdSource.unknown];
 
-/** Where they do. */
+/** Where in the game players watch a video. Reports hold these numbers. */
 export enum AdActionType {
   unknown = 0,
   dailyLevel = 1,

@@ -16,6 +16,7 @@ import { playIn } from '#host/testing';
 import type { VideoEnd } from '#host/testing/video';
 import { LoginEvent } from '#net/login';
 import { enterServer } from '#net/testing';
+import { DAY, MINUTE } from '#schema/times';
 import { AdManager } from './ad-manager';
 import { GetVedioID } from './ad-service-config';
 import { AdActionType, AdSource, AdState, WXPolicyState } from './ads.api';
@@ -34,7 +35,7 @@ beforeEach(() => {
   server.failures.set({});
 });
 
-/** Asks for a video in WeChat, whose videos end so. */
+/** Asks for a video in WeChat. `videos` tells how each one ends. */
 function watchInWeChat(manager: AdManager, ...videos: VideoEnd[]) {
   const app = playIn(Platform.wx);
   app.videos.push(...videos);
@@ -53,7 +54,7 @@ function watch(manager: AdManager, selfHandleFallback = false) {
   return { success, fail };
 }
 
-test('who watches a video in WeChat gets the reward once, and everybody counts it', async () => {
+test('a player who watches a video in WeChat gets the reward once, and everybody counts the video', async () => {
   const manager = new AdManager();
   const { app, shown, behaviors, success, fail } = watchInWeChat(manager, 'playing', 'playing');
   await shown();
@@ -69,7 +70,7 @@ test('who watches a video in WeChat gets the reward once, and everybody counts i
   expect(GameManager.instance.gameAdCount).toBe(1);
   await vi.waitFor(() => expect(server.store.table('ads').get(getUserData().userID)).toBe(1));
 
-  // The same object shows the next one.
+  // The same video object shows the next video.
   const next = watch(manager);
   await shown(2);
   app.video.closes();
@@ -88,7 +89,7 @@ test.each<[VideoEnd[], AdState, number, string]>([
   await shown();
 });
 
-test('who leaves before the end gets nothing', async () => {
+test('a player who leaves before the end of the video gets nothing', async () => {
   const { app, shown, behaviors, success, fail } = watchInWeChat(new AdManager(), 'playing');
   await shown();
   app.video.closes({ isEnded: false });
@@ -98,7 +99,7 @@ test('who leaves before the end gets nothing', async () => {
   expect(behaviors()).toEqual([WXPolicyState.Show, WXPolicyState.Close, WXPolicyState.Click]);
 });
 
-test('where WeChat has no video, sharing does as well, unless the caller sees to it', async () => {
+test('when WeChat has no video, players can share instead, unless the caller handles that itself', async () => {
   const manager = new AdManager();
   const { app, success } = watchInWeChat(manager, { errCode: 1004 }, { errCode: 1004 });
   await vi.waitFor(() => expect(app.calls('shareAppMessage')).toHaveLength(1));
@@ -111,7 +112,7 @@ test('where WeChat has no video, sharing does as well, unless the caller sees to
   expect(app.calls('shareAppMessage')).toHaveLength(1);
 });
 
-test('one video at a time; after ten seconds the next one may try', async () => {
+test('only one video is shown at a time, but after ten seconds the next request gets a chance', async () => {
   const manager = new AdManager();
   const { app, shown, ...first } = watchInWeChat(manager, 'playing');
   await shown();
@@ -124,7 +125,7 @@ test('one video at a time; after ten seconds the next one may try', async () => 
   expect([first, second, third].map(({ success }) => success.mock.calls.length)).toEqual([0, 0, 1]);
 });
 
-test('without a network the player hears so at once', async () => {
+test('without a network the player reads so at once', async () => {
   server.failures.set({ '/mibo/v1/server_time': { status: 502 } });
   const { fail } = watchInWeChat(new AdManager());
   await vi.waitFor(() => expect(fail).toHaveBeenCalledWith(AdState.Error, -503));
@@ -140,7 +141,7 @@ test.each([
   ['in a browser', Platform.web, {}, []],
   ['with an ad-free card', Platform.wx, { adFree: true }, ['免广告特权生效！']],
   ['in a game without videos', Platform.wx, { absent: GameMapOption.noShareVideo }, []],
-  ['with what the partner sells', Platform.ios, { free_ad: { type: 1, end: Date.now() / 1000 + 60 } }, []],
+  ['with a purchase in the partner’s app', Platform.ios, { free_ad: { type: 1, end: Date.now() / 1000 + 60 } }, []],
 ])('the reward needs no video %s', (_, platform, { adFree = false, absent, free_ad }: Peace, told) => {
   const manager = new AdManager();
   playIn(platform);
@@ -154,7 +155,7 @@ test.each([
   expect(toasts).toEqual(told);
 });
 
-test('a login that says null of a purchase leaves videos as they are', async () => {
+test('a login without a purchase leaves videos as they are', async () => {
   const manager = new AdManager();
   LoginEvent.emit({ free_ad: null } as Entry);
   await watchInWeChat(manager, 'playing').shown();
@@ -168,18 +169,18 @@ test('the partner hears of new players who watch many videos', () => {
   const names = call.mock.calls.map(([name, told]) => `${name} ${(told as { eventKey: string }).eventKey}`);
   expect(names).toEqual([...Array(3).fill('eventReportCn '), 'dasmirEventReport af_ad20,af_ad20', 'eventReportCn ']);
 
-  getUserData().registerTime = `${Date.now() - 86_500_000}`;
+  getUserData().registerTime = `${Date.now() - DAY - MINUTE}`;
   reportAfAd();
   expect(getItem(STORAGEKEY.AdInfo).times).toBe(21);
 });
 
-test('a run that keeps its session knows what was bought in an earlier one', () => {
+test('a run that keeps its session knows what the player bought in an earlier run', () => {
   const earlier = new AdsDataManager();
   earlier.setAdsBuyData({ type: 1, end: Number.MAX_SAFE_INTEGER });
   expect(new AdsDataManager().checkAdFree()).toBe(true);
   earlier.setAdsBuyData();
   expect(new AdsDataManager().checkAdFree()).toBe(false);
-  // Devices hold it from earlier versions too, in these words.
+  // Earlier versions have stored the purchase on devices in this form.
   setItem(STORAGEKEY.AdsBuyData, '{"type":1,"end":9007199254740991}');
   expect(new AdsDataManager().checkAdFree()).toBe(true);
 });

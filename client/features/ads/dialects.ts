@@ -1,7 +1,7 @@
 import type { VideoError, VideoResult } from '#host/family/video';
 import { AdFailCustomCode } from './ad-types';
 
-/** How the apps say that a video failed or was watched. */
+/** How each app tells that a video failed or was watched. */
 
 export interface Failure {
   code: number;
@@ -19,7 +19,7 @@ export const alipayError = (error?: VideoError): Failure => ({
   text: error?.errorMessage,
 });
 
-/** JD hands on what its server said. */
+/** JD passes on the answer of its own server. */
 export function jdError(told?: VideoError): Failure {
   try {
     const { error } = JSON.parse(told?.errMsg ?? '{}');
@@ -33,5 +33,5 @@ export const hasEndedInDouyin = (result?: VideoResult): boolean => !result || Bo
 
 export const hasEndedInJd = (result?: VideoResult): boolean => result?.isCompleted === true;
 
-/** For apps in which a video that says nothing wasn't watched. */
+/** For apps in which a video without a result wasn't watched. */
 export const hasSurelyEnded = (result?: VideoResult): boolean => result?.isEnded === true;

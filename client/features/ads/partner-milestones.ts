@@ -8,11 +8,11 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun, reportType } from '#host/native/native-def';
 import { DAY } from '#schema/times';
 
-/** So many videos on the player's first day are news: everywhere, and at home. */
+/** The partner wants to hear of these numbers of videos on the player's first day: everywhere, and in China. */
 const milestones = [20, 50, 100, 200];
 const atHome = [5, 10, 15, 20];
 
-/** Tells the partner, whose app we may be part of, of new players who watch many videos. */
+/** Tells the partner of new players who watch many videos, when the game runs in its app. */
 export function reportAfAd(): void {
   if (!isNativeApp()) return;
   const registered = Number(getUserData().registerTime) || DateManager.instance.serverTime;
@@ -38,7 +38,7 @@ export function reportAfAd(): void {
         eventName: `广告观看次数${times}次`,
         eventType: '1',
         eventValue: '1',
-        // Spelled as the partner does.
+        // The partner spells it this way.
         accoutName: `${loginInfo?.channelNo}${loginInfo?.userId}`,
         extend,
       }),

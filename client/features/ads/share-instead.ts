@@ -4,7 +4,7 @@ import { I18n } from '#core/text/i18n';
 import { TtSdk } from '#host/douyin/tt-sdk';
 import { share } from '#host/sdk';
 
-/** What players hear who didn't share, by the apps in which sharing can stand for a video. */
+/** What players read when they haven't shared, in the apps where sharing can replace a video. */
 const refusals: Partial<Record<Platform, () => string>> = {
   [Platform.wx]: () => '分享失败，请分享微信群与好友',
   [Platform.qq]: () => '分享失败，请分享QQ群与好友',
@@ -13,7 +13,7 @@ const refusals: Partial<Record<Platform, () => string>> = {
   [Platform.jd]: () => '分享失败',
 };
 
-/** Lets the player share the game when there is no video. Elsewhere the reward is free. */
+/** Lets the player share the game when there is no video. In other apps the reward is free. */
 export function shareInstead(success: () => void, fail?: () => void): void {
   const platform = getPlatform();
   const refusal = refusals[platform];

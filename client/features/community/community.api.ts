@@ -3,7 +3,7 @@ import type { GAMETYPE } from '#core/game/game-type';
 
 /** The timeline of WeChat's game club, to which the game posts a player's wins if they want that. */
 export const GameClub = new Feature<{
-  /** Posts, asks first, or does neither. It resolves in any case, when the player has nothing more to answer. */
+  /** Posts a win, asks the player first, or does neither. Resolves when the player has nothing more to answer. */
   offerPost(gameType: GAMETYPE): Promise<void>;
 }>();
 

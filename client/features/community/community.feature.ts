@@ -5,7 +5,7 @@ import { GameClub } from './community.api';
 
 const when = () => isPlatform(Platform.wx);
 
-/** Where the game is at home in WeChat: its game circle with missions, the club's timeline, and the maker's accounts. */
+/** The game's community in WeChat: the game circle with missions, the club's timeline, and the maker's accounts. */
 export const community: FeatureFile = {
   start() {
     GameClub.manager = WxGameClubManager.instance;

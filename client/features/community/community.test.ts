@@ -39,7 +39,7 @@ test('without permission the guide leads through the settings to the missions', 
   await sees('加入圈子');
 });
 
-test('what was done in the circle shows on coming back, and pays once though an answer is lost', async () => {
+test('missions done in the circle show when the player is back, and pay once even if an answer is lost', async () => {
   const app = await entersCircle(game);
   for (const each of ['游戏圈', '加入圈子']) await taps(each);
   expect(app.calls('openPage')).toHaveLength(1);
@@ -55,13 +55,13 @@ test('what was done in the circle shows on coming back, and pays once though an 
 
   await game.sleeps(24);
   expect(await claim(4)).toBe(ClaimRewardAck.AckCode.Fail);
-  // The new day's missions come by themselves, though their first answer is lost.
+  // The new day's missions come by themselves, even if their first answer is lost.
   server.failures.set({ '/mibo/v1/game/wx/wx_data': { reply: 'cut', times: 1 } });
   await taps('领取');
   expect(mails()).toBe(3);
 });
 
-test('missions that were asked for before a claim offer its reward no more', async () => {
+test('a list of missions that was asked for before a claim doesn’t offer its reward again', async () => {
   await entersCircle(game, { 1: 1 });
   const send = globalThis.fetch;
   const sending = vi.spyOn(globalThis, 'fetch').mockImplementation(async (...question) => {
@@ -74,7 +74,7 @@ test('missions that were asked for before a claim offer its reward no more', asy
   expect(await GameCircleTaskPopData.getWxClubData()).toMatchObject({ main: { isAlreadyGetReward: true } });
 });
 
-test('outside WeChat and without the vote the board has nothing, and closes', async () => {
+test('outside WeChat and without the vote the board has no page, and closes', async () => {
   openDialog(ResConfig.miboCommunityPop);
   await pass(1);
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
@@ -83,7 +83,7 @@ test('outside WeChat and without the vote the board has nothing, and closes', as
 test.each([
   ['post', AutoShareSetting.ACCEPT, 2],
   ['不，谢谢', AutoShareSetting.REJECT, 0],
-])('a won costume asks once about posting, and "%s" holds', async (answer, setting, posts) => {
+])('after winning a costume the player is asked once about posting, and "%s" holds', async (answer, setting, posts) => {
   await setUserSetting('auto_share', AutoShareSetting.NO_INIT);
   const app = await entersCircle(game);
   const data = { clothesId: 1, spSkin: 'skin_01', desc: '' };
@@ -91,7 +91,7 @@ test.each([
   await wins();
   await sees(answer);
   await pass(3.1);
-  // Nobody has to answer before they go on.
+  // The player can go on without an answer.
   expect((await sees('topic-new-pop/confirm')).scale).toBe(1);
   await taps(answer);
   if (isSeen('不，谢谢')) await taps('不，谢谢');

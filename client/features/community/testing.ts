@@ -4,7 +4,7 @@ import { entersIn } from '#live/testing';
 import type { RunningGame } from '#testing';
 import { GameCircleTaskPopData } from './circle/game-circle-task-pop-data';
 
-/** The player comes into the hall in WeChat, having done so much in the circle. */
+/** Enters the hall in WeChat. `counts` is what the player has done in the circle. */
 export async function entersCircle(game: RunningGame, counts: Record<number, number> = {}, answers: Calls = {}) {
   GameCircleTaskPopData.recordRawData = undefined;
   const app = await entersIn(game, Platform.wx, answers);

@@ -1,10 +1,10 @@
 import { type Component, Label, type Node, NodePool } from '#engine';
 import { colours } from '#ui/theme';
 
-/** So many rows wait from the start. */
+/** The number of rows that are created ahead. */
 const STOCK = 30;
 
-/** One list of the inspector: lines of text from a pool, of which the one that was touched last is red. */
+/** One list of the inspector, with lines of text from a pool. The line that was touched last is red. */
 export class DebugRows {
   private readonly pool: NodePool;
   private marked: Label | null = null;

@@ -3,11 +3,11 @@ import { text } from '#ui/kit';
 import { colours, type TextStyle, texts } from '#ui/theme';
 import type { Overlay } from './dev-tools.api';
 
-/** Seconds between two writings of the text: nobody reads faster. */
+/** Seconds between two updates of the text. Nobody reads faster. */
 const REFRESH = 0.5;
 const SWITCH = { left: -375, pitch: 60 };
 
-/** The overlay may lie on any ground. */
+/** The white outline keeps the text readable on any background. */
 const letters = (colour: number): TextStyle => ({
   ...texts.note,
   colour,
@@ -16,7 +16,7 @@ const letters = (colour: number): TextStyle => ({
 
 /** Shows how long a frame takes, and whatever else a developer wants to watch or switch. */
 export class DebugTip extends Component implements Overlay {
-  /** The last one that loaded. */
+  /** The overlay that was loaded last. */
   static instance: DebugTip | null = null;
   isShowProfiler = true;
 
@@ -29,7 +29,7 @@ export class DebugTip extends Component implements Overlay {
     this.metrics.set(name, `${value}`);
   }
 
-  /** It takes the place of one of the same name. */
+  /** Replaces an older switch with the same name. */
   addSwitch(name: string, state: boolean, onChange?: (state: boolean) => void): void {
     const label = text(this.node, `${name}:${state}`, letters(colours.black), { name, anchorX: 0, align: 'left' });
     const entry = { state, node: label.node };

@@ -20,7 +20,7 @@ export interface Overlay {
 
 declare module '#core/res-config' {
   interface Dialogs {
-    /** With any data it waits for taps. */
+    /** Closes after some taps if it has any data, otherwise after some seconds. */
     inputBlock: Record<string, unknown>;
   }
 }

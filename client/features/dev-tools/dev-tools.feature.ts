@@ -2,7 +2,7 @@ import { listenForShortcuts } from '#core/key-map';
 import type { FeatureFile } from '#live/feature-file';
 import { DevTools } from './dev-tools.api';
 
-/** What developers look into the running game with. */
+/** Tools with which developers look into the running game. */
 export const devTools: FeatureFile = {
   start() {
     listenForShortcuts();

@@ -125,7 +125,7 @@ describe('the inspector', () => {
   });
 });
 
-test('the overlay tells the time of logic from that of drawing, and keeps its switches in a row', async () => {
+test('the overlay shows the times of logic and of drawing, and keeps its switches in a row', async () => {
   const overlay = await use(DevTools)!.showOverlay(stage.root);
   const takes = (time: number) => () => {
     machine.time += time;
@@ -155,7 +155,7 @@ test('the overlay tells the time of logic from that of drawing, and keeps its sw
 test.each([
   [{ any: 1 }, 3, 10],
   [undefined, 5, 2],
-])('the input block with %o outlasts %i clicks and %i seconds, but no more', async (data, clicks, seconds) => {
+])('the input block with %o lasts for %i clicks and %i seconds, but no longer', async (data, clicks, seconds) => {
   const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.inputBlock);
   await open(ResConfig.inputBlock, data);
   for (let click = 0; click < clicks; click++) await taps('dialog-block-input/veil');
@@ -166,7 +166,7 @@ test.each([
 });
 
 describe('test scenes', () => {
-  test('the cells of the level editor show their kind and tell what is wanted', async () => {
+  test('the cells of the level editor show their kind, and toasts tell what they ask for', async () => {
     await enters(levelEditor);
     const cells = stage.root.getAllBelow(BlockEditorPrefab);
     expect(cells.map(({ blockImg }) => blockImg.active)).toEqual([false, true, true, false]);

@@ -5,7 +5,7 @@ import { UiDialog } from '#ui/dialog';
 const CLICKS = 4;
 const SECONDS = 3;
 
-/** Keeps all touches from the game: with data for some clicks, without for some seconds. */
+/** Keeps all touches away from the game. With data it closes after some clicks, without data after some seconds. */
 export class DialogBlockInput extends UiDialog<Dialogs['inputBlock']> {
   button!: UiButton;
   private clicks = 0;

@@ -3,7 +3,7 @@ import { button, fill, list, tabs, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { RuntimeDebug, STEPS } from './runtime-debug';
 
-/** It leaves the upper half of the screen to the game. */
+/** The inspector leaves the upper half of the screen to the game. */
 const SIZE = { width: 750, height: 660 };
 const LIST = { width: 354, height: 470 };
 const LINE = 36;

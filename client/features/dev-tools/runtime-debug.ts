@@ -16,9 +16,9 @@ import { SECOND } from '#schema/times';
 import { UiButton } from '#ui/button/ui-button';
 import { DebugRows } from './debug-rows';
 
-/** What the number editor can add and take away. */
+/** The steps by which the number editor can change a value. */
 export const STEPS = [0.1, 1, 10];
-/** Milliseconds within which a second touch goes into a node. */
+/** A second touch within this time goes into the node. */
 const DOUBLE_TOUCH = 0.2 * SECOND;
 const INDENT = 20;
 
@@ -56,14 +56,14 @@ export class RuntimeDebug extends Component {
     RuntimeDebug.curDebugUI?.node.destroy();
     const prefab = await assets.load('prefab/runtime-debug', Prefab).catch((error) => Log.Error('加载失败', error));
     if (!prefab) return;
-    // Another one may have been asked for meanwhile.
+    // Another inspector may have been opened meanwhile.
     RuntimeDebug.curDebugUI?.node.destroy();
     const inspector = sceneRoot().addChild(prefab.instantiate()).get(RuntimeDebug)!;
     inspector.show(node);
     RuntimeDebug.curDebugUI = inspector;
   }
 
-  /** The templates of a row of the tree and of the properties, and the lists that hold those. */
+  /** The templates for a row of the tree and for a row of the properties, and the lists of these rows. */
   nodeItemNode!: Node;
   propertyItemNode!: Node;
   treeNodeContainer!: Node;
@@ -74,7 +74,7 @@ export class RuntimeDebug extends Component {
 
   private tree!: DebugRows;
   private properties!: DebugRows;
-  /** Those of the listed node, the nearest first: a destroyed node no longer knows them. */
+  /** The ancestors of the listed node, the nearest first. After the node was destroyed, it no longer knows them. */
   private ancestors: Node[] = [];
   private lastTouch = 0;
 

@@ -8,11 +8,11 @@ import type { LoadedGame } from '#net/level-maps';
 export const Hall = new Feature<HallManager>();
 
 export interface HallManager {
-  /** Call it when a board game is over. `showHallUi` is false if a feature began it: players return to that. */
+  /** Call it when a board game is over. `showHallUi` is false if players return to the feature that began the game. */
   showMainLayer(showHallUi?: boolean): void;
   /** After a loss: loads the next game, and gives it to the board that plays it. False when none can be loaded. */
   playAgain(type: GAMETYPE, useItem: number): Promise<boolean>;
-  /** Call it when an announced game doesn't begin. The player stays here, and dialogs may pop up again. */
+  /** Call it when an announced game doesn't begin. The player hasn't moved, and dialogs may pop up again. */
   stay(): void;
   /** Call it when the board of a confirmed game is ready. */
   hideMainLayer(): void;

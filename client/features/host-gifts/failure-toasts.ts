@@ -1,4 +1,4 @@
-/** A digit behind the words tells the makers what went wrong: none no answer, 1 an unreadable one, 2 a refusal. */
+/** A digit after the words tells the makers the reason: 1 is an unreadable answer, 2 a refusal, and none no answer. */
 export const numbered = (words: string) => ({
   unanswered: words,
   unreadable: `${words}1`,

@@ -21,7 +21,7 @@ async function pointToGameStation(): Promise<void> {
 /** What single apps offer around the game, mostly for a gift: their sidebar, feed, recordings, desktop and shares. */
 export const hostGifts: FeatureFile = {
   start() {
-    // The hall has its data then, and the player is known.
+    // By then the hall has its data, and the player is known.
     ActivityInfoUpdateEvent.on(pointToGameStation);
   },
   acts: [KsAddDesktopAct],

@@ -35,7 +35,7 @@ test.each([
   ['A browser', Platform.web, {}, []],
 ])('%s has its own entrances and no others', async (_, platform, differences, wanted) => {
   await entersIn(game, platform, differences);
-  // Kuaishou greets with a costume.
+  // In Kuaishou a dialog with a costume comes first.
   PopManagerNew.instance.closeAll();
   await taps('menu');
   await pass(1);
@@ -48,7 +48,7 @@ describe.each([
 ])('the sidebar of platform %i', (platform, back, launch) => {
   beforeEach(() => forgets('sidebar'));
 
-  test('pays once, for a return by it that the dialog has asked for', async () => {
+  test('pays once, when the player comes back by it after the dialog has asked for that', async () => {
     const app = await entersIn(game, platform);
     const before = cards();
     for (const each of ['menu', '入口有奖']) await taps(each);
@@ -76,7 +76,7 @@ describe.each([
     expect([toasts, app.calls('navigateToScene').length]).toEqual([['侧边栏暂时无法打开，请稍后再试'], 2]);
   });
 
-  test('pays a return by it also when the app has said nothing yet', async () => {
+  test('pays when the player comes back by it, even if the app hasn’t answered yet', async () => {
     const app = await entersIn(game, platform, { navigateToScene: silence });
     for (const each of ['menu', '入口有奖', '进入侧边栏']) await taps(each);
     app.shows(back);
@@ -85,7 +85,7 @@ describe.each([
     expect(toasts).toEqual([]);
   });
 
-  test('pays a launch from it at once, also when the answer is lost', async () => {
+  test('pays at once when the game was started from it, even if the answer is lost', async () => {
     await entersIn(game, platform, { getLaunchOptionsSync: launch });
     const before = cards();
     const path = `/mibo/v1/game/${platform === Platform.tt ? 'dy' : 'ks'}/claim_sidebar_award`;
@@ -101,20 +101,20 @@ describe.each([
   });
 });
 
-test('subscribing gives its costume, and takes the entrance away', async () => {
+test('subscribing gives a costume, and removes the entrance', async () => {
   await entersIn(game, Platform.tt);
   for (const each of ['订阅有礼', '立即订阅']) await taps(each);
   expect([server.costumes.of(uid).owned.some(({ id }) => id === 929), isSeen('订阅有礼')]).toEqual([true, false]);
 });
 
-test('a subscription whose answer is lost brings its prize all the same, once', async () => {
+test('a subscription brings its prize once, even if the answer is lost', async () => {
   forgets('subscription');
   await entersIn(game, Platform.tt);
   const coins = () => [
     server.wallet.count(uid, ItemId.PlanetCoin),
     ItemDataManager.instance.getItemCount(ItemId.PlanetCoin),
   ];
-  // The costume is owned by now, and so is paid in coins.
+  // The player has the costume by now, and so gets coins in its place.
   const paid = coins()[0]! + 200;
   server.failures.set({ '/mibo/v1/game/dy/claim_subscribe_award': { reply: 'cut', times: 1 } });
   await game.does('订阅有礼', '立即订阅');
@@ -143,7 +143,7 @@ test('a second tap while the prize of a subscription is on its way claims nothin
   expect([toasts, isSeen('订阅有礼')]).toEqual([[], false]);
 });
 
-test('who follows only while away is asked about once, on coming back', async () => {
+test('when the player follows the account while away, the game asks Douyin once about it on the way back', async () => {
   const app = await entersIn(game, Platform.tt, { openAwemeUserProfile: { hasFollowed: 0 } });
   for (const each of ['关注有礼', '前往关注']) await taps(each);
   app.answers({ checkFollowAwemeState: { hasFollowed: 1 } });

@@ -3,13 +3,13 @@ import { type Button, button, type Dialog, dialog, picture, text } from '#ui/kit
 import { swing } from '#ui/motion';
 import { texts } from '#ui/theme';
 
-/** The atlas of all that is made here. */
+/** The atlas that parcels need. */
 export const PARCEL = 'host-gifts';
 
 interface Parcel extends Dialog {
-  /** Its one button. */
+  /** The dialog's only button. */
   go: Button;
-  /** Where the prize stands, on a cushion; a mibo's feet go at 0. */
+  /** The parent of the prize, which stands on a cushion. A mibo's feet are at 0. */
   cushion: Node;
 }
 
@@ -42,6 +42,6 @@ export function parcel(name: string, { title, phone, words, action }: Wrapping):
   return { ...parts, cushion, go: button(parts.panel, action, { name: 'go', size: 'large', y: -326 }) };
 }
 
-/** A picture of a prize on such a cushion. */
+/** Puts the picture of a prize on the cushion. */
 export const onCushion = (cushion: Node, name: string, fields?: NodeFields): Node =>
   picture(cushion, `host-gifts/${name}`, { anchorY: 0, ...fields }).node;

@@ -1,6 +1,6 @@
 import type { FeatureFile } from '#live/feature-file';
 
-/** The screen on which our own app brings its files up to date. Only `app.ts` plugs it in. */
+/** The screen on which our own app updates its files. Only `app.ts` adds this feature. */
 export const hotUpdate: FeatureFile = {
   prefabs: { 'scene/hotupdate': () => import('./hotupdate.prefab') },
 };

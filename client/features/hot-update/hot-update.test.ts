@@ -17,7 +17,7 @@ import { UpdateFolder } from './update-folder';
 import { getDevice } from './update-scene';
 
 const { server, taps, sees, isSeen } = await playing({ plugIns: [hotUpdate] });
-// What follows this screen is another story.
+// The tests end with this screen: they only count how often the game goes on to the next.
 const load = scenes.load.bind(scenes);
 let goneOn = 0;
 vi.spyOn(scenes, 'load').mockImplementation(async (name) => (name === 'main' ? void goneOn++ : load(name)));
@@ -32,7 +32,7 @@ beforeEach(async () => {
 
 const SECOND = { 'index.html': 'page 2', 'assets/start.js': 'code 2', 'content/new.webp': 'new 2' };
 
-/** The files that were fetched since the last question. */
+/** The files that were downloaded since the last call. */
 function fetched(): string[] {
   const paths = request.mock.calls.flatMap(([{ address }]) => /\/app\/(.*)\?v=/.exec(address)?.[1] ?? []);
   request.mockClear();
@@ -61,7 +61,7 @@ test.each([
   expect(versionCompareHandle(local, remote)).toBe(result);
 });
 
-test('an update fetches only what changed, and counts after the restart', async () => {
+test('an update downloads only the files that changed, and takes effect after the restart', async () => {
   await offers(server, '1.0.1', SECOND);
   const phone = installs();
   await opensApp(phone);
@@ -77,7 +77,7 @@ test('an update fetches only what changed, and counts after the restart', async 
   expect([goneOn, fetched(), appFiles.resVersion, getAppVersion()]).toEqual([1, [], '1.0.1', '']);
 });
 
-test('the next update keeps what the last one brought, and drops what is as shipped again', async () => {
+test('the next update keeps files of the last one, and removes those that are as shipped again', async () => {
   await offers(server, '1.0.1', SECOND);
   const phone = await updates(installs());
   fetched();
@@ -88,7 +88,7 @@ test('the next update keeps what the last one brought, and drops what is as ship
   expect([...phone.files.keys()].filter((path) => path.startsWith('/data/'))).toHaveLength(3);
 });
 
-test('wherever the app is closed, one version is whole, and the update comes later', async () => {
+test('whenever the app is closed, one version is complete, and the next start brings the update', async () => {
   const third = { 'index.html': 'page 3', 'assets/start.js': 'code 3' };
   const wholes = [{}, SECOND, third].map((changes) => ({ ...SHIPPED, ...changes }));
   for (let changes = 0, isThrough = false; !isThrough; changes++) {
@@ -109,7 +109,7 @@ test('wherever the app is closed, one version is whole, and the update comes lat
   }
 });
 
-test('what a broken-off update has fetched serves the same version, and no other', async () => {
+test('the files of an interrupted update are used for the same version, and for no other', async () => {
   await offers(server, '1.0.1', SECOND);
   const [resumed, overtaken] = [installs(), installs()];
   server.failures.set({ '/app/content/new.webp': { status: 500 } });
@@ -125,7 +125,7 @@ test('what a broken-off update has fetched serves the same version, and no other
   expect(game(await updates(overtaken))).toEqual({ ...SHIPPED, 'index.html': 'page 3' });
 });
 
-test('a spoilt file is tried after 1, 2 and 3 s; then all downloads go, and the player may begin anew', async () => {
+test('a damaged file is tried again after 1, 2 and 3 s, then all downloads go, and the player can retry', async () => {
   await offers(server, '1.0.1', SECOND);
   const phone = await updates(installs());
   await offers(server, '1.0.2', { ...SECOND, 'index.html': 'page 3' });
@@ -152,7 +152,7 @@ test('a spoilt file is tried after 1, 2 and 3 s; then all downloads go, and the 
   expect([phone.done, game(phone)]).toEqual([['restart'], { ...SHIPPED, ...SECOND, 'index.html': 'page 3' }]);
 });
 
-test.each(['取消', 'close'])('on a full phone the player may leave after four failures, by %s', async (button) => {
+test.each(['取消', 'close'])('on a full phone the player can leave after four failures, by %s', async (button) => {
   await offers(server, '1.0.1', SECOND);
   const phone = installs();
   phone.beforeChange = () => Promise.reject(new Error('full'));
@@ -192,11 +192,11 @@ test.each([
   ['1.10', 'b', false],
   ['1.8', 'b', true],
   ['2.0', 'c', true],
-])('app %s in channel %s, where a and b allow no updates: it updates: %s', async (appVersion, channel, isUpdated) => {
+])('app %s in channel %s, when a and b allow no updates, updates: %s', async (appVersion, channel, isUpdated) => {
   await offers(server, '1.0.1', SECOND);
   server.failures.set({
     '/datas/baseconfig.json': { body: { disableHot: ['a', 'b'] } },
-    // That nobody says how old the app is keeps nobody out.
+    // Without an answer about the app's age, players may go on.
     '/app/v1/status': { reply: 'cut' },
   });
   const { partner, phone } = await opensApp(installs(), { appVersion, channel, isSlow: true });
@@ -207,13 +207,13 @@ test.each([
   expect([phone.done.length, goneOn]).toEqual(isUpdated ? [1, 0] : [0, 1]);
 });
 
-test.each(['cut', 'never'] as const)('a manifest whose first answer is lost (%s) ends no game', async (reply) => {
+test.each(['cut', 'never'] as const)('a lost manifest (%s) is asked for again, and the game goes on', async (reply) => {
   server.failures.set({ '/app/manifest.json': { reply, times: 1 } });
   await opensApp(installs());
   await until(() => expect(goneOn).toBe(1));
 });
 
-test('of a file that is lost once the player hears nothing', async () => {
+test('when a file is lost only once, the player isn’t told', async () => {
   await offers(server, '1.0.1', SECOND);
   server.failures.set({ '/app/index.html': { reply: 'cut', times: 1 } });
   await opensApp(installs());
@@ -221,7 +221,7 @@ test('of a file that is lost once the player hears nothing', async () => {
   expect([isSeen('更新失败:3'), isSeen('资源加载中(100%)')]).toEqual([false, true]);
 });
 
-test('a file that takes long is asked for once: a second copy would make it slower', async () => {
+test('a file that takes long is asked for only once, because a second copy would make it slower', async () => {
   await offers(server, '1.0.1', SECOND);
   server.failures.set({ '/app/index.html': { reply: 'never' } });
   await opensApp(installs());
@@ -229,14 +229,14 @@ test('a file that takes long is asked for once: a second copy would make it slow
   expect(fetched()).toEqual(Object.keys(SECOND).sort());
 });
 
-test('a partner that never says that it is ready holds the game up for twenty seconds', async () => {
+test('a partner that never gets ready delays the game by twenty seconds', async () => {
   await opensApp(installs(), { isSlow: true });
   await pass(19);
   expect(goneOn).toBe(0);
   await until(() => expect(goneOn).toBe(1));
 });
 
-test('an update that is taken back after it was found wipes the device, but for its id', async () => {
+test('an update that is withdrawn after it was found wipes the device, except for its id', async () => {
   await offers(server, '1.0.1', SECOND);
   const device = getDevice();
   deviceStorage.set('anything', '1');
@@ -246,9 +246,9 @@ test('an update that is taken back after it was found wipes the device, but for 
   expect([goneOn, deviceStorage.get('anything'), getAppVersion(), getDevice()]).toEqual([1, null, '2.0.2', device]);
 });
 
-test('a logout on this screen leaves the choices of the device alone', async () => {
+test('a logout on this screen keeps the settings of the device', async () => {
   saveUserSetupData({ ...getUserSetupData(), locateStatus: -1 });
-  // A fresh run knows nothing yet of what is stored.
+  // As in a new run, which hasn't read the stored settings yet.
   getUserSetupData().locateStatus = 1;
   const { partner } = await opensApp(installs());
   partner.logsOut();
@@ -260,7 +260,7 @@ test('a logout on this screen leaves the choices of the device alone', async () 
   ).toContain('"locateStatus":-1');
 });
 
-test('a newer app from the shop counts in place of what was downloaded', async () => {
+test('after an update of the app from the shop, older downloads no longer count', async () => {
   await offers(server, '1.0.1', SECOND);
   const phone = await updates(installs());
   const folder = new UpdateFolder(machine().shell!);
@@ -271,7 +271,7 @@ test('a newer app from the shop counts in place of what was downloaded', async (
   expect([goneOn, appFiles.resVersion]).toEqual([1, '1.1.0']);
 });
 
-test('the ICP number leads to the page on which it can be looked up', async () => {
+test('a tap on the ICP number opens the page where players can look it up', async () => {
   release.publication.icp = '1号';
   release.icpPortal = 'https://icp.example/';
   const { phone } = await opensApp(installs());
@@ -280,7 +280,7 @@ test('the ICP number leads to the page on which it can be looked up', async () =
   expect(phone.done).toEqual(['https://icp.example/']);
 });
 
-test('abroad the screen speaks as the phone does, and has no legal lines', async () => {
+test('abroad the screen has the phone’s language, and no legal lines', async () => {
   goAbroad();
   vi.spyOn(machine(), 'language', 'get').mockReturnValue('en-GB');
   const { partner } = await opensApp(installs());

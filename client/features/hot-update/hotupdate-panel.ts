@@ -10,7 +10,7 @@ import { openDialog, PopManagerNew } from '#ui/dialog';
 import { UpdateFolder } from './update-folder';
 import { type UpdateEvent, UpdateManager } from './update-manager';
 
-/** What the player reads behind "更新失败". */
+/** The number that players read after "更新失败". */
 export enum HotUpdateErrorCode {
   NoCfg = 1,
   DownCfgErr = 2,
@@ -25,18 +25,18 @@ const errors: Partial<Record<UpdateEvent['code'], HotUpdateErrorCode>> = {
 
 const RETRIES = 3;
 
-/** Below 0 when `b` is the newer version. One with more parts is, even if they are all 0. */
+/** Below 0 when `b` is the newer version. It is also newer if it only has more parts, even if these are 0. */
 export function versionCompareHandle(a: string, b: string): number {
   const [ours, theirs] = [a, b].map((version) => version.split('.').map(Number)) as [number[], number[]];
   const difference = ours.map((part, index) => part - (theirs[index] ?? 0)).find(Boolean);
   return difference ?? (theirs.length > ours.length ? -1 : 0);
 }
 
-/** Brings the game's files up to date without asking, and shows how far that is. */
+/** Updates the game's files without asking, and shows the progress. */
 export class HotupdatePanel extends Component {
-  /** The start may go on. */
+  /** Emitted when the start can go on. */
   static readonly CheckEnd = 'CheckEnd';
-  /** The download has begun. */
+  /** Emitted when the download begins. */
   static readonly Updating = 'Updating';
 
   bytePro!: ProgressBar;
@@ -45,7 +45,7 @@ export class HotupdatePanel extends Component {
   private manager: UpdateManager | undefined;
   private failCount = 0;
   private hasNew = false;
-  /** Is over when the downloads that were given up are gone. */
+  /** Resolves when the downloads of a failed update are removed. */
   private clearing: Promise<void> | undefined;
 
   async init(): Promise<void> {
@@ -74,7 +74,7 @@ export class HotupdatePanel extends Component {
     else if (code === 'NewVersion') this.showUpdateDialog();
   }
 
-  /** There is nothing to choose: the bar is all that the player sees of it. */
+  /** Starts the update. There is nothing to choose, so players only see the bar. */
   private showUpdateDialog(): void {
     this.hasNew = true;
     this.scheduleOnce(() => void this.hotUpdate(), 0.1);
@@ -99,7 +99,7 @@ export class HotupdatePanel extends Component {
     else if (event.code === 'Failed') this.scheduleOnce(() => this.retry(), this.failCount + 1);
     else if (event.code === 'Finished') {
       this.setSearchPaths();
-      // A second try may have mended what the player was told of.
+      // The player may still see a failure that a second try has repaired.
       PopManagerNew.instance.closeAll();
       this.scheduleOnce(() => machine().restart(), 1);
     }
@@ -119,7 +119,7 @@ export class HotupdatePanel extends Component {
     this.hasNew = false;
   }
 
-  /** Downloaded files are found before those that came with the app. */
+  /** Tells the app to look for downloaded files first, and then for those that it came with. */
   private setSearchPaths(): void {
     const shell = machine().shell!;
     const paths = [...new Set([...this.manager!.searchPaths, ...shell.getSearchPaths()])];
@@ -141,7 +141,7 @@ export class HotupdatePanel extends Component {
   }
 
   private showExitDialog(content: string): void {
-    // What the player was told of a single file would lie over the next try.
+    // An older dialog about a single file would cover the next try.
     PopManagerNew.instance.close(ResConfig.confirmTipPop);
     openDialog(ResConfig.confirmTipPop, {
       content,
@@ -154,7 +154,7 @@ export class HotupdatePanel extends Component {
 
 declare module '#engine/events' {
   interface GlobalEvents {
-    /** With true when a new version was found, and then there was nothing to fetch. */
+    /** `hasNew` is true when a new version was found, but then there was nothing to download. */
     [HotupdatePanel.CheckEnd]: [hasNew?: boolean];
     [HotupdatePanel.Updating]: [];
   }

@@ -19,7 +19,7 @@ export default prefab(
     const txtPro = pill(progress, '', { width: 340, y: -96 }).label;
     legalFoot(node);
     const dialogs = node.addChild(new Node('dialogs'));
-    // It also shows the number of the build.
+    // The layer of toasts also shows the number of the build.
     fontTipsLayer(node);
     const hotupdatePanel = node.add(HotupdatePanel, { bytePro, txtPro });
     node.add(UpdateScene, { hotupdatePanel, progress, dialogs });

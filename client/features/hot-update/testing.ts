@@ -9,7 +9,7 @@ import { describeFile, MANIFEST } from '#schema/app-manifest';
 import { utf8Of } from '#schema/bytes';
 import type { GameServer } from '../../../server/server';
 
-/** A tiny game. */
+/** The files of a tiny game. */
 export const SHIPPED = { 'index.html': 'page 1', 'assets/start.js': 'code 1', 'content/tiles.webp': 'tiles 1' };
 
 /** Puts the app on a phone, as the shop does. */
@@ -20,13 +20,13 @@ export function installs(version = '1.0.0', texts: Record<string, string> = SHIP
   return phone;
 }
 
-/** The server offers a version that differs so from the shipped one. */
+/** Lets the server offer a version. `changes` are the files that differ from the shipped one. */
 export function offers({ app, files }: GameServer, version: string, changes: Record<string, string> = {}) {
   files.put(`/app/${MANIFEST}`, Buffer.from('{}'));
   return app.publish(version, { ...SHIPPED, ...changes });
 }
 
-/** Opens the app, and waits for all that takes no time. */
+/** Opens the app, and waits for all answers that come at once. */
 export async function opensApp(phone: FakePhone, script: Partial<PartnerScript> = {}) {
   const app = playInApp('android', script, phone);
   deviceStorage.set('__appVersion__', app.partner.script.appVersion);

@@ -4,12 +4,12 @@ import type { Shell } from '#engine/machine/shell';
 import { type AppFile, type AppManifest, checkManifest, isIntact, MANIFEST } from '#schema/app-manifest';
 import { utf8Of } from '#schema/bytes';
 
-/** A downloaded version. Its folder holds only what differs from the shipped one, which is its `base`. */
+/** A downloaded version. Its folder holds only files that differ from the shipped version, whose number is `base`. */
 type Downloaded = AppManifest & { base: string };
 
 /**
- * The game's files on the phone. The next version grows in a folder that the web view never looks into, and takes the
- * place of the last one by a change of names: whenever the app is closed, some version is whole.
+ * The game's files on the phone. The next version is downloaded into a folder of its own, and then takes the place of
+ * the last one by renaming. So there is a complete version whenever the app is closed.
  */
 export class UpdateFolder {
   /** Where the web view finds downloaded files. */
@@ -31,12 +31,12 @@ export class UpdateFolder {
     return this.manifestIn(this.shell.shippedPath);
   }
 
-  /** The downloaded version, if it is the one that the web view gets. */
+  /** The downloaded version, if the web view uses it. */
   async downloaded(): Promise<Downloaded | null> {
     return this.shell.getSearchPaths().includes(this.searchPath) ? this.manifestIn(this.searchPath) : null;
   }
 
-  /** Removes downloads that were made for an app which the shop has replaced since. True when there were any. */
+  /** Removes downloads for an older app, after the shop has brought a newer one. True when there were any. */
   async dropOutdated(): Promise<boolean> {
     const [shipped, downloaded] = await Promise.all([this.shipped(), this.downloaded()]);
     if (!shipped || !downloaded || downloaded.base === shipped.version) return false;
@@ -44,7 +44,7 @@ export class UpdateFolder {
     return true;
   }
 
-  /** Makes room for a version. What an earlier try has fetched of the very same one stays. */
+  /** Prepares the folder for the next version. Files that an earlier try downloaded for it stay. */
   async begin(version: Downloaded): Promise<void> {
     const [path, text] = [`${this.next}/${MANIFEST}`, JSON.stringify(version)];
     const before = await this.shell.read(path);
@@ -53,7 +53,7 @@ export class UpdateFolder {
     await this.shell.write(path, utf8Of(text));
   }
 
-  /** Takes a file from the phone itself, if an earlier try or the last version has it whole. */
+  /** Takes a file from an earlier try or from the last version. False if neither has it undamaged. */
   async reuse(file: AppFile): Promise<boolean> {
     const fetched = await this.shell.read(`${this.next}/${file.path}`);
     if (fetched && isIntact(file, fetched)) return true;
@@ -61,14 +61,14 @@ export class UpdateFolder {
     return older !== null && this.keep(file, older);
   }
 
-  /** Adds a file to the next version, unless the bytes aren't what its manifest says. */
+  /** Adds a file to the next version. False if the bytes don't match the manifest. */
   async keep(file: AppFile, bytes: Uint8Array): Promise<boolean> {
     if (!isIntact(file, bytes)) return false;
     await this.shell.write(`${this.next}/${file.path}`, bytes);
     return true;
   }
 
-  /** All is there. */
+  /** Puts the next version in the place of the last one. Call it when all files are there. */
   async switchOver(): Promise<void> {
     await this.shell.remove(this.last);
     await this.shell.rename(this.path, this.last);
@@ -76,13 +76,13 @@ export class UpdateFolder {
     await this.shell.remove(this.last).catch((error) => Log.Warn('旧资源删除失败', error));
   }
 
-  /** The shipped version counts again. */
+  /** Removes all downloads, so that the shipped version is used again. */
   async remove(): Promise<void> {
     await this.discard(this.path);
     await this.discard(this.next);
   }
 
-  /** Removing takes its time, and half a folder must not keep its name. */
+  /** Renames the folder before removing it. That takes time, and half a folder must not count as a version. */
   private async discard(folder: string): Promise<void> {
     await this.shell.remove(this.last);
     await this.shell.rename(folder, this.last);

@@ -10,42 +10,42 @@ import { download } from '#net/server';
 import { type AppFile, type AppManifest, checkManifest, MANIFEST } from '#schema/app-manifest';
 import type { UpdateFolder } from './update-folder';
 
-/** So many files are on their way at a time. */
+/** How many files are downloaded at a time. */
 const AT_ONCE = 4;
 
 export type UpdateEvent =
   | { code: 'NoLocalManifest' | 'NoRemoteManifest' | 'UpToDate' | 'NewVersion' | 'Finished' | 'Failed' }
   /** From 0 to 1, by bytes. */
   | { code: 'Progress'; fraction: number }
-  /** The others go on; `Failed` follows when they are through. */
+  /** The other files go on. `Failed` follows when they are done. */
   | { code: 'FileError'; path: string };
 
 /** An update that has begun. */
 interface Plan {
   manifest: AppManifest;
-  /** What differs from the shipped version, and what of that isn't here yet. */
+  /** The files that differ from the shipped version, and those of them that are still missing. */
   files: AppFile[];
   missing: Set<AppFile>;
 }
 
 const sizeOf = (files: Iterable<AppFile>): number => [...files].reduce((sum, { size }) => sum + size, 0);
 
-/** Finds out whether there is a newer version of the game, and brings it onto the phone. */
+/** Finds out whether there is a newer version of the game, and downloads it. */
 export class UpdateManager {
-  /** The version that counts on this phone. */
+  /** The version that this phone uses. */
   localManifest: AppManifest | null = null;
-  /** Hears how a check or an update goes. */
+  /** Called with the progress and the result of a check or an update. */
   listener: ((event: UpdateEvent) => void) | null = null;
 
   private shipped: AppManifest | null = null;
   private plan: Plan | null = null;
-  /** The files that this run began with are gone. */
+  /** Whether files that this run uses were removed. */
   private needsRestart = false;
   private isStopped = false;
 
   constructor(
     private readonly folder: UpdateFolder,
-    /** Gets the local and the remote version; below 0 says that the remote one is newer. */
+    /** Below 0 when the remote version is newer. */
     private readonly compare: (local: string, remote: string) => number,
   ) {}
 
@@ -63,7 +63,7 @@ export class UpdateManager {
     if (await this.findNewer()) this.tell({ code: 'NewVersion' });
   }
 
-  /** Reads the remote manifest anew, and fetches what the phone lacks of it. */
+  /** Reads the remote manifest again, and downloads the files that the phone lacks. */
   async update(): Promise<void> {
     const manifest = await this.findNewer();
     if (!manifest) return;
@@ -73,25 +73,25 @@ export class UpdateManager {
     await this.fetchMissing({});
   }
 
-  /** Past whatever keeps a spoilt copy on the way. */
+  /** Tries the missing files again. The changed address avoids caches that may hold a damaged copy. */
   downloadFailedAssets(): Promise<void> {
     return this.fetchMissing({ t: machine().date() });
   }
 
-  /** Removes all that was ever downloaded. */
+  /** Removes all downloaded files. */
   async removeDownloads(): Promise<void> {
     this.needsRestart ||= this.searchPaths.length > 0;
     await this.folder.remove().catch((error) => Log.Error('更新目录删除失败', error));
     await this.loadLocalManifest();
   }
 
-  /** The game goes on without it: nothing more is fetched, and nothing changes under its feet. */
+  /** Stops the update when the game goes on without it, because the files must not change while it runs. */
   stop(): void {
     this.isStopped = true;
     this.listener = null;
   }
 
-  /** Tells why when there is none. */
+  /** The remote manifest, if its version is newer. If not, the listener hears why. */
   private async findNewer(): Promise<AppManifest | undefined> {
     const local = this.localManifest;
     const remote = local && (await fetchManifest());
@@ -131,7 +131,7 @@ export class UpdateManager {
     try {
       if (await this.folder.reuse(file)) return true;
       const fetch = () => fetchFile(file.path, { v: file.sha256, ...query });
-      // A large one may take its minute: a second copy beside it would only make it slower.
+      // A large file may take a minute. A second copy at the same time would only make it slower.
       const bytes = await secondTry(fetch, () => !this.isStopped);
       if (await this.folder.keep(file, bytes)) return true;
       Log.Warn('文件校验失败', file.path);
@@ -151,7 +151,7 @@ function fetchFile(path: string, query: Fields): Promise<Uint8Array> {
   return download((updates.includes('://') ? updates : machine().origin + updates) + path, query);
 }
 
-/** Each start needs it: one that fails or hangs is asked for again, as the game's own files are. */
+/** Each start needs the manifest. If a request fails or hangs, it is asked for again, like the game's own files. */
 async function fetchManifest(): Promise<AppManifest | null> {
   try {
     const file = askPatiently(MANIFEST, () => fetchFile(MANIFEST, { t: machine().date() }));

@@ -19,14 +19,14 @@ import { PopManagerNew } from '#ui/dialog';
 import { HotupdatePanel } from './hotupdate-panel';
 
 const DEVICE = '__appDevice__';
-/** Seconds that the partner may take to say that it is ready. Without its word the app counts as an old one. */
+/** Seconds that the partner has to get ready. After that the app counts as an old one. */
 const PATIENCE = 20;
 
 /** Older apps don't tell their channel. */
 const knowsChannel = (appVersion: string | null | undefined): boolean =>
   compareVersions(appVersion || '1.0', '1.9') >= 0;
 
-/** The number by which our server knows this phone. */
+/** The id by which our server knows this phone. */
 export function getDevice(): string {
   const known = deviceStorage.get(DEVICE);
   if (known) return known;
@@ -35,17 +35,17 @@ export function getDevice(): string {
   return made;
 }
 
-/** What our own app shows first. Nobody gets past it with an app or with files that are too old. */
+/** The first screen of our own app. Players whose app or files are too old don't get past it. */
 export class UpdateScene extends Component {
   hotupdatePanel!: HotupdatePanel;
-  /** The bar with its words. */
+  /** The bar with its text. */
   progress!: Node;
-  /** Where dialogs open. */
+  /** The parent of dialogs. */
   dialogs!: Node;
 
   protected override onLoad(): void {
     this.progress.active = false;
-    // A wipe, or the partner's word of a logout, writes the save: the device's own choices stay only if they were read.
+    // Reads the device's own settings. A wipe or a logout writes the save, and would lose them otherwise.
     checkLocalCacheValid();
     PopManagerNew.instance.setParent(this.dialogs);
     NativeBridge.callNative(NativeFun.initDasmirSdk, { lan: I18n.instance.langCode });
@@ -53,7 +53,7 @@ export class UpdateScene extends Component {
   }
 
   private async checkApp(): Promise<void> {
-    // An update that fails takes the files away that its dialog is made of.
+    // Loaded ahead, because an update that fails may remove the files of its own dialog.
     const dialog = PopManagerNew.instance.instantiationPreload(ResConfig.confirmTipPop);
     await this.wait(Promise.all([dialog, ensureApiSuccess(() => I18n.instance.init(), -1)]));
     if ((await this.wait(init(0))) !== 0) return this.showUpdateErrDialog('网络连接失败');
@@ -72,7 +72,7 @@ export class UpdateScene extends Component {
     }
   }
 
-  /** Some shops allow no updates but their own. */
+  /** Checks for an update, unless the app comes from a shop that only allows its own. */
   private async onSdkInitEnd(): Promise<void> {
     const { appVersion, channelType = '' } = NativeBridge;
     const config = knowsChannel(appVersion) && (await this.wait(loadRemoteJson<BaseConfig>('datas/baseconfig.json')));

@@ -14,19 +14,19 @@ import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { claim, claims } from '#ui/reward/claim';
 import { AwardState, InviteInfoBackEvent, type InviteManager } from './invite.api';
 
-/** By the `err_code` of a join. */
+/** What players read after following a link, by the answer's `err_code`. */
 const joinToasts = ['助力成功', '您已经为好友助力过了', '该玩家所需助力人数已满！'];
 const HELPED = 1;
-/** These apps take a link's query as it is. */
+/** These apps don't encode a link's query by themselves. */
 const encoding = [Platform.tt, Platform.xhs];
 
 const setDot = (count: number): void => RedDotManager.instance.setRedDotCount('game,invite', count);
 
-/** Who has come by the player's link, and by whose link the player came. */
+/** Knows which friends have followed the player's link, and whose link the player has followed. */
 export class Invitation implements InviteManager {
   confirmAmount = 0;
   private _inviteInfo: InviteInfo | null = null;
-  /** The inviter who waits for the next answer. */
+  /** The inviter whom the player helps after the next `reqInviteInfo`. */
   private _inviteId: string | null = null;
   private readonly stages = new UpToDate(claims);
 
@@ -51,12 +51,12 @@ export class Invitation implements InviteManager {
     if (uid === Share.shareId) return Log.Warn('是自己，不用邀请');
     this._inviteId = null;
     const info = encodePb(new InviteJoin({ inviteUid: uid }));
-    // A friend counts once, and the link that brought the player is followed only once, too.
+    // Asks until there is an answer, because the link is followed only once. The server counts each friend only once.
     let tries = 0;
     const join = mustKnow(async () => {
       const isFirst = tries++ === 0;
       const reply = await post({ url: '/mibo/v1/game/invite/join', data: { info } });
-      // Only the first answer may have been lost: then this help is the one that has counted already.
+      // When a later try hears that the player has helped already, that was the first try, whose answer was lost.
       const words = reply && joinToasts[!isFirst && reply.err_code === HELPED ? 0 : reply.err_code];
       if (words) tell(words);
       return reply;
@@ -73,7 +73,7 @@ export class Invitation implements InviteManager {
     const message = new C2SS_QQInviteReward({ index });
     const coming = ask('POST /mibo/v1/game/invite/award', message, SS2C_QQInviteReward_Ack, { toasts });
     const { ack } = await claim(coming, ({ rewards }) => rewards);
-    // The slot may be paid all the same: then every further try at it would fail.
+    // The slot may be paid although the answer is lost. With the old info, every further try would fail.
     if (!ack) void this.reqInviteInfo();
     return ack?.rewards;
   }

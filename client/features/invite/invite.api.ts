@@ -3,20 +3,20 @@ import { Feature } from '#core/feature';
 import type { InviteInfo } from '#messages/activity';
 import type { Item } from '#messages/common';
 
-/** Friends who come by the player's link each open a slot with a reward. No request of it ever rejects. */
+/** Each friend who follows the player's link opens a slot with a reward. The requests here never reject. */
 export const Invite = new Feature<InviteManager>();
 
 export interface InviteManager {
-  /** How many slots are claimed. Who claims one counts it here, and marks it `Got`. */
+  /** How many slots are claimed. After a claim, the caller raises this number and marks the slot as `Got`. */
   confirmAmount: number;
-  /** The server's last word, a refusal too. */
+  /** The server's last answer, even if it was a refusal. */
   getInviteInfo(): InviteInfo | null;
-  /** Asks anew, which also puts the player's id into shared links. True when a slot can be claimed. */
+  /** Asks the server again, and puts the player's id into shared links. True when a slot can be claimed. */
   reqInviteInfo(): Promise<boolean>;
-  /** Helps the player who sent a link: now, or after the next `reqInviteInfo`. */
+  /** Helps the player who sent a link: `reqJoin` does it now, `setInviteId` after the next `reqInviteInfo`. */
   reqJoin(uid: string): Promise<void>;
   setInviteId(uid: string): void;
-  /** Claims a slot, and gives what it has brought. Why it brings nothing, the player has been told. */
+  /** Claims a slot, and returns its rewards. Undefined after a failure, of which the player has read already. */
   reqGetAward(index: number): Promise<Item[] | undefined>;
   checkShareOpen(): boolean;
   checkShareGotAll(): boolean;
@@ -30,5 +30,5 @@ export enum AwardState {
   Got = 1,
 }
 
-/** `reqInviteInfo` has an answer, or none. */
+/** A question of `reqInviteInfo` is over. `isKnown` is false if it got no answer. */
 export const InviteInfoBackEvent = new TEvent<[isKnown: boolean]>();

@@ -20,13 +20,13 @@ const dot = () => RedDotManager.instance.getRedDotCount('game,invite');
 const infoOf = async (player: TestPlayer) =>
   InviteInfo.decode(new Uint8Array(await (await player.fetch('/mibo/v1/game/invite/info')).arrayBuffer()));
 
-/** Another player follows a link, and is answered with a code. */
+/** Lets another player follow a link. Returns the code of the answer. */
 async function helps(account: string, inviteUid: string): Promise<number> {
   const friend = await TestPlayer.enter(server, account);
   return (await friend.post('/mibo/v1/game/invite/join', { info: encodePb(new InviteJoin({ inviteUid })) })).err_code;
 }
 
-test("a launch inside QQ helps the link's sender, once; in WeChat itself it doesn't", async () => {
+test('following a link inside QQ helps its sender once, but in WeChat itself it doesn’t', async () => {
   const sender = await TestPlayer.enter(server, 'sender');
   const { inviteUid: shareId } = await infoOf(sender);
   expect(shareId).not.toContain(sender.uid);
@@ -43,9 +43,9 @@ test("a launch inside QQ helps the link's sender, once; in WeChat itself it does
 });
 
 test.each([
-  ['way there is ill', { status: 502 }],
+  ['server fails', { status: 502 }],
   ['answer is lost', { reply: 'cut' }],
-] as const)('a friend is helped though the %s at first', async (trouble, failure) => {
+] as const)('a friend is helped even if the %s at first', async (trouble, failure) => {
   const sender = await TestPlayer.enter(server, trouble);
   server.failures.set({ '/mibo/v1/game/invite/join': { ...failure, times: 1 } });
   await invite.reqJoin((await infoOf(sender)).inviteUid);
@@ -53,7 +53,7 @@ test.each([
   expect([toasts, (await infoOf(sender)).joinedUserIcons.length]).toEqual([['助力成功'], 1]);
 });
 
-test('a waiting inviter is helped after the next answer, and the own link helps nobody', async () => {
+test('an inviter who has to wait is helped after the next answer, and the player’s own link helps nobody', async () => {
   const sender = await TestPlayer.enter(server, 'second sender');
   await invite.reqGetAward(0);
   invite.setInviteId((await infoOf(sender)).inviteUid);
@@ -93,7 +93,7 @@ test('a resident comes each day, friends fill the rest, and each slot is claimed
   expect(toasts.at(-1)).toBe('奖励已领完');
 });
 
-test('what a friend has opened and nobody has claimed comes by mail when the run ends', async () => {
+test('rewards that friends have opened, but nobody has claimed, come by mail when the activity ends', async () => {
   const sender = await TestPlayer.enter(server, 'late sender');
   const { inviteUid, awardInfo } = await infoOf(sender);
   expect(await helps('three', inviteUid)).toBe(0);

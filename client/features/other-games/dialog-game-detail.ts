@@ -10,10 +10,10 @@ import { television, videoOf } from './television';
 const games = MoreGameDataMgr.instance;
 const UPDATE_INTERVAL = 3;
 
-/** One of the maker's games: its video in a loop, what players say of it in turn, and the way there. */
+/** One of the maker's games: its video in a loop, comments of players in turn, and a button that opens the game. */
 export class DialogGameDetail extends Component {
   selfGame = MoreGameEnum.Fennix;
-  /** It holds the two labels. */
+  /** The parent of the two labels. */
   words!: Node;
   commentLabel!: Label;
   authorLabel!: Label;

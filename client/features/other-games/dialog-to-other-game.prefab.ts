@@ -10,7 +10,7 @@ import { oneGame } from './one-game';
 class DialogToOtherGame extends UiDialog {
   jumpBtn!: UiButton;
   closeBtnArray: UiButton[] = [];
-  /** Where it shrinks to; without one, into itself. */
+  /** Where the dialog shrinks to. Without a node, it shrinks on the spot. */
   closeToPos: Node | null = null;
   private isClosing = false;
 

@@ -9,12 +9,12 @@ import { filmed } from './television';
 const PAGE_SIZE = 3;
 const PITCH = 334;
 
-/** Shelves of toy televisions, one for each of the maker's games that players have spoken of. */
+/** Shelves of toy televisions, one for each of the maker's games that has comments of players. */
 class DialogVeltraOtherGame extends UiDialogCloseable {
   shelves!: Node;
   leaves!: Pager;
 
-  /** The machine would draw a video over another dialog, too. */
+  /** Whether another dialog lies above this one. Devices would draw the videos over that dialog, too. */
   private readonly isCovered = (): boolean => this.holder?.parent?.children.at(-1) !== this.holder;
 
   protected override async onLoad(): Promise<void> {

@@ -11,7 +11,7 @@ import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { swing } from '#ui/motion';
 import { filmed, videoOf } from './television';
 
-/** It fetches the videos ahead. */
+/** The entrance, which also loads the videos ahead. */
 class ButtonJumpToOtherGameBtn extends ActEntranceComp {
   override onTouchMainBtn(): void {
     openDialog(ResConfig.veltraOtherGame);

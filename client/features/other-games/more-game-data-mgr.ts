@@ -5,7 +5,7 @@ import { release } from '#core/environment/release';
 import { Log } from '#core/log';
 import { WxSdk } from '#host/wechat/wx-sdk';
 
-/** The maker's games; the first is this one. Their names here are their titles. */
+/** The maker's games. The first is this one. The names here are the games' titles. */
 export enum MoreGameEnum {
   Tufflo = 0,
   Zandor = 1,
@@ -33,7 +33,7 @@ export interface GameComment {
   platform: MoreGameEnum;
   platformDesc: string;
   comment: string;
-  /** Where it was said. */
+  /** Where the comment was written. */
   lastname: string;
 }
 
@@ -59,7 +59,7 @@ const table = [
   row(Quadrel, otherGames.quadrel, [Tufflo, Zandor, Fennix, Orrim]),
 ];
 
-/** Knows the maker's games, what players say of them, and the way there. */
+/** Knows the maker's games and what players say about them, and can open them. */
 export class MoreGameDataMgr {
   static readonly instance = new MoreGameDataMgr();
   private comments: readonly GameComment[] = [];
@@ -85,7 +85,7 @@ export class MoreGameDataMgr {
     return this.comments.filter(({ platform }) => platform === game);
   }
 
-  /** The games that have comments, as they first appear. */
+  /** The games that have comments, in the order in which the comments name them. */
   getGuideActDataPlatformList(): Pick<GameComment, 'platform' | 'platformDesc'>[] {
     const titles = new Map(this.comments.map(({ platform, platformDesc }) => [platform, platformDesc]));
     return [...titles].map(([platform, platformDesc]) => ({ platform, platformDesc }));

@@ -17,7 +17,7 @@ async function opens(answers = {}) {
   return app;
 }
 
-test('videos loop on the page that shows, give way to a dialog, and go with their own', async () => {
+test('videos loop on the current page, disappear beneath another dialog, and end with their own', async () => {
   await opens();
   expect(videos()).toEqual(['1', '2', '3']);
   const [first, second] = machine.films;

@@ -4,11 +4,11 @@ import { MoreGameEnum } from './more-game-data-mgr';
 
 const { Orrim, Quadrel, Fennix, Zandor, Pulvo } = MoreGameEnum;
 
-/** The games that have a video, in the order of these. */
+/** The games that have a video, in the order of the videos' numbers. */
 export const filmed = [Orrim, Quadrel, Fennix, Zandor, Pulvo];
 export const videoOf = (game: MoreGameEnum): string => `videos/video${filmed.indexOf(game) + 1}`;
 
-/** A toy television that shows a game's still picture. It gives the screen. */
+/** A toy television that shows a game's still picture. Returns the screen. */
 export function television(parent: Node, game: MoreGameEnum, fields?: NodeFields): Node {
   const number = filmed.indexOf(game) + 1;
   const set = picture(parent, `other-games/television${number}`, fields).node;

@@ -11,7 +11,7 @@ export default stickerPrefab(() => {
   sign.scale = 1;
   const dogNode = sign.addChild(new Node({ name: 'dog', y: -36, scale: 0.62 })).add(Spine);
   const closeBtn = closeButton(mainBtn.node, { name: 'dismiss', x: 50, y: 54, scale: 0.42 });
-  // It must not take the taps of the sticker, which is hardly larger than a finger.
+  // The cross must not take taps on the sticker, which is hardly larger than a finger.
   closeBtn.node.leastTouch = 0;
   return node.add(PlayPlayBtn, { playPlayBtn: mainBtn, closeBtn, dogNode }).node;
 });

@@ -11,7 +11,7 @@ import { type GamePlayData, loadWall, showReport } from './wall-list';
 
 export const DogSpine = { Default: 'idle_01', Drag: 'idle_01', Close: 'idle_01', AttchNode: 'idle_01' };
 
-/** The dog in the hall that leads to the wall. While it is there, it reports what the player has seen of that. */
+/** The dog in the hall that leads to the wall. While it exists, it reports which games the player has seen there. */
 export class PlayPlayBtn extends Component {
   playPlayBtn!: UiButton;
   closeBtn!: UiButton;
@@ -35,7 +35,7 @@ export class PlayPlayBtn extends Component {
   }
 
   private async requestCpsLogic(): Promise<void> {
-    // Who has just come back shall not be sent elsewhere.
+    // Returning players aren't sent to other games on their first day.
     if (use(Returning)?.isReturnPlayer) return this.setShown(!checkBackFlowFirstDay());
     const wall = await this.wait(loadWall());
     if (!wall) return;
@@ -44,7 +44,7 @@ export class PlayPlayBtn extends Component {
     await showReport(this.resData.ver);
   }
 
-  /** While it is hidden it goes on looking for a wall: its list may only have been lost. */
+  /** Even while hidden, the dog goes on asking for the wall, because perhaps only the last answer was lost. */
   private setShown(isShown: boolean): void {
     showEntrance(this.node, this.playPlayBtn.node, isShown);
   }

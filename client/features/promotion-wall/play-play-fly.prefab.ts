@@ -9,7 +9,7 @@ interface FlyData {
   /** Where the icon flies to. */
   nodeBtnPlay?: Node;
   itemData?: GamePlayModel;
-  /** Gulps when it arrives. */
+  /** The dog, which gulps when the icon arrives. */
   nodeDog?: Node;
   callBack?: (entry: GamePlayModel) => void;
 }
@@ -20,7 +20,7 @@ declare module '#core/res-config' {
   }
 }
 
-/** A game's icon shows itself, and flies to the hall's dog. */
+/** Shows a game's icon, which then flies to the hall's dog. */
 class PlayPlayFly extends UiDialog<FlyData> {
   override async init({ nodeBtnPlay, itemData, nodeDog, callBack }: FlyData): Promise<void> {
     this.node.destroyChildren();
@@ -34,7 +34,7 @@ class PlayPlayFly extends UiDialog<FlyData> {
     this.close();
   }
 
-  /** `PlayPlayFlyIcon`. It goes on when the icon is well on its way. */
+  /** `PlayPlayFlyIcon`. Resolves when the icon is well on its way, before it arrives. */
   private async flyIcon(entry: GamePlayModel, target: Node): Promise<void> {
     const icon = this.node.addChild(new Node('card'));
     panel(icon, 204, 210);

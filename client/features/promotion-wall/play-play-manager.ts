@@ -1,7 +1,7 @@
 import { release } from '#core/environment/release';
 import type { GamePlayModel } from './wall-list';
 
-/** Dogs that only the server hands out. */
+/** Dogs that a card gets only when the server asks for them. */
 export const PlayHeadSpine = [
   { head_idx: 21, spine_path: 'mibo/dog/cps_21', ani_name: 'animation' },
   { head_idx: 22, spine_path: 'mibo/dog/head', ani_name: 'head7' },
@@ -14,7 +14,7 @@ export const PlayBtnList = [{ app_id: release.wechat.strollGame, btn_des: 'é€›ä¸
 
 type Headed = Pick<GamePlayModel, 'head_idx'>;
 
-/** Knows which dog peeps over which card. */
+/** Knows which dog looks over which card. */
 export class PlayPlayManager {
   static readonly instance = new PlayPlayManager();
 

@@ -10,7 +10,7 @@ import { type OnClickPlay, WallCard } from './cards/wall-card';
 import { cacheShowPost, loadWall } from './wall-list';
 import { cardsOf } from './wall-order';
 
-/** How each wolf skids in: sixtieths of a second before it starts and for its run, and where it turns and stops. */
+/** How each wolf skids in: delay and run in sixtieths of a second, and the x of its two turns and of its stop. */
 const SKIDS = [
   [0, 11, 214, 90, 100],
   [7, 7, 125, -10, 0],

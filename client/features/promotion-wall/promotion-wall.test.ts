@@ -26,7 +26,7 @@ test.each([
   expect(cards.map(({ length }) => length).filter((length) => length > 1)).toEqual([3, 4]);
 });
 
-test('a group that is parted makes two cards, and dogs take turns where the server names none that we know', () => {
+test('a group with another game between makes two cards, and cards without a dog of their own get one in turn', () => {
   const list = [{ group: 1 }, { group: 1 }, { bg_img: 21 }, { group: 1 }, { bg_img: 9 }, {}].map(entry);
   expect(cardsOf(list, 0).map((card) => card.map(({ head_idx }) => head_idx))).toEqual([[1, 1], [21], [2], [1], [3]]);
 });
@@ -35,7 +35,7 @@ test('the time of a trial is told in minutes and seconds', () => {
   expect([45, 60, 125].map((seconds) => trialTip(seconds).slice(2, -7))).toEqual(['45秒', '1分钟', '2分5秒']);
 });
 
-test('only cards in view count, and what is seen during a report goes with the next', async () => {
+test('only cards in view count, and views during a report go with the next one', async () => {
   const app = await entersIn(game, Platform.wx);
   await taps('更多好玩');
   await pass(1.5);
@@ -56,7 +56,7 @@ test('only cards in view count, and what is seen during a report goes with the n
   expect(reported()).toEqual({ click_btn: 1, ...views(2) });
 });
 
-test('a moving icon that is lost is only logged', async () => {
+test('a moving icon that can’t be loaded is only logged', async () => {
   const { read } = machine;
   const lost = (file: string) => (/\.gif/.test(file) ? Promise.reject(new Error('lost')) : read(file));
   const reading = vi.spyOn(machine, 'read').mockImplementation(lost);
@@ -68,7 +68,7 @@ test('a moving icon that is lost is only logged', async () => {
   complaint.mockRestore();
 });
 
-test('a trial is due after its time, also in a new hall, and pays once though its answer is lost', async () => {
+test('a trial can be claimed after its time, even in a new hall, and pays once even if an answer is lost', async () => {
   await entersIn(game, Platform.wx);
   for (const each of ['更多好玩', '前往']) await taps(each);
   await pass(40);
@@ -81,7 +81,7 @@ test('a trial is due after its time, also in a new hall, and pays once though it
   expect([isSeen('领取'), server.mail.of(uid).filter(({ title }) => title === '试玩奖励').length]).toEqual([false, 1]);
 });
 
-test('the dog goes when it is sent away, and while there is no wall', async () => {
+test('the dog disappears when the player dismisses it, and while there is no wall', async () => {
   await entersIn(game, Platform.wx);
   for (const each of ['更多好玩', 'panel/close', 'dismiss']) await taps(each);
   await pass(2);

@@ -4,7 +4,7 @@ import { machine } from '#engine';
 
 export enum JumpRewardState {
   Idle = 0,
-  /** The other game was opened, and its time runs. */
+  /** The player has opened the other game, and the time of the trial runs. */
   WaitCD = 1,
   Finish = 2,
   Rewarded = 3,

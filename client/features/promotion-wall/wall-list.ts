@@ -21,9 +21,9 @@ export interface GamePlayModel {
   icon: string;
   tags?: string[];
   badge?: string;
-  /** Neighbours with the same one share a card. */
+  /** Neighbours with the same group share a card. */
   group?: number;
-  /** The dog that the server wants over its card. */
+  /** The dog that the server wants on its card. */
   bg_img?: number;
   /** It may be pinned between two times of the day: every day with `top_loop`, else on the day of its last change. */
   top_open?: boolean;
@@ -31,17 +31,17 @@ export interface GamePlayModel {
   top_end?: string;
   top_loop?: boolean;
   updated_at?: string;
-  /** Higher ones come first. */
+  /** Games with higher numbers come first. */
   top_sort?: number;
   index?: number;
-  /** What one gets for trying it for `cd` seconds. */
+  /** What players get for trying the game for `cd` seconds. */
   jump_reward?: { list: { id: number; count: number; type?: number }[]; cd: number };
   jump_reward_status?: JumpRewardStatus;
-  /** The dog that it has got. */
+  /** The dog on its card. */
   head_idx?: number;
 }
 
-/** It is empty after a request that failed. Times are in ms. */
+/** Empty after a request that failed. Times are in ms. */
 export interface GamePlayData {
   list?: GamePlayModel[];
   ver?: string;
@@ -49,10 +49,10 @@ export interface GamePlayData {
   time?: number;
 }
 
-/** Seconds in which a server that has failed is left alone. */
+/** Seconds until a server that has failed is asked again. */
 const PAUSE = 300;
 
-/** The wall as it is stored, or else as the server has it. Nothing when the server says nothing of it. */
+/** The wall from the device, or else from the server. Undefined when the server's answer has no wall. */
 export async function loadWall(): Promise<GamePlayData | undefined> {
   const kept = getItem<GamePlayData>(STORAGEKEY.CPSGameData);
   if (kept) return kept;
@@ -66,14 +66,14 @@ export async function loadWall(): Promise<GamePlayData | undefined> {
 
 const views = () => getItem<CpsCounts>(STORAGEKEY.CPSShowCache);
 
-/** Counts a view of each, for the next report. */
+/** Counts a view of each game, for the next report. */
 export function cacheShowPost(entries: readonly GamePlayModel[]): void {
   const counts = { ...views() };
   for (const { ext } of entries) if (ext) counts[ext] = (counts[ext] ?? 0) + 1;
   if (Object.keys(counts).length > 0) setItem(STORAGEKEY.CPSShowCache, counts);
 }
 
-/** Sends the views that are counted. Those that come meanwhile stay for the next time. */
+/** Reports the counted views. Views that are counted meanwhile go with the next report. */
 export const showReport = noReenter(async (ver?: string) => {
   const sent = views();
   if (sent && (await cpsShowPost(sent, ver))) updateCpsCache(sent);

@@ -2,7 +2,7 @@ import { getDayZeroTime } from '#core/time/dates';
 import { PlayPlayManager, PlayPlayMaxHeadCnt } from './play-play-manager';
 import type { GamePlayModel } from './wall-list';
 
-/** The entries as cards, from the top: those that are pinned now come first, and each card has its dog. */
+/** The cards of the wall, from the top. Games that are pinned now come first, and each card has its dog. */
 export function cardsOf(list: readonly GamePlayModel[], now: number): GamePlayModel[][] {
   const pin = (entry: GamePlayModel) => (isPinned(entry, now) ? (entry.top_sort ?? 0) : 0);
   const sorted = [...list].sort((one, other) => pin(other) - pin(one) || (other.index ?? 0) - (one.index ?? 0));
@@ -30,7 +30,7 @@ function updateSortList(sorted: readonly GamePlayModel[]): GamePlayModel[][] {
   return cards;
 }
 
-/** Where the server has chosen none, the dogs take turns. */
+/** Gives each card a dog. If the server has chosen none, the dogs take turns. */
 function updateGameListByHead(cards: GamePlayModel[][]): GamePlayModel[][] {
   let turn = 0;
   return cards.map((entries) => {

@@ -9,14 +9,14 @@ import { ShareAwardPop } from './share-award-pop';
 
 const { server, uid, open, sees, taps, texts, isSeen, shown, sleeps } = await playing({ activities: ['invite'] });
 
-test('who opens the road before the server has told of it learns how it stands', async () => {
+test('a player who opens the road before the hall has its data sees them all the same', async () => {
   expect(use(Invite)!.getInviteInfo()).toBeNull();
   await open(ResConfig.shareAwardPop);
   await sees('去邀请');
   expect(texts()).toContainEqual(expect.stringMatching(/^活动剩余时间：\d\d天/));
 });
 
-test('a claim that fails brings both buttons; two waiting stages are then claimed in turn', async () => {
+test('after a failed claim both buttons are shown, and later the two waiting stages are claimed in turn', async () => {
   expect(isSeen('呼朋唤友')).toBe(false);
   await use(Invite)!.reqInviteInfo();
   await sleeps(24);
@@ -38,7 +38,7 @@ test('a claim that fails brings both buttons; two waiting stages are then claime
   expect(shown(ShareAwardPop).carAnim.playingName).toBe('Car3_0');
 });
 
-test('a claim counts once, though the server tells of it before its answer comes', async () => {
+test('a claim counts once, even if newer data that include it come before its answer', async () => {
   const invite = use(Invite)!;
   await sleeps(24);
   await invite.reqInviteInfo();

@@ -10,7 +10,7 @@ import { Invite } from '../invite/invite.api';
 
 export const QQ_ENTRANCE = 'pop-dialog/dialog-share-award/prefab/qq-share-award-btn';
 
-/** Shows the invitation's entrance while that runs, to players inside QQ. */
+/** Shows the entrance to players inside QQ, while the invitation runs. */
 export class QqShareAct extends DynamicAct {
   readonly actType = EActType.QqShareAct;
   readonly activityType = EActivityType.QQInviteActivity;

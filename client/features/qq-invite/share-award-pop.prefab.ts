@@ -7,7 +7,7 @@ import { Spine } from '#ui/mascot/spine';
 import { faded, texts } from '#ui/theme';
 import { ShareAwardPop } from './share-award-pop';
 
-/** Where the landscape has its three stops. */
+/** The x of the landscape's three stops. */
 const STOPS = [-95, 65, 225];
 
 export default prefab(() => {

@@ -35,7 +35,7 @@ export class ShareAwardPop extends UiDialogCloseable {
   override async animAfter(): Promise<void> {
     const invite = use(Invite);
     if (invite && !invite.getInviteInfo()) {
-      // The answer that the hall asked for was lost. Meanwhile the player may go.
+      // The hall's question got no answer, so ask again. Meanwhile the player can leave.
       this.showButtons(true);
       await this.wait(invite.reqInviteInfo());
       this.showButtons(false);
@@ -65,7 +65,7 @@ export class ShareAwardPop extends UiDialogCloseable {
     countdown(this.timeTxt, info.expiring, { format: timeLeft, endText: '活动已结束' });
   }
 
-  /** False when there is none, or it can't be had now. */
+  /** False when no stage is left to claim, or when claiming fails. */
   private async claimNextStage(): Promise<boolean> {
     const invite = use(Invite);
     const info = invite?.getInviteInfo();
@@ -80,7 +80,7 @@ export class ShareAwardPop extends UiDialogCloseable {
     const rewards = await invite.reqGetAward(stage);
     if (!rewards) return false;
     const award = invite.getInviteInfo()?.awardInfo[stage];
-    // A list that came before the answer may have counted it.
+    // Newer data that came before the answer may have counted the claim already.
     if (award && award.state !== AwardState.Got) {
       award.state = AwardState.Got;
       invite.confirmAmount++;
@@ -90,7 +90,7 @@ export class ShareAwardPop extends UiDialogCloseable {
     return this.isValid;
   }
 
-  /** It ends also when the dialog goes, for the prize is the player's all the same. */
+  /** Resolves when the car arrives, or when the dialog is closed: the player has the prize in any case. */
   private drive(stage: number): Promise<void> {
     return new Promise((arrive) => {
       if (!this.isValid) return arrive();

@@ -2,6 +2,7 @@ import { checkIsTest } from '#core/environment/data-env';
 import { tell } from '#core/events/tell';
 import { use } from '#core/feature';
 import { Component, Node, type NodeFields } from '#engine';
+import { SECOND } from '#schema/times';
 import { videoIcon } from '#ui/ad-marks';
 import type { UiButton } from '#ui/button/ui-button';
 import { button } from '#ui/kit';
@@ -11,16 +12,16 @@ import { AdActionType, AdSource, Ads } from '../ads/ads.api';
 import type { AdFreeCommonBox, AdFreeHost } from '../pay/pay.api';
 import type { Grant, GrantOffer } from './small-games.api';
 
-/** In which the games differ. */
+/** The differences between the games. */
 const habits = {
-  zandor: { throttle: 2000, failure: '获取失败,请稍候重试', isFreeInTests: false },
-  stackCard: { throttle: 1000, failure: '获取道具失败', isFreeInTests: true },
+  zandor: { throttle: 2 * SECOND, failure: '获取失败,请稍候重试', isFreeInTests: false },
+  stackCard: { throttle: SECOND, failure: '获取道具失败', isFreeInTests: true },
 };
 
-/** Seconds after which the player may go on: an app may never tell how its video ended, and one that is busy doesn't. */
+/** Seconds after which the player can go on. An app may never tell how its video ended, and a busy one doesn't. */
 const PATIENCE = 10;
 
-/** The button of an offer: it lets the player pay where they chose to, and else shows a video. */
+/** The button of an offer. It shows a video, unless the player has chosen to pay. */
 class RewardedGrant extends Component implements Grant, AdFreeHost<AdFreeCommonBox> {
   button!: UiButton;
   icon!: Node;

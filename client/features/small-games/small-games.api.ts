@@ -3,37 +3,37 @@ import { Feature } from '#core/feature';
 import type { Dialogs } from '#core/res-config';
 import type { Node, NodeFields } from '#engine';
 
-/** What the guild's small games do alike. */
+/** What the guild's small games have in common. */
 export const SmallGames = new Feature<SmallGamesManager>();
 
 export interface SmallGamesManager {
-  /** For a prefab: a large button with the video's sign, and 142 below its middle the box (560 × 70) for who would pay. */
+  /** For prefabs: a large button with a video's sign, and 142 below its middle the box to pay instead (560 × 70). */
   rewardedGrant(parent: Node, words: string, fields?: NodeFields): Grant;
-  /** Tells why a game doesn't start, by the name of the answer's code. Who lacks coins is offered some. */
+  /** Tells players why a game doesn't start, by the name of the answer's code. Players who lack coins can get some. */
   refuseStart(codeName: string | undefined, offer?: Dialogs['getGameCoinPop']): void;
-  /** Leaves a game that fills the screen: to the player's guild, or to the hall, which offers one. */
+  /** Leaves a game that fills the screen. Members return to their guild, others to the hall, which offers guilds. */
   leave(game: 'fennix' | 'stackCard' | 'mahjong'): void;
 }
 
-/** A prop or a revive, for a video or for pay. */
+/** The offer of a prop or a revive, for a video or for a payment. */
 export interface Grant {
   readonly node: Node;
-  /** A video is on its way or on the screen. */
+  /** Whether a video is loading or playing. */
   readonly isAdOut: boolean;
   init(offer: GrantOffer): void;
 }
 
 export interface GrantOffer {
   game: 'zandor' | 'stackCard';
-  /** What reports call it. */
+  /** The offer's name in reports. */
   name: string;
-  /** The player has earned it. It isn't called once the dialog is gone. */
+  /** Called when the player has earned it, unless the dialog was closed meanwhile. */
   grant(): void;
 }
 
 export const PREPARING = '正在准备，请稍候';
 
-/** For a way out: who left while a game is being paid for would lose it. The player hears that it takes a moment. */
+/** For buttons that leave. Players who leave while a game is being paid for would lose it, so they are told to wait. */
 export function waitsForStart(isPaying: boolean): boolean {
   if (isPaying) tell(PREPARING);
   return isPaying;

@@ -16,7 +16,7 @@ test.each([
   ['mahjong', GAMETYPE.GAME_Mahjong, 'pavilion'],
   ['fennix', GAMETYPE.GAME_Fennix, 'fennix'],
   ['stackCard', GAMETYPE.GAME_StackCard, 'lobby/start'],
-] as const)("who leaves %s is in the hall when their guild doesn't come", async (name, type, view) => {
+] as const)('a player who leaves %s is in the hall if the guild can’t be loaded', async (name, type, view) => {
   GoToGameTypeEvent.emit(type);
   await sees(view);
   await pass(1.5);

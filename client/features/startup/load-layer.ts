@@ -122,7 +122,7 @@ export class LoadLayer extends Component implements StartScreen {
 
   private toggleTick(): void {
     this.tick.active = !this.tick.active;
-    // Players see their tick first.
+    // The pause lets players see their tick.
     this.scheduleOnce(() => this.start.agree(this.tick.active), 0.2);
   }
 }

@@ -32,7 +32,7 @@ const adapterMap: Partial<Record<Platform, AdapterClass>> = {
   [Platform.jd]: JdAdapter,
 };
 
-/** Knows the adapter of each app. One without gets that of the browser. */
+/** Creates the adapter of each app. Apps without one get the browser's. */
 export const AdAdapterFactory = {
   create(config: AdConfig): BaseAdapter {
     const Adapter = adapterMap[config.platform];

@@ -6,11 +6,11 @@ import { AdFailCustomCode, AdLoadState } from '../ad-types';
 import type { AdState, AdVideoParams } from '../ads.api';
 
 /**
- * One wish for a video, from its start to its one answer. The makers hear of both, and of what goes wrong between.
- * Whatever comes late finds it over, and can't answer the next one.
+ * One request for a video. It is answered once, and reports its start, its end and all errors between. Events that its
+ * video sends after the end have no effect, so they can't answer the next request.
  */
 export class AdContext {
-  /** What every report of it tells besides. */
+  /** Added to all its reports. */
   readonly source_extra: Record<string, unknown> & { retry_count: number; duration: number };
   state = AdLoadState.NONE;
   isOver = false;
@@ -20,14 +20,14 @@ export class AdContext {
   constructor(
     readonly adId: string,
     private readonly params: AdVideoParams,
-    /** Stands before its lines in the log. */
+    /** Begins each of its lines in the log. */
     private readonly tag: string,
   ) {
     this.source_extra = { retry_count: 0, duration: 0, ...params.source_extra };
     this.report('ad_start');
   }
 
-  /** Milliseconds since its start, by the device's clock: the game stands still while a video plays. */
+  /** Milliseconds since its start, by the device's clock, because the game stands still while a video plays. */
   get age(): number {
     return Math.max(0, machine().date() - this.begun);
   }
@@ -50,12 +50,12 @@ export class AdContext {
     this.end(() => this.params.fail?.(state, code), { result: state, err_code: code || AdFailCustomCode.Unknown });
   }
 
-  /** Tells the makers, and decides nothing. */
+  /** Only reports the error. The request stays open. */
   onAdError(code = 0, message = ''): void {
     this.report('ad_fail', { err_code: code || AdFailCustomCode.Unknown, err_msg: message });
   }
 
-  /** Ends it without an answer. */
+  /** Ends the request without an answer. */
   clearContext(): void {
     this.setState(AdLoadState.NONE);
     this.isOver = true;

@@ -6,6 +6,7 @@ import { headless, pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import type { Calls } from '#host/testing/fake-app';
 import type { VideoEnd } from '#host/testing/video';
+import { SECOND } from '#schema/times';
 import { AdService } from '../ad-service';
 import { adConfigProvider } from '../ad-service-config';
 import { AdActionType, AdSource, AdState } from '../ads.api';
@@ -26,7 +27,7 @@ function serve(name: App, ends: VideoEnd[] = [], answers: Calls = {}) {
   app.videos.push(...ends);
   const service = new AdService();
   service.init(adConfigProvider, { debug() {}, info() {}, warn() {}, error() {} });
-  /** Gives all answers to it, as they come. */
+  /** Asks for a video. Returns a list that collects all answers. */
   const request = (adSlotId?: string): string[] => {
     const heard: string[] = [];
     service.showAdVideo({
@@ -42,7 +43,7 @@ function serve(name: App, ends: VideoEnd[] = [], answers: Calls = {}) {
   return { app, request, made, adapter: service.adapter! };
 }
 
-/** The fakes close their videos by the real clock. */
+/** Lets frames pass, and then real time, in which the fakes close their videos. */
 async function wait(seconds: number): Promise<void> {
   await pass(seconds);
   await new Promise((done) => setTimeout(done));
@@ -63,7 +64,7 @@ describe.each<[App, asked: object, silence: string[]]>([
   ['jd', { linkId: unit('jd'), advTimerId: release.jd.advTimers[0] }, []],
   ['xhs', { adUnitId: unit('xhs'), multiton: true }, ['RepeatFail -1']],
 ])('in %s', (name, asked, silence) => {
-  test('a video is watched, the next is quit, and none plays unasked', async () => {
+  test('a video is watched, the player quits the next one, and no other plays by itself', async () => {
     const { app, request, made } = serve(name, ['watched', 'quit']);
     const first = request();
     await wait(0.1);
@@ -77,22 +78,22 @@ describe.each<[App, asked: object, silence: string[]]>([
     expect(reported('ad_end')).toMatchObject([{ result: 'show' }, { result: AdState.Exit, err_code: -1 }]);
   });
 
-  test('silence keeps the next request out for ten seconds at most', async () => {
+  test('a video that never ends blocks the next request for ten seconds at most', async () => {
     const { app, request } = serve(name, ['silent']);
     const first = request();
     await wait(11);
     const second = request();
-    // Xiaohongshu asks only once, and waits.
+    // The adapter for Xiaohongshu asks only once, and then waits for this event.
     if (name === 'xhs') app.video.tells('Load');
     await wait(0.1);
     expect([first, second]).toEqual([silence, ['reward']]);
   });
 
-  test('what an old request still has to do never touches the new one', async () => {
+  test('an old request never interferes with the new one', async () => {
     const { app, request } = serve(name, [error(7), 'playing']);
     const old = request();
     await wait(0.1);
-    machine.time += 10_000;
+    machine.time += 10 * SECOND;
     const next = request();
     if (name === 'xhs') app.video.tells('Load');
     await wait(0.1);
@@ -135,11 +136,11 @@ test.each<[App, VideoEnd[], answer: string, objects: number]>([
   ['jd', [error(5020, { at: 'show' })], 'Error 5020', 2],
   ['jd', [error(1001)], 'reward', 2],
   ['jd', [error(1001), error(1001, { at: 'show', only: 'rejects' })], 'RepeatFail 1001', 2],
-])('in %s, %j gives "%s"; with the next request %i objects were made', async (name, ends, answer, objects) => {
+])('in %s, %j gives "%s", after the next request %i objects were made', async (name, ends, answer, objects) => {
   const { request, made } = serve(name, ends);
   const heard = request();
   await wait(0.7);
-  machine.time += 10_000;
+  machine.time += 10 * SECOND;
   const next = request();
   await wait(0.1);
   expect([heard.join(), next, made().length]).toEqual([answer, ['reward'], objects]);
@@ -170,7 +171,7 @@ test.each<[App, string]>([
   ['hw', 'NoAd'],
   ['alipay', 'NoAd -1'],
   ['jd', 'Error -1'],
-])('when %s hands out no video the answer is "%s"', async (name, answer) => {
+])('when %s gives us no video object, the answer is "%s"', async (name, answer) => {
   const heard = serve(name, [], {
     createRewardedVideoAd: () => undefined,
     createRewardedAd: () => undefined,
@@ -184,7 +185,7 @@ test.each<[App, first: string[], second: string[]]>([
   ['alipay', ['reward'], ['Processing -102']],
   ['qq', [], ['reward']],
   ['hw', [], ['reward']],
-])('a second request meets a video that plays in %s', async (name, ...answers) => {
+])('a second request while a video plays in %s', async (name, ...answers) => {
   const { app, request } = serve(name, ['playing']);
   const first = request();
   await wait(0.1);
@@ -202,7 +203,7 @@ test.each<[App, told: object, object[]]>([
   ['jd', { errMsg: '{"error":{"code":7,"errorMessage":"no"}}' }, [{ err_code: 7, err_msg: 'no' }]],
   ['jd', { errMsg: 'broken' }, [{ err_code: -1, err_msg: 'broken' }]],
   ['xhs', { errCode: 7 }, []],
-])('the makers hear of an error of %s, %j', async (name, told, reports) => {
+])('the reports of an error in %s, %j', async (name, told, reports) => {
   const { app, request } = serve(name, ['playing']);
   request();
   await wait(0.1);
@@ -210,7 +211,7 @@ test.each<[App, told: object, object[]]>([
   expect(reported('ad_fail')).toMatchObject(reports);
 });
 
-test('in Douyin a second error ends the wait for the second try', async () => {
+test('in Douyin, a second error before the second try ends the request', async () => {
   const { app, request } = serve('tt', [error(1001)]);
   const heard = request();
   await wait(0.1);
@@ -220,7 +221,7 @@ test('in Douyin a second error ends the wait for the second try', async () => {
   expect(reported('ad_fail')[1]).toMatchObject({ err_msg: 'inPromise:no video' });
 });
 
-test('in Douyin a first load that never ends doesn’t spoil the video of the second try', async () => {
+test('in Douyin, a first load that never ends doesn’t disturb the video of the second try', async () => {
   const { app, request } = serve('tt', [error(1001, { only: 'tells' }), 'playing']);
   const heard = request();
   await wait(6);
@@ -228,7 +229,7 @@ test('in Douyin a first load that never ends doesn’t spoil the video of the se
   expect(heard).toEqual(['reward']);
 });
 
-test('QQ shows at once what it has loaded by itself, and then has a second try', async () => {
+test('QQ shows a video that it has loaded by itself at once, and otherwise tries a second time', async () => {
   const { app, request } = serve('qq', ['watched', 'watched', error(7)]);
   for (let count = 0; count < 3; count++) {
     request();
@@ -238,7 +239,7 @@ test('QQ shows at once what it has loaded by itself, and then has a second try',
   expect(app.calls('video.load')).toHaveLength(2);
 });
 
-test('each request takes all listeners from Huawei’s video, and brings its own', async () => {
+test('each request removes all listeners from Huawei’s video, and adds its own', async () => {
   const { app, request } = serve('hw');
   for (const _ of [1, 2]) {
     request();
@@ -247,7 +248,7 @@ test('each request takes all listeners from Huawei’s video, and brings its own
   expect(['Load', 'Close', 'Error'].map((event) => app.calls(`video.off${event}`))).toEqual(Array(3).fill([undefined]));
 });
 
-test('the makers hear when OPPO showed its page for sharing', async () => {
+test('the report tells when OPPO has shown its page for sharing', async () => {
   const { app, request } = serve('oppo');
   app.answers({
     createRewardedVideoAd: app.thing('own', { load: null, show: { isFallBack: true } }, 'Load', 'Close', 'Error'),
@@ -258,7 +259,7 @@ test('the makers hear when OPPO showed its page for sharing', async () => {
   expect(reported('ad_end')).toMatchObject([{ result: 'show', use_fallback_share_page: 1 }]);
 });
 
-test('Alipay keeps its first video for every place, until that is destroyed', async () => {
+test('Alipay’s first video object serves all places, until it is destroyed', async () => {
   const { request, made, adapter } = serve('alipay');
   for (const place of ['a', 'b', 'c']) {
     request(place);
@@ -268,7 +269,7 @@ test('Alipay keeps its first video for every place, until that is destroyed', as
   expect(made().map(({ adUnitId }) => adUnitId)).toEqual(['a', 'c']);
 });
 
-test('a JD without videos, and Xiaohongshu while it has none of ours, answer at once and unreported', () => {
+test('JD without videos, and Xiaohongshu while we have none there, answer at once and without reports', () => {
   expect(serve('jd', [], { createRewardedAd: undefined }).request()).toEqual(['NoAd -105']);
   XhsAdapter.OFFLINE = true;
   const { request, made } = serve('xhs');

@@ -21,7 +21,7 @@ const errors: ErrorTable = {
   62003: { message: '广告位不可投放', recoverable: false, fallbackShare: false },
 };
 
-/** The videos of Alipay. The object of the first place shows those of all, and nothing is tried twice. */
+/** The videos of Alipay. The first video object serves all places, and there is no second try. */
 export class AlipayAdapter extends HostAdapter {
   protected override readonly withoutObject: [AdState, number] = [AdState.NoAd, AdFailCustomCode.Unknown];
   protected override readonly readError = alipayError;

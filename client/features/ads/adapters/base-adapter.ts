@@ -9,13 +9,12 @@ import { AdState, type AdVideoParams, getSourceDescription, type WXPolicyState }
 import { AdContext } from './ad-context';
 
 const DEFAULT_RETRY_COUNT = 1;
-/** These are milliseconds. */
 const DEFAULT_RETRY_DELAY = 0.5 * SECOND;
 export const DEFAULT_LOAD_TIMEOUT = 5 * SECOND;
-/** Nobody has waited for so long without something having gone wrong. */
+/** A request that is older than this is stuck. */
 const DEFAULT_RESET_TIMEOUT = 10 * SECOND;
 
-/** States in which a request keeps the next one out, and what that is told. */
+/** The states in which a request blocks the next one, with the code and reason that the next one gets. */
 const busy: Partial<Record<AdLoadState, [AdFailCustomCode, reason: string]>> = {
   [AdLoadState.LOADING]: [AdFailCustomCode.BusyLoading, '正在加载广告'],
   [AdLoadState.PLAYING]: [AdFailCustomCode.BusyShowing, '正在播放广告'],
@@ -27,7 +26,7 @@ export abstract class BaseAdapter {
   protected readonly retryDelay: number = DEFAULT_RETRY_DELAY;
 
   private latest: AdContext | null = null;
-  /** The state between two requests: apps load the next video unasked. */
+  /** The state between two requests. Apps load the next video by themselves. */
   private idle = AdLoadState.NONE;
 
   constructor(protected readonly config: AdConfig) {}
@@ -73,7 +72,7 @@ export abstract class BaseAdapter {
     return this.state === AdLoadState.FAILED;
   }
 
-  /** Why another video can't be shown now. A request that got stuck makes way. */
+  /** Why another video can't be shown now. Ends a request that is stuck, so that it doesn't block the next one. */
   guardProcessing(): AdFailCustomCode {
     const context = this.currentContext;
     if (!context) return AdFailCustomCode.None;
@@ -89,7 +88,7 @@ export abstract class BaseAdapter {
     return refusal[0];
   }
 
-  /** Shows a video in place of whatever was under way, and answers once. */
+  /** Shows a video, and answers once. Ends the request before. */
   showAdVideoWithSource(params: AdVideoParams): void {
     AdLogger.info(this.TAG, getSourceDescription(params.source));
     const { isReady } = this;
@@ -99,7 +98,7 @@ export abstract class BaseAdapter {
     void this.doShow(this.latest);
   }
 
-  /** Lets go of the app's video of a place, or of all, and of the request. */
+  /** Releases the app's video for one place, or for all, and ends the request. */
   destroy(_adId?: string): void {
     this.clearContext();
   }
@@ -136,7 +135,7 @@ export abstract class BaseAdapter {
   /** Leads the app's video through its states, and ends the request. */
   protected abstract doShow(context: AdContext): Promise<void>;
 
-  /** Waits for the app's load, and fails the request when that takes too long. False when there is nothing to show. */
+  /** Waits for the app to load. If that takes too long, the request fails. False when there is nothing to show. */
   protected async loadInTime(context: AdContext, load: () => Promise<unknown>): Promise<boolean> {
     context.setState(AdLoadState.LOADING);
     const { retry_count } = context.source_extra;
@@ -172,7 +171,7 @@ export abstract class BaseAdapter {
     context.notifyFail(AdState.RepeatFail, code);
   }
 
-  /** Tells the makers of an error of the app, also of one between two requests. */
+  /** Reports an error of the app, even if no request is open. */
   protected onAdError(code: number, message: string): void {
     if (this.currentContext) this.currentContext.onAdError(code, message);
     else

@@ -7,20 +7,20 @@ import { usualError } from '../dialects';
 import type { AdContext } from './ad-context';
 import { BaseAdapter } from './base-adapter';
 
-/** What an app's codes of errors mean. Only `fallbackShare` decides anything; the rest is for who reads the log. */
+/** What an app's error codes mean. Only `fallbackShare` has an effect. The rest is for readers of the log. */
 export type ErrorTable = Record<number, { message: string; recoverable: boolean; fallbackShare: boolean }>;
 
 /**
- * The videos of an app with mini-games, which hands out an object for each place. What an object tells has no name on
- * it, so it counts for the request that is open then.
+ * The videos of an app with mini-games. The app gives us a video object for each place. The events of an object don't
+ * tell to which request they belong, so they count for the open one.
  */
 export abstract class HostAdapter extends BaseAdapter {
   protected readonly adMap = new KeptVideos();
-  /** The answer when the app hands out none. */
+  /** The answer when the app gives us no video object. */
   protected readonly withoutObject: [AdState, code?: number] = [AdState.NoAd, AdFailCustomCode.AdapterError];
-  /** Whether the next request gets a new object after one that failed twice. */
+  /** Whether the next request gets a new video object when the last one has failed twice. */
   protected readonly dropsFailedVideo: boolean = false;
-  /** Not every app lets its objects be destroyed. */
+  /** Some apps don't allow us to destroy video objects. */
   protected readonly destroysVideos: boolean = true;
   protected readonly isFinished = hasEnded;
   protected readonly readError = usualError;
@@ -40,7 +40,7 @@ export abstract class HostAdapter extends BaseAdapter {
 
   protected abstract createVideo(adId: string): RewardedVideo | undefined;
 
-  /** One try to bring the video to the screen. */
+  /** Tries once to load and show the video. */
   protected abstract doLoadAndShow(context: AdContext, video: RewardedVideo): Promise<void>;
 
   protected async doShow(context: AdContext): Promise<void> {
@@ -54,18 +54,18 @@ export abstract class HostAdapter extends BaseAdapter {
     }
   }
 
-  /** The app refused to load or to show. */
+  /** Called when the app refuses to load or show the video. */
   protected async onRejected(context: AdContext, _error: VideoError): Promise<void> {
     await this.retryFlow(context);
   }
 
   protected override giveUp(context: AdContext, code: number): void {
     super.giveUp(context, code);
-    // The answer may have begun the next request.
+    // The caller may have answered with the next request, which needs its video.
     if (this.dropsFailedVideo && !this.currentContext) this.destroy(context.adId);
   }
 
-  /** Shows what has loaded, unless nobody waits for it any more. */
+  /** Shows the loaded video, unless its request is over. */
   protected async show(context: AdContext, video: RewardedVideo) {
     if (context.isOver) return undefined;
     const shown = await video.show();
@@ -117,7 +117,7 @@ export abstract class HostAdapter extends BaseAdapter {
     else context.notifyFail(AdState.Exit);
   }
 
-  /** What the caller hears of a video that was watched. */
+  /** What the caller gets when a video was watched. */
   protected resultOf(_result?: VideoResult): VideoResult | undefined {
     return { isEnded: true };
   }
@@ -126,10 +126,10 @@ export abstract class HostAdapter extends BaseAdapter {
     this.onAdError(code, text);
   }
 
-  /** The app's listener has heard of an error, which is reported already. */
+  /** Called when a video object tells of an error, which is reported already. */
   protected abstract onError(code: number, adId: string, error: VideoError): void;
 
-  /** For apps in which such an error decides nothing. */
+  /** For apps in which such an error has no other effect. */
   protected markFailed(...unless: AdLoadState[]): void {
     if (!unless.includes(this.state)) this.setState(AdLoadState.FAILED);
   }

@@ -7,11 +7,11 @@ import { HostAdapter } from './host-adapter';
 
 const withoutVideo = [1002, 1004];
 
-/** The videos of Huawei, where the listeners decide all. It is never busy: a request takes the place of the last one. */
+/** The videos of Huawei. Their events decide everything. It is never busy: a new request replaces the last. */
 export class HwAdapter extends HostAdapter {
   protected override readonly withoutObject: [AdState] = [AdState.NoAd];
 
-  /** The request stays open. */
+  /** Keeps the request open, unlike other adapters. */
   override destroy(adId?: string): void {
     for (const id of adId ? [adId] : this.adMap.ids) this.adMap.drop(id);
   }
@@ -20,7 +20,7 @@ export class HwAdapter extends HostAdapter {
     return createVideo('qg', { adUnitId });
   }
 
-  /** Each request listens anew. */
+  /** Each request replaces the listeners by its own. */
   protected override beforeLoad(adId: string) {
     return this.createAdInstance(adId);
   }

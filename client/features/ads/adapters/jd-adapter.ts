@@ -9,7 +9,7 @@ import { HostAdapter } from './host-adapter';
 
 const withoutVideo = [1000, 1002, 1004, 1005, 1006, 5020, 5032];
 
-/** The videos of JD. Each request has an object of its own, which loads as soon as it is made. */
+/** The videos of JD. Each request has a video object of its own, which loads by itself. */
 export class JdAdapter extends HostAdapter {
   protected override readonly isFinished = hasEndedInJd;
   protected override readonly readError = jdError;
@@ -38,7 +38,7 @@ export class JdAdapter extends HostAdapter {
     }
   }
 
-  /** Only the second try has to ask. The listeners go on from there. */
+  /** Used for the second try only, because the first loads by itself. The listeners do the rest. */
   protected async doLoadAndShow(_context: AdContext, video: RewardedVideo): Promise<void> {
     try {
       await video.load();
@@ -66,7 +66,7 @@ export class JdAdapter extends HostAdapter {
     }
   }
 
-  /** The request whose video hasn't come yet. */
+  /** The request, while its video is still loading. */
   private get waiting(): AdContext | null {
     return this.isLoading || this.isRetrying ? this.currentContext : null;
   }

@@ -6,7 +6,7 @@ import { kuaishouError } from '../dialects';
 import type { AdContext } from './ad-context';
 import { HostAdapter } from './host-adapter';
 
-/** The videos of Kuaishou, which need no loading. The second try is made with a new one. */
+/** The videos of Kuaishou, which need no loading. The second try has a new video object. */
 export class KsAdapter extends HostAdapter {
   protected override readonly withoutObject: [AdState, number] = [AdState.Error, AdFailCustomCode.AdapterError];
   protected override readonly readError = kuaishouError;

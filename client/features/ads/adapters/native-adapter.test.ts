@@ -9,7 +9,7 @@ import { AdAdapterFactory } from './ad-adapter-factory';
 
 headless();
 
-/** All answers to one request. */
+/** Asks for a video, and returns all answers. */
 async function watch(): Promise<unknown[]> {
   const answers: unknown[] = [];
   AdAdapterFactory.create(adConfigProvider.getAdConfig(getPlatform())).showAdVideoWithSource({
@@ -35,7 +35,7 @@ test.each([
   expect(await watch()).toEqual([answer]);
 });
 
-test('without the app around it nobody waits for a video', async () => {
+test('without the app around the game, a request fails at once', async () => {
   playIn(Platform.android);
   expect(await watch()).toEqual([[AdState.Error, -1]]);
 });

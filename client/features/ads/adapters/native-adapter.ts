@@ -7,14 +7,14 @@ import { AdState } from '../ads.api';
 import type { AdContext } from './ad-context';
 import { BaseAdapter } from './base-adapter';
 
-/** What a video that wasn't watched means for the game. Any other code is an error. */
+/** How a request ends when the video wasn't watched, by the partner's code. Any other code is an error. */
 const outcomes: Record<number, AdState> = {
   [NativeVideoCode.Closed]: AdState.Exit,
   [NativeVideoCode.Unavailable]: AdState.AdToShare,
   [NativeVideoCode.NoneSuitable]: AdState.AdToShare,
 };
 
-/** In our own apps the partner loads and plays the video, and tells how it ended. */
+/** The videos of our own apps. The partner loads and plays them, and tells how they ended. */
 abstract class NativeAdapter extends BaseAdapter {
   protected abstract readonly system: 'Android' | 'Ios';
   protected abstract readonly sdk: typeof AndroidSdk;

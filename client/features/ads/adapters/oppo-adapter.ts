@@ -4,7 +4,7 @@ import { AdState } from '../ads.api';
 import type { AdContext } from './ad-context';
 import { HostAdapter } from './host-adapter';
 
-/** The videos of OPPO. The first word of a failure ends the request. */
+/** The videos of OPPO. The first error ends the request. */
 export class OppoAdapter extends HostAdapter {
   protected createVideo(adUnitId: string) {
     return createVideo('qg', { adUnitId });

@@ -3,7 +3,7 @@ import { AdLoadState } from '../ad-types';
 import type { AdContext } from './ad-context';
 import { HostAdapter } from './host-adapter';
 
-/** The videos of QQ. It loads the next one by itself; to ask it for one counts as the second try. */
+/** The videos of QQ, which loads the next one by itself. If none is loaded, asking for one counts as the second try. */
 export class QqAdapter extends HostAdapter {
   protected override readonly retryDelay = 0;
   protected override readonly destroysVideos = false;

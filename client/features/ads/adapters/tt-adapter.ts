@@ -18,7 +18,7 @@ const errors: ErrorTable = {
   120002: { message: '广告发送次数已达当日上限', recoverable: false, fallbackShare: true },
 };
 
-/** The videos of Douyin. It tells of a failure twice, and only what its listener hears decides. */
+/** The videos of Douyin. It tells each failure twice: to the call and to the listener. Only the listener acts on it. */
 export class TtAdapter extends HostAdapter {
   protected override readonly dropsFailedVideo = true;
   protected override readonly isFinished = hasEndedInDouyin;

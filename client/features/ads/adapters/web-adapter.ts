@@ -1,4 +1,5 @@
 import { sleep } from '#core/calls';
+import { SECOND } from '#schema/times';
 import { AdLoadState } from '../ad-types';
 import type { AdContext } from './ad-context';
 import { BaseAdapter } from './base-adapter';
@@ -7,7 +8,7 @@ import { BaseAdapter } from './base-adapter';
 export class WebAdapter extends BaseAdapter {
   protected async doShow(context: AdContext): Promise<void> {
     context.setState(AdLoadState.PLAYING);
-    await sleep(this.config.platformOptions.webSimulatedDelay || 1000);
+    await sleep(this.config.platformOptions.webSimulatedDelay || SECOND);
     context.setState(AdLoadState.CLOSED);
     context.notifySuccess({ isEnded: true });
   }

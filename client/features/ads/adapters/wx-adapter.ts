@@ -10,13 +10,13 @@ import { WXPolicyState } from '../ads.api';
 import type { AdContext } from './ad-context';
 import { HostAdapter } from './host-adapter';
 
-/** WeChat has no video now, or none for us: sharing may stand for it. With other errors one more try may help. */
+/** With these errors WeChat has no video for us, and players can share instead. With others one more try may help. */
 const withoutVideo = [1000, 1002, 1004, 1005, 1006, 1007, 1008, 1920, 5019, 5020, 5032];
 
-/** The videos of WeChat, which wants to hear how players get on with them. */
+/** The videos of WeChat, which wants to know how players react to them. */
 export class WxAdapter extends HostAdapter {
   protected override readonly dropsFailedVideo = true;
-  /** What came with the latest video of each place. */
+  /** What WeChat told with the latest video of each place. */
   private readonly policyInfo = new Map<string, VideoLoaded>();
 
   override get TAG(): string {
@@ -66,7 +66,7 @@ export class WxAdapter extends HostAdapter {
     return result;
   }
 
-  /** Whoever loads or shows it hears of the error too, and decides what follows. */
+  /** Only reports the error. `onRejected` gets it, too, and decides what follows. */
   protected onError(_code: number, adId: string): void {
     this.reportRewardBehavior(adId, WXPolicyState.Fail);
   }

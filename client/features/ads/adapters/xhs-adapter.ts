@@ -9,7 +9,7 @@ import { HostAdapter } from './host-adapter';
 
 const TIMEOUT: VideoError = { errCode: -2, errMsg: 'Timeout' };
 
-/** The videos of Xiaohongshu, which brings the API of WeChat along. */
+/** The videos of Xiaohongshu, which has the same API as WeChat. */
 export class XhsAdapter extends HostAdapter {
   /** We have no videos there yet, so every reward is free. */
   static OFFLINE = true;
@@ -28,7 +28,7 @@ export class XhsAdapter extends HostAdapter {
     return video;
   }
 
-  /** A video that is here already has a try of its own before the usual two. */
+  /** Tries a video that is loaded already first, before the usual two tries. */
   protected override async doShow(context: AdContext): Promise<void> {
     if (this.isReady && (await this.attempt(context))) return;
     context.setState(AdLoadState.RETRY);
@@ -46,7 +46,7 @@ export class XhsAdapter extends HostAdapter {
     this.loaded?.();
   }
 
-  /** The makers hear nothing of errors here. */
+  /** Errors aren't reported in this app. */
   protected override reportError(): void {}
 
   protected onError(): void {
@@ -58,7 +58,7 @@ export class XhsAdapter extends HostAdapter {
     await this.retryFlow(context, () => this.attemptWithRetry(context), AdFailCustomCode.Unknown);
   }
 
-  /** False when another one is needed. */
+  /** False when another try is needed. */
   private async attempt(context: AdContext): Promise<boolean> {
     try {
       const video = this.beforeLoad(context.adId);

@@ -1,4 +1,4 @@
-/** Part of the older way to videos, which only tests go. */
+/** Part of the older way to show videos, which only tests use. */
 
 import { reportTACommon } from '#core/analytics/analytics';
 import type { SharePolicy } from '#host/family/share-policy';
@@ -9,9 +9,9 @@ import type { AdState, AdVideoParams } from '../ads.api';
 export type Success = (result?: VideoResult) => void;
 export type Fail = (state?: AdState, code?: number) => void;
 
-/** The older way to the videos of one app. It keeps no state, and may answer a request more than once. */
+/** The older way to show the videos of one app. It keeps no state, and may answer a request more than once. */
 export abstract class AdBase {
-  /** Only WeChat has wishes. */
+  /** WeChat's wishes. Other apps have none. */
   policy?: SharePolicy;
   private adParam?: AdVideoParams;
 

@@ -1,4 +1,4 @@
-/** Part of the older way to videos, which only tests go. */
+/** Part of the older way to show videos, which only tests use. */
 
 import { reportTACommon } from '#core/analytics/analytics';
 import { getPlatform } from '#core/environment/platform-utils';
@@ -12,14 +12,14 @@ import type { AdBase, Fail, Success } from './ad-base';
 import { createOlderAd } from './rows';
 
 /**
- * Only a build without `_adV2Flag` has it. Hands requests to the older class of the app, and lets only its first success and
- * its first failure through.
+ * Only builds without `_adV2Flag` have it. Hands requests to the older class of the app, and passes on only its first
+ * success and its first failure.
  */
 export class OlderPath {
   private _adSdk?: AdBase;
 
   constructor() {
-    // WeChat's wish has to be here before the first offer.
+    // WeChat tells its wish with a loaded video. It has to be known before the first video is offered.
     LoginEvent.on(() => void this.init());
   }
 

@@ -32,7 +32,7 @@ beforeEach(() => {
 
 type App = keyof typeof Platform;
 
-/** Gives all answers to one request, as they come. */
+/** Asks for a video. Returns a list that collects all answers. */
 async function watch(manager: AdManager, seconds = 0.7): Promise<string[]> {
   const heard: string[] = [];
   manager.watchAdV2({
@@ -44,14 +44,14 @@ async function watch(manager: AdManager, seconds = 0.7): Promise<string[]> {
   });
   await answers();
   await pass(seconds);
-  // The fakes close their videos by the real clock.
+  // The fakes close their videos after a moment of real time.
   await new Promise((done) => setTimeout(done));
   await answers();
   return heard;
 }
 
 test.each<App>(['wx', 'tt', 'qq', 'oppo', 'vivo', 'hw', 'ks', 'alipay', 'jd'])(
-  'in %s a video pays its own request, and not the one before that was quit',
+  'in %s a video rewards its own request, and not the one before, which the player quit',
   async (name) => {
     const app = playIn(Platform[name]);
     app.videos.push('quit');
@@ -103,7 +103,7 @@ test.each([
   expect(await watch(new AdManager(), 1.2)).toEqual([answer]);
 });
 
-test('answers that come again are only reported', async () => {
+test('an app’s further answers are only reported', async () => {
   const app = playIn(Platform.tt);
   const heard = await watch(new AdManager());
   for (const isEnded of [true, false, false]) app.video.closes({ isEnded });
@@ -111,14 +111,14 @@ test('answers that come again are only reported', async () => {
   expect(results()).toEqual(['show', AdState.DuplicateSucc, AdState.Succ2Fail, AdState.DuplicateFail]);
 });
 
-test('an app that throws leaves a way on', async () => {
+test('when an app throws an error, the request fails and the next one is possible', async () => {
   playIn(Platform.tt, { createRewardedVideoAd: undefined });
   const manager = new AdManager();
   expect([await watch(manager), await watch(manager)]).toEqual([['Error -501'], ['Error -501']]);
   expect(toasts[0]).toBe('广告获取失败，请稍后再试。');
 });
 
-test('what WeChat wishes with the video that is loaded after the login decides between video and sharing', async () => {
+test('the wish that WeChat sends with the video after the login decides between video and sharing', async () => {
   const app = playIn(Platform.wx);
   const manager = new AdManager();
   LoginEvent.emit({} as Entry);

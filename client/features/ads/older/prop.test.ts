@@ -17,7 +17,7 @@ test('a video of an older class earns a prop', async () => {
   await taps('洗牌');
   await taps('claim');
   await until(() => expect(app.calls('video.show')).toHaveLength(1));
-  // The adapter would go by the count, and give nothing.
+  // The newer adapter would look at the count, and give no reward.
   app.video.closes({ isEnded: true, count: 0 });
   await pass(4);
   await taps('洗牌');

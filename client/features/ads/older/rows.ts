@@ -1,4 +1,4 @@
-/** Part of the older way to videos, which only tests go. */
+/** Part of the older way to show videos, which only tests use. */
 
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
@@ -11,7 +11,7 @@ import { alipayError, hasEndedInDouyin, hasEndedInJd, hasSurelyEnded, jdError, k
 import { AdBase, type Fail, type Success } from './ad-base';
 import { VideoAd, type VideoRow } from './video-ad';
 
-/** The older classes. Nothing here is made when the file loads: a player's build must be able to leave it all out. */
+/** The older classes. Nothing is created when the file loads, so that builds for players can leave it all out. */
 
 const AdWx = () =>
   new VideoAd({
@@ -86,7 +86,7 @@ const AdAlipay = () =>
     errorAnswer: (code) => [code === 1 ? AdState.NoAd : AdState.Error],
   });
 
-/** A version without videos never answers. */
+/** A version of JD without videos never answers. */
 const AdJd = () =>
   new AppApi('jd').part('createRewardedAd')
     ? new VideoAd({
@@ -101,7 +101,7 @@ const AdJd = () =>
       })
     : new AdWeb();
 
-/** WeChat and JD get a pause before the second try, and their codes are handed on. */
+/** WeChat and JD get a pause before the second try, and callers get their codes. */
 const patient = (): Partial<VideoRow> => ({
   retry: ['pause', 'load', 'show'],
   giveUp: [AdState.RepeatFail, 1],
@@ -111,7 +111,7 @@ const patient = (): Partial<VideoRow> => ({
 const AdAndroid = () => new AdNative(AndroidSdk);
 const AdIos = () => new AdNative(IosSdk);
 
-/** In our own apps the partner does it all. */
+/** In our own apps the partner shows the videos. */
 class AdNative extends AdBase {
   constructor(private readonly sdk: typeof AndroidSdk) {
     super([NativeVideoCode.Unavailable, NativeVideoCode.NoneSuitable]);
@@ -133,7 +133,7 @@ class AdXhs extends AdBase {
   }
 }
 
-/** In a browser nobody asks. */
+/** Never answers. In a browser no feature asks for videos. */
 class AdWeb extends AdBase {
   showAdVideo(): void {}
 }

@@ -1,4 +1,4 @@
-/** Part of the older way to videos, which only tests go. */
+/** Part of the older way to show videos, which only tests use. */
 
 import { sleep } from '#core/calls';
 import { Log } from '#core/log';
@@ -10,47 +10,46 @@ import { AdState } from '../ads.api';
 import { type Failure, usualError } from '../dialects';
 import { AdBase, type Fail, type Success } from './ad-base';
 
-/** These are milliseconds. */
 const PAUSE = 0.5 * SECOND;
 const PATIENCE = 5 * SECOND;
 
-/** What is asked of a video, one after the other. */
+/** What a video is asked to do, step by step. */
 type Steps = ('pause' | 'load' | 'show')[];
 
 /** How the videos of one app differ. */
 export interface VideoRow {
   create(adId: string): RewardedVideo | undefined;
   steps: Steps;
-  /** After these failed. With a pause in them, the app has only so much time. */
+  /** The steps after a failure. If they have a pause, the app has only `PATIENCE` for all of them. */
   retry?: Steps;
-  /** The answer when all has failed; without one the listeners decide. */
+  /** The answer when both tries have failed. Without one, the listeners decide. */
   giveUp?: [AdState, code?: number];
-  /** Else the next request gets a new video then. */
+  /** Keeps the video object when both tries have failed. Otherwise the next request gets a new one. */
   keepsFailed?: boolean;
-  /** The video is shown when it has loaded, which takes the place of the step "show". */
+  /** Shows the video as soon as it has loaded, in place of the step "show". */
   showsOnLoad?: boolean;
-  /** Each request has a new video, and an error makes it load again. */
+  /** Each request gets a new video object, and loads again after an error. */
   isRenewed?: boolean;
   isFinished?(result?: VideoResult): boolean;
   readError?(error: VideoError): Failure;
   shareCodes?: number[];
-  /** The answer to any other error. */
+  /** The answer to errors that aren't in `shareCodes`. */
   errorAnswer?(code: number): [AdState, code?: number];
   hasPolicy?: boolean;
 }
 
-/** Who waits for the video of a place. */
+/** A request for the video of a place. */
 interface Request {
   adId: string;
   success?: Success;
   fail?: Fail;
-  /** Nothing more is shown for it: it was closed, replaced or given up, or the player shares instead. */
+  /** No more videos for this request: it was closed, replaced or given up, or the player shares instead. */
   isOver?: boolean;
-  /** A load has led to its showing, and later ones don't. */
+  /** The video was shown after loading. Later loads don't show it again. */
   isTried?: boolean;
 }
 
-/** The common shape of the older classes in apps with mini-games. Each request binds the listeners anew. */
+/** The older way to show videos in apps with mini-games. Each request replaces the listeners by its own. */
 export class VideoAd extends AdBase {
   private readonly adMap = new KeptVideos();
   private latest?: Request;
@@ -61,7 +60,7 @@ export class VideoAd extends AdBase {
   }
 
   override preloadVideoAd(adId: string): void {
-    // A video that loads by itself belongs to the request that makes it.
+    // A renewed video loads by itself, so only a request may create it.
     if (!this.row.isRenewed) this.bind({ adId, isOver: true });
   }
 

@@ -36,9 +36,9 @@ const pages: { page: MiboCommunityPage; name: string; dot?: RedDotPath; isOpen()
   },
 ];
 
-/** The village's notice board, with a tab for each page that is open. Hidden pages keep what they have. */
+/** The village's notice board, with a tab for each page that is open. Hidden pages keep their state. */
 export class MiboCommunityPop extends UiDialogCloseable<{ pageType?: MiboCommunityPage }> {
-  /** Takes the tabs, or the title of the only page. */
+  /** The parent of the tabs, or of the title when there is only one page. */
   header!: Node;
   pageNodes!: Partial<Record<MiboCommunityPage, Node>>;
 

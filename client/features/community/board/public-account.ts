@@ -3,7 +3,7 @@ import { Node } from '#engine';
 import { copyToClipboard } from '#host/sdk';
 import { button, picture, pill } from '#ui/kit';
 
-/** How one finds and follows the maker's public account, 560 × 640. */
+/** Shows players how to find and follow the maker's public account, 560 × 640. */
 export function publicAccountSteps(parent: Node, y: number): Node {
   const node = parent.addChild(new Node({ name: 'steps', y }));
   const steps = [

@@ -7,7 +7,7 @@ import { GameCircleTaskUtils } from './game-circle-task-utils';
 
 const switches = GameModelDataManager.instance;
 
-/** `GameCircleTaskTestBtn`: the hall's way to the game circle. */
+/** `GameCircleTaskTestBtn`: the hall's button for the game circle. */
 export default stickerPrefab(() => {
   const { node, mainBtn } = sticker({ name: '游戏圈', picture: 'host-entrances/circle', paint: 'mint' });
   mainBtn.onClick(() => {

@@ -15,7 +15,7 @@ import { ask } from '#net/ask';
 import { UpToDate } from '#net/up-to-date';
 import { Mail } from '../../mail/mail.api';
 
-/** Why something here didn't work, in words for the player. */
+/** The reason why something here has failed, in words for the player. */
 export class GameCircleTaskErrorMsg {
   constructor(
     readonly errorMsg: string,
@@ -40,7 +40,7 @@ enum GameCircleMissionType {
   publishSubjectTimes = 10,
 }
 
-/** The kinds of data that the host is asked for. */
+/** The kinds of data that the game asks WeChat for. */
 export const wxClubPara = [1, 4, 5, 6, 7, 8, 9].map((type: GameCircleMissionType) => ({ type }));
 export const WXGameCirclePageLink = release.wechat.gameCircle;
 
@@ -91,7 +91,7 @@ export const backgroundOf = (icon: string): string =>
 const { FINISHED, COMPLETED_CAN_CLAIM } = UserWxMissionDataItem.EStatus;
 const missions = new UpToDate();
 
-/** Asks the host. The words are for another app, for a version without the call, and before a failure. */
+/** Asks WeChat. `words` are for another app, for a version without the call, and before the reason of a failure. */
 async function askHost<Answer>(
   call: string,
   options: object,
@@ -105,9 +105,9 @@ async function askHost<Answer>(
   });
 }
 
-/** Hands the server what only WeChat knows of the player's doings in the circle, and makes pages of its answer. */
+/** Sends the server what only WeChat knows about the player in the circle, and turns the answer into pages. */
 export const GameCircleTaskPopData = {
-  /** It is good for the whole run. */
+  /** The player's signed data. They stay valid for the whole run. */
   recordRawData: undefined as Signed | undefined,
 
   /** Never rejects. */
@@ -190,7 +190,7 @@ export const GameCircleTaskPopData = {
     return this.getRewardFun(id);
   },
 
-  /** The reward comes by mail. One that is there already counts: the first answer may have been lost. */
+  /** The reward comes by mail. One that was claimed already counts as success, for that answer may have been lost. */
   async getRewardFun(missionId: number): Promise<true | Failed> {
     const { Success, AlreadyClaimed } = ClaimRewardAck.AckCode;
     const claim = new ClaimMissionReward({ missionId });

@@ -17,7 +17,7 @@ export class GameCircleTaskPopMain extends Component {
   background!: Node;
   introduce!: Label;
   reward!: RewardRow;
-  /** For those who are in, and have their reward. */
+  /** Shown to players who have joined and have their reward. */
   cake!: Node;
   functionBtn!: Button;
   remindTag!: Node;

@@ -25,7 +25,7 @@ const looks = {
 export class GameCircleTaskPopTask extends Component {
   list!: Rows<GameCircleTaskInfo>;
   remainTimeTipLabel!: Label;
-  /** It covers the garden's party. */
+  /** Covers the party in the garden behind the list. */
   lawn!: Node;
 
   private taskPageInfo: GameCircleTaskPageInfo = { tasksEndTime: 0, taskList: [] };
@@ -35,7 +35,7 @@ export class GameCircleTaskPopTask extends Component {
     this.taskPageInfo = info;
     countdown(this.remainTimeTipLabel, info.tasksEndTime);
     const tasks = info.taskList.filter(({ isValid, rewardArray }) => isValid && rewardArray.length > 0);
-    // A third mission would leave only flames and feet in sight.
+    // With a third mission, players would only see flames and feet of the party.
     this.lawn.active = tasks.length > 2;
     this.list.show(
       tasks.sort((one, other) => other.sort - one.sort),
@@ -52,7 +52,7 @@ export class GameCircleTaskPopTask extends Component {
     const result = await this.wait(GameCircleTaskPopData.getTaskReward(touched));
     this.claiming.delete(id);
     if (result !== true) return tell('奖励领取失败，请稍后重试');
-    // The list may have been fetched anew meanwhile.
+    // A new list may have arrived meanwhile.
     const task = this.taskPageInfo.taskList.find((each) => each.id === id && each.curState !== State.FINISH_TASK);
     if (task) Object.assign(task, { curState: State.FINISH_TASK, finishTimes: task.finishTimes + 1 });
     this.show(this.taskPageInfo);

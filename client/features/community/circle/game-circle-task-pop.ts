@@ -22,15 +22,15 @@ import { CircleAction, GameCircleTaskUtils } from './game-circle-task-utils';
 const PERMISSION = 'scope.gameClubData';
 const pages = ['main', 'task'] as const;
 
-/** The missions of the game circle on two pages. It asks anew whenever the player comes back from there. */
+/** The missions of the game circle on two pages. It asks again whenever the player comes back from the circle. */
 export class GameCircleTaskPop extends Component {
   mainPageComp!: GameCircleTaskPopMain;
   taskPageComp!: GameCircleTaskPopTask;
   tabBar: { button: UiButton; selected: Node }[] = [];
-  /** It holds the three above. */
+  /** The parent of the three above. */
   pagesNode!: Node;
   loading!: Node;
-  /** It holds the button. */
+  /** The parent of the button. */
   errTip!: Node;
   jumpBtn!: Button;
 
@@ -59,14 +59,14 @@ export class GameCircleTaskPop extends Component {
   }
 
   private readonly refresh = noReenter(async () => {
-    // Who has no missions yet is still being asked for leave to see them.
+    // Players who see no missions yet are still being asked for permission.
     if (!this.pagesNode.active) return;
     const info = await this.wait(GameCircleTaskPopData.getWxClubData());
     if (hasFailed(info)) GameCircleTaskUtils.showError(info);
     else this.take(info);
   });
 
-  /** Its missions can be done again. */
+  /** Asks for the new day's missions. */
   private readonly beginDay = mustKnow(async () => {
     if (!this.pagesNode.active) return true;
     const info = await this.wait(GameCircleTaskPopData.getWxClubData());
@@ -110,7 +110,7 @@ export class GameCircleTaskPop extends Component {
   }
 }
 
-/** The view begins when it is first shown. */
+/** The view loads its data when it is first shown. */
 export function gameCircleView(parent: Node): Node {
   const node = parent.addChild(new Node({ name: 'circle', active: false }));
   picture(node, 'game-circle/garden', { y: -2 });

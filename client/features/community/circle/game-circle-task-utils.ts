@@ -39,7 +39,7 @@ export const GameCircleTaskUtils = {
     else tell(errorMsg);
   },
 
-  /** Shows the missions. Where they can't be had, the player gets the circle itself. */
+  /** Shows the missions. If they can't be loaded, opens the circle itself. */
   async openGameCircleTaskPage(): Promise<void> {
     openDialog(ResConfig.miboCommunityPop, { pageType: MiboCommunityPage.circle });
     if (this.curOpenState !== 'ready') return Log.Info('重入限制');

@@ -10,7 +10,7 @@ import { openDialog } from '#ui/dialog';
 
 const { NO_INIT, ACCEPT } = AutoShareSetting;
 
-/** Posts wins to the club's timeline. The player is asked once, and their answer holds. */
+/** Posts wins to the club's timeline. Players are asked only once, and their answer is kept. */
 export class WxGameClubManager {
   static readonly instance = new WxGameClubManager();
 
@@ -28,7 +28,7 @@ export class WxGameClubManager {
     return userSetting.auto_share === ACCEPT;
   }
 
-  /** True when the post is there. */
+  /** True when the post has succeeded. */
   async autoSendWxGameClub(gameType?: GAMETYPE): Promise<boolean> {
     try {
       await WxSdk.miniGamePushFeed(this.getEventId(gameType), '');
@@ -45,7 +45,7 @@ export class WxGameClubManager {
   }
 
   async offerPost(gameType: GAMETYPE): Promise<void> {
-    // Nobody waits for a silent post: a timeline may never say that it is ready.
+    // The player doesn't wait for an automatic post, because the timeline may never get ready.
     if (this.canAutoSendWxGameClub()) void this.autoSendWxGameClub(gameType);
     if (!this.canShowSendWxGameClub()) return;
     await new Promise((done) => timers.add(this, done, { interval: 0.5, repeat: 0 }));

@@ -47,7 +47,7 @@ export class BlockEditorPrefab extends Component {
   }
 }
 
-/** Its prefab needs the atlas `block`. */
+/** Prefabs that call this need the atlas `block`. */
 export function editorCell(parent: Node, face: number): BlockEditorPrefab {
   const { node } = picture(parent, 'block/daily/block_bg', { name: 'editor-cell' });
   return node.add(BlockEditorPrefab, {

@@ -5,7 +5,7 @@ import { panel } from '#ui/kit';
 import { editorCell } from './block-editor-prefab';
 import { countRow } from './set-bloack-num-prefab';
 
-/** Faces and moulds. */
+/** The face and the mould of each cell. */
 const CELLS = [
   [0, 1],
   [1, 1],
@@ -15,7 +15,7 @@ const CELLS = [
 
 const COUNTS = { 1: 4, 2: 0, 3: 12 };
 
-/** The two parts of a level editor, which tell what they would ask of it. */
+/** The two parts of a level editor. Toasts tell what they would ask the editor for. */
 export default prefab(() => {
   const { node, content } = testScene('level-editor');
   const board = panel(content, 660, 680, { y: 40 });

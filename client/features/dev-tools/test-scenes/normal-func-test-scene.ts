@@ -15,7 +15,7 @@ export class NormalFuncTestScene extends TestSceneBase {
 
   protected override doInitFinish(): void {
     void this.testNode?.doSome();
-    // Their feature may be absent.
+    // The game may be built without the dialogs' feature.
     for (const path of BOAT_DIALOGS) if (assets.prefabs[path]) openDialog(new ResStruct<NoData>(path));
   }
 }

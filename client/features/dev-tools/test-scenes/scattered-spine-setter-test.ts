@@ -8,10 +8,10 @@ const PITCH = 200;
 
 const skinOf = (number: number): string => `Skin100-149/skin_${number}`;
 
-/** Shows that a mibo brings its own pages, and that copies of it can wear other costumes. */
+/** Shows that a mibo loads the pages of its atlas by itself, and that copies of it can wear other costumes. */
 export class ScatteredSpineSetterTest extends Component {
   miboSp!: ScatteredSpineSetter;
-  /** All that is here of the mascot before the first mibo is dressed. */
+  /** The only files of the mascot that are loaded before the first mibo is dressed. */
   skeletonDataText: Text | null = null;
   skinAtlasText: Text | null = null;
 

@@ -18,7 +18,7 @@ export class SetBloackNumPrefab extends Component {
     if (counts[blockType]) this.inputBlockNum.text = `${counts[blockType]}`;
   }
 
-  /** What is no number counts as none. */
+  /** Text that isn't a number counts as 0. */
   setBlockNumFun(): void {
     this.parentCallbackFunc?.(this.blockType, Number(this.inputBlockNum.text) || 0);
   }
@@ -28,7 +28,7 @@ export class SetBloackNumPrefab extends Component {
   }
 }
 
-/** Its prefab needs the atlas `block`. */
+/** Prefabs that call this need the atlas `block`. */
 export function countRow(parent: Node, face: number): SetBloackNumPrefab {
   const node = row(parent, 560, 120, { name: `count-${face}` });
   return node.add(SetBloackNumPrefab, {

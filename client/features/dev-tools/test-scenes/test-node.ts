@@ -3,7 +3,7 @@ import { Component } from '#engine';
 import { miboFigure } from '#ui/mascot/figure';
 import { Costume } from '../../costume/costume.api';
 
-/** Shows in the console what becomes of a mibo whose skeleton is destroyed as soon as it is dressed. */
+/** Shows in the console what happens to a mibo whose skeleton is destroyed as soon as the mibo is dressed. */
 export class TestNode extends Component {
   async doSome(): Promise<void> {
     console.log('测试节点 doSome', this.node.name);

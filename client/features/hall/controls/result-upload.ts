@@ -27,7 +27,7 @@ interface Won {
 /** Seconds until the next try when there was no session. */
 const PAUSE = 30;
 
-/** While the hall is seen, sends today's results that haven't reached the server. */
+/** While the hall is shown, sends today's results that haven't reached the server. */
 export class ResultUpload extends Component {
   private readonly waiting = new Set<GAMETYPE>();
 
@@ -76,7 +76,7 @@ export class ResultUpload extends Component {
     if (type === GAMETYPE.GAME_ThemeLevel)
       use(Theme)?.takeLateResult(reply.data ?? {}, result.rank_state === ERankState.passed);
     if (type === GAMETYPE.GAMEDAILY) void learnUserRank();
-    // The answer doesn't list coins, nor what activities have paid for the percent that the player reached.
+    // The answer doesn't list coins, nor what activities paid for the reached percent, so ask what the player has.
     catchUp();
   }
 }

@@ -2,7 +2,7 @@ import { getOperatingSystem, getPlatform, OperatingSystem, Platform } from '#cor
 import { GameModelDataManager } from '#core/switches/game-model-data-manager';
 import { UserDataManager } from '#net/user-data-manager';
 
-/** Whether the player is offered to redeem codes. On iOS the server may forbid it for Douyin, or for some of its apps. */
+/** Whether players can redeem codes here. On iOS the server may forbid it for Douyin, or for some of its apps. */
 export function mayRedeem(): boolean {
   const switches = GameModelDataManager.instance;
   if (!switches.getActivityServerInfo('redeem_code')) return false;

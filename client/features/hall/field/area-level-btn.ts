@@ -14,7 +14,7 @@ const LONGEST = 5;
 /** The button's picture, by the page to which it leads. */
 const ICONS = ['field/nation', 'field/province', 'field/city'];
 
-/** Leads to the player's own province and city, and back. After the first game a hand points to it once a page. */
+/** Leads to the player's own province and city, and back. After the first game a hand points to it, once per page. */
 export class AreaLevelBtn extends Component {
   view!: ReturnType<typeof iconButton>;
   hand!: Node;

@@ -40,7 +40,7 @@ import { Whereabouts } from './whereabouts';
 const { provincesRank, citysRank, districtsRank } = AreaLevel;
 const moveToTopDuration = 0.5;
 
-/** The day's ranking as a meadow of flocks: a page for the provinces, one for a province's cities, one for a city's districts. */
+/** The day's ranking as a meadow of flocks. Pages show the provinces, a province's cities, and a city's districts. */
 export class AreasRank extends Component {
   pager!: Pager;
   flocks!: Flocks;

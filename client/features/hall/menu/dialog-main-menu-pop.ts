@@ -7,7 +7,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { currentEntries } from '../board/board';
 import { mayRedeem } from '../exchange/may-redeem';
 
-/** How far the panel is beside the screen while the menu is closed. */
+/** How far the panel is to the left of its place while the menu is closed. */
 const WAY = 532;
 const SHADE = 100;
 

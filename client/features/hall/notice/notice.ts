@@ -52,7 +52,7 @@ export async function requestNotice(): Promise<boolean> {
   const { id } = notice;
   if (!id || id === userSetting.notice || coming.has(id)) return true;
   const isPublished = pagesOf(notice).length > 0;
-  // Two answers tell it. Either may still be missing when the hall is first shown.
+  // Two answers tell whether the player has paid. Either may still be missing when the hall is first shown.
   const hasPaid = PayState.instance.hasPaid || player.payAmount > 0;
   const onSeen = () => {
     void setUserSetting('notice', id);

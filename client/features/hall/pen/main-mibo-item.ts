@@ -8,7 +8,7 @@ import type { PenGrid } from './pen-grid';
 const SPEED = 100;
 /** Seconds that a mibo stands still, at least and at most. */
 const REST = [5, 10] as const;
-/** So many mibos run at a time. Most ways cross the middle, where more of them would form a heap. */
+/** How many mibos may run at a time. Most ways cross the middle, where more of them would form a heap. */
 const RUNNERS = 2;
 
 /** Newcomers start this far along the way from the middle to their place. So they fan out, and form no heap. */

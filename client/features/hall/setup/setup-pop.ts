@@ -41,7 +41,7 @@ interface SwitchRow {
   on: Node;
 }
 
-/** Only players with this number of costumes can switch the crowd on. */
+/** Only players with at least this many costumes can switch the crowd on. */
 const CROWD = 168;
 
 /** Apps that show the terms by themselves, and apps that don't offer to copy the player's id. */

@@ -9,7 +9,7 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 import { claim } from '#ui/reward/claim';
 
 interface FeedPushData {
-  /** There is nothing more to have here. */
+  /** Called when there is no more gift for the player. */
   succ?: () => void;
 }
 
@@ -34,7 +34,7 @@ export class DialogTTFeedPush extends UiDialog<FeedPushData> {
   private succ: (() => void) | undefined;
   private isWaiting = false;
 
-  /** Who is tired of waiting may subscribe again while it is under way. */
+  /** Runs once at a time, because after two seconds players can tap again while a claim is still under way. */
   private readonly claim = noReenter(async () => {
     const { AlreadyGot } = Ack.AckCode;
     const coming = ask('POST /mibo/v1/game/dy/claim_subscribe_award', null, Ack, { toasts });

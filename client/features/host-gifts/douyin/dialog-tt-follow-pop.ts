@@ -40,7 +40,7 @@ export class DialogTtFollowPop extends UiDialogCloseable {
   }
 }
 
-/** A second tap may come while it is under way. */
+/** Runs once at a time, because players can tap again while a claim is still under way. */
 const claim = noReenter(async () => {
   if (!(await corvaneRewardGet('DyWatchReward'))) return;
   tell('领取成功，奖励将在5分钟后发送到邮件中');

@@ -15,7 +15,7 @@ export class DialogTtFriendCoin extends UiDialogCloseable {
   }
 }
 
-/** Offers that share when Douyin has something to give. Without `force` not to players who keep losing. */
+/** Offers that share when Douyin pays something for it. Players who keep losing get the offer only with `force`. */
 export async function ttShowFriendshipGoldDialog(force = false): Promise<void> {
   const CALL = 'getIncentiveTaskShareInfo';
   if (!tt.isOwn || !tt.part(CALL) || (!force && (player.rankUserInfo?.fail ?? 0) > 3)) return;

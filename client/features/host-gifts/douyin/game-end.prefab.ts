@@ -12,7 +12,7 @@ import { GameEndEvent } from '../../match/match.api';
 import { endSticker } from '../end-sticker';
 import { ttShowFriendshipGoldDialog } from './dialog-tt-friend-coin';
 
-/** What Douyin's players find after a game: the way to the sidebar's gift, and the share for friendship gold. */
+/** What players in Douyin see after a game: a button for the sidebar's gift, and the share for friendship gold. */
 class DouyinGameEnd extends Guest<'match/end-edges'> {
   body!: Node;
   button!: UiButton;

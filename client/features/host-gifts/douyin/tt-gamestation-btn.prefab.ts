@@ -7,6 +7,7 @@ import { tt } from '#host/douyin/tt';
 import { gated } from '#live/entrance/gate';
 import { menuEntry } from '#live/entrance/menu-entry';
 import { UserDataManager } from '#net/user-data-manager';
+import { SECOND } from '#schema/times';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 const dot = 'game,menu,ttGameStation';
@@ -22,6 +23,9 @@ function openGameStation(): void {
 
 /** `TtGamestationBtn`: leads to the game's page among Douyin's games. */
 export default prefab(() => {
-  const { node } = menuEntry({ name: '游戏站', picture: 'host-entrances/station', dot, pause: 2000 }, openGameStation);
+  const { node } = menuEntry(
+    { name: '游戏站', picture: 'host-entrances/station', dot, pause: 2 * SECOND },
+    openGameStation,
+  );
   return gated(node, () => UserDataManager.instance.checkIsDouyin());
 }, 'host-entrances');

@@ -4,7 +4,7 @@ import { ActEntranceComp } from '#live/entrance/act-entrance-comp';
 import { sticker, stickerPrefab } from '#live/entrance/sticker';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 
-/** The entrance for who has no shortcut yet, with a hand until its first tap. */
+/** The entrance for players who have no shortcut yet. A hand points to it until the first tap. */
 class AddAddDesktopBtn extends ActEntranceComp {
   override onTouchMainBtn(): void {
     void setUserSetting('has_request_ks_add_desktop', 1);

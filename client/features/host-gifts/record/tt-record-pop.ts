@@ -27,7 +27,7 @@ declare module '#core/res-config' {
 
 const user = UserDataManager.instance;
 
-/** Title, tip and button. */
+/** The texts of title, tip and button, before and after a film is made. */
 const before = ['录屏分享', '录制游玩视频，分享精彩瞬间', '录屏有礼'] as const;
 const after = ['分享视频', '你的操作如此丝滑，分享你的视频，让大家看到你的骚操作。', '上传视频'] as const;
 
@@ -60,7 +60,7 @@ export class TtRecordPop extends UiDialogCloseable<TtRecordData> {
   }
 }
 
-/** False while it is worth another try. */
+/** False if another try may succeed. */
 async function claimGift(): Promise<boolean> {
   const coming = ask('GET /mibo/v1/game/dy/claim_screen_award', null, Ack, { toasts: claimToasts });
   const { ack, failure } = await claim(coming, firstOf, [Ack.AckCode.AlreadyReceived]);

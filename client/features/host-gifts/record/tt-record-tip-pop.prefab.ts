@@ -5,7 +5,7 @@ import { SECOND } from '#schema/times';
 import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import { onCushion, PARCEL, parcel } from '../parcel';
 
-/** Tells that games are filmed, and leads into one. */
+/** Tells players that games are filmed, and begins one. */
 class TtRecordTipPop extends UiDialogCloseable {
   playBtn!: UiButton;
 

@@ -18,7 +18,7 @@ export enum SharePage {
 
 interface ShareNodeData {
   type: SharePage;
-  /** Hears on Douyin whether the player shared, also when the dialog has closed. */
+  /** Called in Douyin with whether the player has shared, even if the dialog was closed meanwhile. */
   shareCb?: (isShared: boolean) => void;
 }
 
@@ -40,7 +40,7 @@ export class ShareNodePop extends UiDialogCloseable<ShareNodeData> {
   override init({ type, shareCb }: ShareNodeData): void {
     const trans = (key: string) => I18n.instance.trans(key);
     const isVideo = isPlatform(Platform.tt) && type === SharePage.video;
-    // Douyin's pages go by their type, and it has none for any other. The veil still closes the dialog.
+    // In Douyin there is no page for any other type. A tap on the veil still closes the dialog.
     this.popNode!.active = !isPlatform(Platform.tt) || type in SharePage;
     const help = ['请好友帮忙', '干不过？没关系，可以让已经通关的朋友过来帮你过关哦～', 'help'];
     const link = inWorld() ? help : [trans('share'), trans('share_pop1'), 'share'];

@@ -14,19 +14,19 @@ import { claim } from '#ui/reward/claim';
 import { claimToasts, numbered } from '../failure-toasts';
 import { sidebar } from './sidebars';
 
-/** Seconds for an app that may say nothing at all. The time that the player spends elsewhere doesn't count. */
+/** Seconds until the dialog gives up on an app that doesn't answer. Time spent outside the game doesn't count. */
 const PATIENCE = 10;
 
-/** Sends the player to the app's sidebar, and has a gift for who comes back by it. */
+/** Sends players to the app's sidebar, and has a gift for those who come back by it. */
 export class SidebarPop extends UiDialogCloseable {
   go!: Button;
   item!: ItemIcon;
   mibo!: ScatteredSpineSetter;
 
   private readonly way = sidebar();
-  /** This dialog has sent the player away. */
+  /** Whether this dialog has sent the player to the sidebar. */
   private hasJumped = false;
-  /** The player was elsewhere since the last tap. */
+  /** Whether the player has left the game since the last tap. */
   private wasAway = false;
   private isGot = false;
 
@@ -61,7 +61,7 @@ export class SidebarPop extends UiDialogCloseable {
 
   private async goToSidebar(): Promise<void> {
     if (this.isGot) return;
-    // The app may say so only when the player is back, or never.
+    // Set before the app answers: it may answer only when the player is back, or never.
     this.hasJumped = true;
     this.wasAway = false;
     const going = this.way.app.attempt('navigateToScene', { scene: 'sidebar' }).then((isOpen) => {

@@ -11,7 +11,7 @@ import { UserDataManager } from '#net/user-data-manager';
 const switches = GameModelDataManager.instance;
 const isKsSidebar = ({ from }: LaunchOptions): boolean => from === 'sidebar_new';
 
-/** `TtSidebarPop` and `KsSidebarPop` are one dialog; this is all in which they differ. */
+/** `TtSidebarPop` and `KsSidebarPop` are one dialog. These are all their differences. */
 const sidebars = {
   douyin: {
     app: tt,
@@ -42,5 +42,5 @@ const sidebars = {
   },
 } as const;
 
-/** That of the app in which the game runs. */
+/** The sidebar of the app in which the game runs. */
 export const sidebar = () => (isPlatform(Platform.ks) ? sidebars.kuaishou : sidebars.douyin);

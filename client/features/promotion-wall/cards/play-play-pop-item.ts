@@ -22,7 +22,7 @@ const rewardOf = ({ jump_reward, jump_reward_status }: GamePlayModel) =>
 /** The card of one game, which may have a reward for trying it. */
 export class PlayPlayPopItem extends WallCard {
   btn!: Button;
-  /** The reward, and what it takes. */
+  /** The reward, and what players have to do for it. */
   tips!: Node;
   onClickPlay!: OnClickPlay;
 
@@ -30,7 +30,7 @@ export class PlayPlayPopItem extends WallCard {
     return this.entries[0]!;
   }
 
-  /** Without a reward it is as after one. */
+  /** A game without a reward looks like one whose reward was claimed. */
   private get state(): JumpRewardState {
     return rewardOf(this.entry) ? trialOf(this.entry.app_id) : Rewarded;
   }

@@ -8,7 +8,7 @@ import { booth, gameIcon, jumpTo, type OnClickPlay, WallCard } from './wall-card
 const CELL = { width: 146, height: 236 };
 const ACROSS = 4;
 
-/** `PlayPlayPopCell`: all of it takes the tap. */
+/** `PlayPlayPopCell`: a tap anywhere on it counts. */
 function cell(parent: Node, entry: GamePlayModel, x: number, y: number, onClickPlay: OnClickPlay): void {
   const node = parent.addChild(new Node({ name: 'cell', ...CELL, x, y }));
   gameIcon(node, entry, 116, { y: 54 });

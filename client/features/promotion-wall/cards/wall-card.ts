@@ -10,11 +10,11 @@ import { Spine } from '#ui/mascot/spine';
 import { PlayPlayManager } from '../play-play-manager';
 import type { GamePlayModel } from '../wall-list';
 
-/** Reports a tap; with `done` it claims the entry's reward instead. */
+/** Reports a tap. With `done` it claims the game's reward instead. */
 export type OnClickPlay = (entry: GamePlayModel, done?: () => void) => void;
 
 const CARD_WIDTH = 640;
-/** What a card has above its booth, for the dog. */
+/** The room for the dog above a card's booth. */
 const HEADROOM = 96;
 const OUTSIDE = -700;
 
@@ -59,7 +59,7 @@ export class WallCard extends Component {
   }
 }
 
-/** A card's node with a booth of that height, under a striped awning over which its dog peeps. */
+/** A card's node with a booth of this height. A dog looks over its striped awning. */
 export function booth(name: string, height: number, first: GamePlayModel, index: number): { node: Node; box: Node } {
   const node = new Node({ name, width: CARD_WIDTH, height: height + HEADROOM });
   const box = node.addChild(new Node({ name: 'box', x: OUTSIDE, y: -HEADROOM / 2 }));

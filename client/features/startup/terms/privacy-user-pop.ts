@@ -13,7 +13,7 @@ const TICK = 0.1;
 const TICKS = 3;
 const MOST_DOTS = 6;
 
-/** Shows one of the texts that players agree to. A long one comes block by block: setting it at once makes phones stall. */
+/** Shows one of the texts that players agree to. A long one comes block by block, or phones would stall. */
 export class PrivacyUserPop extends UiDialogCloseable<PrivacyUserData> {
   title!: Label;
   page!: List;
