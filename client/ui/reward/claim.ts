@@ -10,9 +10,9 @@ import { CardKeeper } from './keepers';
 /** All of them, for lists of what was claimed: a `new UpToDate(claims)` takes no answer that one of them has crossed. */
 export const claims = new UpToDate();
 
-/** Each lost answer may be repeated when its claim is made again, with goods that are counted already. */
-let lost = 0;
-/** How many answers of a kind were doubted for that. */
+/** Claims without an answer. When they are made again, the server lists goods that may be counted already. */
+let lostClaims = 0;
+/** For each kind of answer, how many had all goods counted anew because of a lost claim. */
 const doubted = new Map<unknown, number>();
 
 /**
@@ -31,7 +31,7 @@ export async function claim<Ack>(
   const { ack, failure } = answer;
   if (failure) {
     if (failure.kind === 'busy' || (failure.kind === 'refused' && !taken.includes(failure.code))) return answer;
-    if (failure.kind !== 'refused') lost++;
+    if (failure.kind !== 'refused') lostClaims++;
     catchUp();
     return answer;
   }
@@ -43,7 +43,7 @@ export async function claim<Ack>(
   if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.learnCards();
   const { constructor: Kind } = Object(ack);
   const doubts = doubted.get(Kind) ?? 0;
-  if (doubts < lost) {
+  if (doubts < lostClaims) {
     doubted.set(Kind, doubts + 1);
     catchUp();
   } else recount();
