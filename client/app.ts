@@ -16,7 +16,7 @@ export async function playApp(on: Machine & { shell: Shell }, options?: EngineOp
   joinApp();
   plugIn(hotUpdate);
   const folder = new UpdateFolder(on.shell);
-  // This very code may be what was dropped.
+  // The code that runs now may be among the dropped files.
   if (await folder.dropOutdated().catch((error) => Log.Error('旧资源删除失败', error))) on.restart();
   else await play(on, options);
 }

@@ -32,7 +32,9 @@ export async function play(on: Machine): Promise<void> {
   await playing;
 }
 
-/** The start ends in a test scene in place of the hall: so that has a player who is logged in, and the tables. */
+/**
+ * Lets the start end in a test scene in place of the hall. So the scene has a player who is logged in, and the tables.
+ */
 function leadTo(name: string): void {
   const path = Object.keys(testScenes).find((each) => each.endsWith(`/${name}.prefab.ts`));
   if (path) assets.prefabs[`scene/${SceneName.game}`] = testScenes[path]!;

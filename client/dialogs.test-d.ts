@@ -7,16 +7,16 @@ import { SetupType } from './features/hall/hall.api';
 export function wrongCalls(): void {
   // @ts-expect-error: without its data
   openDialog(ResConfig.winPop);
-  // @ts-expect-error: with that of another dialog
+  // @ts-expect-error: with the data of another dialog
   openDialog(ResConfig.failPop, { setupType: SetupType.Common });
   // @ts-expect-error: a misspelt field
   openDialog(ResConfig.nothingPop, { gameTyp: GAMETYPE.GAMEDAILY });
-  // @ts-expect-error: data for one that takes none
+  // @ts-expect-error: data for a dialog that takes none
   openDialog(ResConfig.goldBlockHelpPop, { count: 1 });
   // @ts-expect-error: a view that is no dialog
   openDialog(ResConfig.mainLayer);
-  // @ts-expect-error: a queue for one that doesn't wait
+  // @ts-expect-error: a queue for a dialog that doesn't wait
   openDialog(ResConfig.goldBlockHelpPop, {}, { queue: 'store' });
-  // @ts-expect-error: nothing holds one that still waits
+  // @ts-expect-error: a dialog that waits for its turn has no node yet
   openDialog(ResConfig.goldBlockHelpPop, {}, { inTurn: true }).node.destroy();
 }

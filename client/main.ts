@@ -18,9 +18,9 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   for (const feature of [ui, startup]) plugIn(feature);
   bringOthers();
   const first = on.shell ? SceneName.hotupdate : SceneName.main;
-  // A page fetches its files over a slow line: the list of those that the hall needs is a thirtieth of the whole one.
+  // A page may have a slow line. The list of the files that the hall needs is a thirtieth of the whole list.
   const list = on.host === 'browser' && !on.shell ? 'early' : 'resources';
-  // They come while the engine starts.
+  // These files load while the engine starts.
   const files = assets.open(`content/${list}.json`).then(() => keepTrying(() => scenes.preload(first)));
   connect();
   askPlayers();
@@ -33,7 +33,7 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   await scenes.load(first);
 }
 
-/** The first picture is seen without the other features. The first screen, where the start begins, comes with them. */
+/** Loads all other features together with the first screen. So the first picture needn't wait for them. */
 function bringOthers(): void {
   const { prefabs } = assets;
   const screen = 'load-prefab/loadLayer';

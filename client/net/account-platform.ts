@@ -12,7 +12,7 @@ interface RewardItem {
   item_count: number;
 }
 
-/** The apps as the account platform numbers them, which is not as the game server does. */
+/** The apps, as the account platform numbers them. The game server has other numbers. */
 export enum CorvanePlatform {
   Wx = 1,
   QQ = 2,
@@ -41,7 +41,7 @@ const apps: Partial<Record<Platform, CorvanePlatform>> = {
   [Platform.jd]: CorvanePlatform.Jd,
 };
 
-/** The app in which the game runs. Nothing asks for it at present. */
+/** The app in which the game runs. Nothing in the game uses this. */
 export const getCorvanePlatform = (): CorvanePlatform =>
   (!checkIsTest() && apps[getPlatform()]) || CorvanePlatform.Beta;
 
@@ -51,7 +51,7 @@ function getAddress(): string {
   return getEnvConfig().evn === 'beta' ? beta : others;
 }
 
-/** Claims what the maker's account platform gives once for an event. Gives nothing when there was nothing to have. */
+/** Claims a reward that the maker's account platform gives once for an event. Gives nothing when there is none. */
 export async function corvaneRewardGet(eventName: string): Promise<RewardItem[] | undefined> {
   const reply = await post<{ reward_items: RewardItem[] }>({
     host: getAddress() || undefined,

@@ -9,6 +9,7 @@ import { DateManager } from '#core/time/date-manager';
 import { assets, events } from '#engine';
 import { clearStage, headless, run } from '#engine/testing';
 import { CityInfo, RankUser } from '#messages/hall';
+import { SECOND } from '#schema/times';
 import { startServer } from '../../server/server';
 import { AreaLevel, AreaRankings, sortCityArray } from './area-rankings';
 import { connect } from './connect';
@@ -45,7 +46,7 @@ const ask = (level: AreaLevel, adCode: string) =>
     rankings.reqAreaRankData(level, adCode, (record) => resolve(record.cityArray.map(({ name }) => name)), reject),
   );
 
-/** The same while time passes. */
+/** Like `ask`, while time passes. */
 async function askInTime(level: AreaLevel, adCode: string): Promise<string[]> {
   const passing = setInterval(() => run(0.1), 1);
   return ask(level, adCode).finally(() => clearInterval(passing));
@@ -76,9 +77,9 @@ test('a ranking is asked for again after ten minutes, or when the day is over', 
     server.failures.set({});
     await ask(citysRank, '130000');
     server.failures.set(failing);
-    time.mockReturnValue(start + lasts * 1000 - 1);
+    time.mockReturnValue(start + lasts * SECOND - 1);
     await ask(citysRank, '130000');
-    time.mockReturnValue(start + lasts * 1000);
+    time.mockReturnValue(start + lasts * SECOND);
     await expect(askInTime(citysRank, '130000')).rejects.toThrow('502');
     rankings = new AreaRankings();
   }
@@ -92,9 +93,9 @@ test.each([
   'the ranking of a %s that was asked for before midnight and comes after it is not kept for the new day',
   async (_, ...page) => {
     const midnight = new Date('2025-03-08T00:00').getTime();
-    const time = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(midnight - 1000);
+    const time = vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(midnight - SECOND);
     const coming = ask(...page);
-    time.mockReturnValue(midnight + 2000);
+    time.mockReturnValue(midnight + 2 * SECOND);
     await coming;
     server.failures.set({ [URL]: { code: 10001 } });
     await expect(ask(...page)).rejects.toThrow('10001');
@@ -116,7 +117,7 @@ test('a failed question is asked once more, but not again until one has worked',
   expect(toasts.slice(3)).toEqual(['获取排行榜信息失败2', '获取排行榜信息失败1']);
 });
 
-test('the country is asked for once in twenty minutes, and not at all while there is no ranking', async () => {
+test('the country is asked for once in twenty minutes, and not at all while its ranking is closed', async () => {
   const names = await ask(provincesRank, '0');
   server.failures.set({ [URL]: { status: 502 } });
   rankings = new AreaRankings();

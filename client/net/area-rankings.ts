@@ -34,7 +34,7 @@ export interface AreaRankRecord {
 }
 
 const VALID = 10 * MINUTE;
-/** Of the provinces, while nobody knows better. */
+/** The place of a province while the ranking isn't known. */
 const LAST_PLACE = 34;
 
 /** The rankings of the day by area, each asked for at most every ten minutes. */
@@ -43,12 +43,15 @@ export class AreaRankings {
   private readonly records = new Map<string, AreaRankRecord>();
   private mayRetry = true;
 
-  /** What the server said last, however long ago. */
+  /** The last ranking from the server, however old. */
   getAreaRankDataOfLevel(level: AreaLevel, adCode: string): AreaRankRecord | undefined {
     return this.records.get(`${level} ${adCode}`);
   }
 
-  /** Tells the ranking: at once when it is known, and `failed` when the server has none, of which the player hears too. */
+  /**
+   * Calls `done` with the ranking, at once when it is known. If the server gives none, the player is told and `failed`
+   * is called.
+   */
   reqAreaRankData(
     level: AreaLevel,
     adCode: string,
@@ -89,7 +92,7 @@ export class AreaRankings {
     // A city that is a province has districts in the place of cities.
     const isSuperCity = level === AreaLevel.citysRank && areas.judgeIsSuperCity(adCode);
     const asked = isSuperCity ? AreaLevel.districtsRank : level;
-    // An answer that comes after midnight tells of the day before.
+    // An answer that comes after midnight is about the day before.
     const midnight = DateManager.instance.serverTime + getDayEndTime() * 1000;
     const field = (['province', 'city', 'district'] as const)[asked];
     const list = await this.reqAreasRankInfo(asked, adCode);
@@ -113,7 +116,7 @@ export class AreaRankings {
     return ranking.list;
   }
 
-  /** Asks twice when the connection fails, but not again until it has worked once. */
+  /** Asks once more when the connection fails. After that it doesn't do so until a question has worked. */
   private async post(question: C2SS_GetRankInfo): Promise<GetRankInfoResp> {
     let bytes: Uint8Array;
     try {

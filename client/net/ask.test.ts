@@ -6,6 +6,7 @@ import { GetActivityStatusAck } from '#messages/activity';
 import { C2LS_UseBlockPlan, LS2C_UseBlockPlan_Ack } from '#messages/costume';
 import { C2LS_StatisticsGet, LS2C_StatisticsGet_Ack } from '#messages/player';
 import { messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { ask, NO_ANSWER } from './ask';
 import { ServerBackEvent } from './doubt';
 import { enterServer } from './testing';
@@ -24,7 +25,7 @@ type Options = Parameters<typeof ask<LS2C_StatisticsGet_Ack, typeof LS2C_Statist
 const statistics = (options?: Options) => ask('logic', new C2LS_StatisticsGet(), LS2C_StatisticsGet_Ack, options);
 const noSuchPlan = new C2LS_UseBlockPlan({ planIndex: 99 });
 
-test('what a lost question has done is asked for soon, also when nobody needs anything else of the server', async () => {
+test('after a lost answer everything is asked anew soon, even if nothing else is asked of the server', async () => {
   const asksAnew = vi.fn();
   onTestFinished(ServerBackEvent.on(asksAnew)!);
   server.failures.set({ [messagePaths.logic]: { reply: 'cut' } });
@@ -35,7 +36,7 @@ test('what a lost question has done is asked for soon, also when nobody needs an
   expect(asksAnew).toHaveBeenCalledOnce();
 });
 
-test('servers and paths give their answers', async () => {
+test('questions to servers and to paths are answered', async () => {
   expect((await statistics({ toasts: { Success: 'here', else: 'no' } })).ack?.totalAdNum).toBe(0);
   expect((await ask('GET /mibo/v1/game/activity/status', null, GetActivityStatusAck)).ack).toBeDefined();
   expect(told).toEqual(['here']);
@@ -72,7 +73,7 @@ test.each([
 
 test('a single question is not sent twice at once, and is free again after its limit', async () => {
   server.failures.set({ [messagePaths.logic]: { reply: 'never' } });
-  const options = { single: true, limit: 30, toasts: {} };
+  const options = { single: true, limit: 0.03 * SECOND, toasts: {} };
   const answers = await Promise.all([statistics(options), statistics(options)]);
   expect(answers.map(({ failure }) => failure?.kind)).toEqual(['unanswered', 'busy']);
   expect(told).toEqual([NO_ANSWER]);

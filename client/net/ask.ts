@@ -14,13 +14,13 @@ import { NoAnswer } from './socket/requests';
 /** Where a question goes: to a server that takes many kinds of messages, or to a path of its own. */
 export type Way = keyof typeof messagePaths | `${'GET' | 'POST'} /${string}`;
 
-/** Why there is no answer to go on with. */
+/** Why there is no `ack`. */
 export type Failure<Ack> =
   /** The answer has another code than that of success. */
   | { kind: 'refused'; code: number; ack: Ack }
   /** The server sent an `err_code` in place of an answer. */
   | { kind: 'error'; code: number; ack?: undefined }
-  /** What came is no message; nothing came in time; the same question is still on its way. */
+  /** The answer is no such message; none came in time; or the same question still waits for its answer. */
   | { kind: 'unreadable' | 'unanswered' | 'busy'; code?: undefined; ack?: undefined };
 
 export type Answer<Ack> = { ack: Ack; failure?: undefined } | { ack?: undefined; failure: Failure<Ack> };
@@ -28,31 +28,34 @@ export type Answer<Ack> = { ack: Ack; failure?: undefined } | { ack?: undefined;
 /** The class of an answer, with the names of its codes if it has some. */
 export type AckClass<Ack, Codes> = MessageClass<Ack> & { readonly AckCode?: Codes };
 
-/** How an answer is taken, whichever way it came. */
+/** What counts as a success, and what players are told. */
 export interface Terms<Codes> {
   /**
-   * What players are told: by the name or number of a code, by the kind of failure, or `else`. An empty text tells
-   * nothing. With a table, a question that gets no answer always says so, but to who closed its connection; without one
-   * all is silent. `{code}` in a text stands for the number of a refusal.
+   * What players are told, by the name or number of a code, by the kind of failure, or `else`. An empty text tells
+   * nothing. `{code}` in a text becomes the number of the code. With any table players are also told when no answer
+   * comes, unless they closed the connection themselves. Without a table they are told nothing.
    */
   toasts?: { [Key in (keyof Codes & string) | number | Failure<unknown>['kind'] | 'else']?: string };
-  /** The codes that are a success, where that isn't `AckCode.Success` alone, or 0 for answers without `AckCode`. */
+  /** The codes that count as a success. Without this it is `AckCode.Success`, or 0 for answers without an `AckCode`. */
   success?: readonly number[];
-  /** In milliseconds, where ten seconds are too long. */
+  /** How long to wait in milliseconds, when ten seconds are too long. */
   limit?: number;
 }
 
 export interface AskOptions<Codes> extends Terms<Codes> {
-  /** While a message of this class is on this way, another one isn't sent: it is `busy`. For what pays or claims. */
+  /**
+   * While a message of this class waits for its answer, another one isn't sent: it is `busy`. For messages that pay or
+   * claim something.
+   */
   single?: boolean;
-  /** For a server: the message goes and comes in cipher. */
+  /** Only for a server: encrypts the message and its answer. */
   encrypt?: boolean;
   /**
-   * For a server: it takes something each time. Who tries again while it may still be at the first one waits for that
-   * answer, and pays once.
+   * Only for a server: the message costs the player something each time. When players try again while the server may
+   * still work on the first message, they get that answer, and pay once.
    */
   pays?: boolean;
-  /** For a path: more of the query, and more of the body. */
+  /** Only for a path: further fields of the query, and of the body. */
   params?: Fields;
   data?: Fields;
 }
@@ -61,7 +64,7 @@ export const NO_ANSWER = '网络异常，请稍后再试';
 
 const onTheirWay = new Map<Way, Set<unknown>>();
 
-/** Sends a message, or none, and gives the answer if it is a success, else why not. Never rejects. */
+/** Sends a message, or none. Gives the answer if it is a success, and otherwise the failure. Never rejects. */
 export async function ask<Ack, Codes = unknown>(
   way: Way,
   message: object | null,
@@ -80,7 +83,7 @@ export async function ask<Ack, Codes = unknown>(
   return answer().finally(() => classes.delete(message?.constructor));
 }
 
-/** The same for a question that was sent otherwise, as over a socket. */
+/** Treats an answer that comes in another way, as over a socket, like one of `ask`. */
 export async function answerOf<Ack, Codes = unknown>(
   coming: Promise<Ack>,
   Kind: AckClass<Ack, Codes>,
@@ -126,7 +129,7 @@ async function send<Ack>(
   return Kind.decode(await bytes);
 }
 
-/** Rejects when something takes longer than so many milliseconds. Nobody knows then what the server did. */
+/** Rejects when an answer takes longer than `limit` milliseconds. Then nobody knows what the server has done. */
 export const within = <Value>(limit: number | undefined, coming: Promise<Value>): Promise<Value> =>
   limit === undefined ? coming : inTime(limit, coming, doubt);
 
@@ -135,7 +138,7 @@ function failureOf(error: unknown): Failure<never> {
   return { kind: error instanceof RangeError ? 'unreadable' : 'unanswered' };
 }
 
-/** Answers spell it in three ways, and some have none. */
+/** The code of an answer. Messages spell that field in three ways, and some have none. */
 function codeOf(ack: unknown): number | undefined {
   const { code, Code, ackCode } = ack as Record<string, unknown>;
   return [code, Code, ackCode].find((each) => typeof each === 'number');

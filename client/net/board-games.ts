@@ -1,12 +1,12 @@
 import { GAMETYPE } from '#core/game/game-type';
 import { gamePaths } from '#schema/paths';
 
-/** What a board game has on our servers. */
+/** The paths of a board game on our servers. */
 interface BoardGame {
   start: string;
   over: string;
   seed: string;
-  /** The folder of its level maps, where it isn't the common one. */
+  /** The folder of its level maps, if it isn't the common one. */
   maps?: string;
 }
 
@@ -39,6 +39,6 @@ const modes = [
   GAMETYPE.GAME_ThemeLevel,
 ];
 
-/** What the server calls a game when the player gives it up; it has no word for some. */
+/** The server's number for a game that the player gives up. Some games have none. */
 export const giveUpMode = (type: GAMETYPE): number | undefined =>
   modes.includes(type) ? modes.indexOf(type) : undefined;

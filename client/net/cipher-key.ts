@@ -4,7 +4,7 @@ import { get } from './server';
 
 let key: Promise<CipherKey> | undefined;
 
-/** What the player and the game server encipher with. It is fetched once. */
+/** The key with which client and game server encrypt their messages. It is fetched once. */
 export function getCipherKey(): Promise<CipherKey> {
   key ??= fetchKey().catch((error) => {
     clearWXEncryptInfo();
@@ -13,7 +13,7 @@ export function getCipherKey(): Promise<CipherKey> {
   return key;
 }
 
-/** For when another player logs in, or the server says that the key is old. */
+/** Forgets the key, when another player logs in or the server says that the key is old. */
 export function clearWXEncryptInfo(): void {
   key = undefined;
 }

@@ -27,23 +27,23 @@ export function connect(): void {
   settings.keeper = {
     async read() {
       const reply = await get<typeof settings.values>({ url: '/mibo/v1/game/get_user_setting' });
-      // Who has never chosen anything may get no record at all.
+      // Players who have never chosen anything may get no record at all.
       return reply?.err_code === 0 ? (reply.data ?? {}) : null;
     },
     async write(key, value) {
       const field =
         typeof value === 'string' ? 'set_str_value' : key === 'universal_mask' ? 'set_value64' : 'set_value';
       const data = { set_key: key, [field]: value };
-      // The next value waits until this one can't come any more, or it might be undone.
+      // The next value waits until this one can't arrive any more. Otherwise this one might overwrite it.
       const reply = await post({ url: '/mibo/v1/game/user_setting', data, limit: FILE_LIMIT });
-      // Without a session the server hasn't looked at it.
+      // The server refused the session, so it hasn't looked at the value.
       if (!reply || withoutSession.includes(reply.err_code)) throw new Error('The server gave no answer');
       return reply.err_code === 0;
     },
     later: mustKnow(() => settings.sendRest()),
   };
 
-  // Whoever counts our events needn't be the game server, so no session goes along.
+  // The analytics may be on another server than the game's, so no session goes along.
   reports.post = async (batch) => {
     const url = `${getEnvConfig().reportServerUrl}/events`;
     await askJson({ method: 'POST', url, query: {}, sender: {}, headers: {}, body: { events: batch } });

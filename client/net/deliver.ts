@@ -14,13 +14,13 @@ const ATTEMPTS = 4;
 const PAUSE = 2 * SECOND;
 
 /**
- * Keeps a result on the device until the server has answered it. Gives nothing when that couldn't be done now: then the
- * hall sends it later.
+ * Sends a result, and keeps it on the device until the server has answered. Gives nothing when there is no answer now:
+ * then the hall sends the result later.
  */
 export async function tryUploadRstData<Won>(gameType: GAMETYPE, result: GameResult): Promise<Reply<Won> | undefined> {
   const { map_seed_2 } = result;
   const begun = machine().now();
-  // A lost game takes no place from a win that still waits there.
+  // A lost game doesn't replace a win that still waits there.
   if (result.rank_state === ERankState.passed || !isWinWaiting(gameType)) saveGamePassData(gameType, result);
   for (let attempt = 1; attempt <= ATTEMPTS; attempt++) {
     let reply: Reply<Won>;

@@ -6,47 +6,53 @@ import { SECOND } from '#schema/times';
 import { Refused } from './http';
 
 /**
- * The server answers again, after requests without an answer. Nobody knows what those did, nor whether what was asked
- * since then came through: who keeps count asks anew. It was away for so many seconds.
+ * The server answers again after it was silent. It may have done what was asked meanwhile, or not. So those who count
+ * what the player owns ask for it anew. `seconds` says for how long the server was silent.
  */
 export const ServerBackEvent = new TEvent<[seconds: number]>();
 
 /**
- * Milliseconds from one to the next. While a part of the server fails, each is twice as long, up to the longest, which is
- * well below what `mustKnow` takes for an absence of the whole server.
+ * The shortest pause between two of these events. While only a part of the server fails, each pause is twice as long,
+ * up to the longest. That is well below the time after which `mustKnow` takes the whole server for away.
  */
 const PAUSE = 5 * SECOND;
 const LONGEST = 40 * SECOND;
 let pause = PAUSE;
-/** Seconds after which the server is asked for a sign of life. A player may need nothing else of it for long. */
-const SILENCE = 20;
+/** After this time in doubt the server is asked for a sign of life. The game may need nothing else of it for long. */
+const SILENCE = 20 * SECOND;
+/** When the event was last raised. */
 let toldAt = Number.NEGATIVE_INFINITY;
 
 let isInDoubt = false;
 let doubtedAt = 0;
-/** An answer came in time since a late one last had all asked anew: on a line that stays slow that comes late, too. */
+/**
+ * Whether a late answer may have everything asked anew. On a line that stays slow the new answers are late too, so
+ * after one late answer another one has to come in time first.
+ */
 let isQuick = true;
-/** Posts that are under way. What they change would be counted twice, or not at all. */
+/** Posts that wait for their answers. Meanwhile nothing is asked anew, or their changes might be counted twice. */
 let posts = 0;
 
-/** Somebody has stopped waiting for an answer. */
+/** Called when somebody has stopped waiting for an answer. */
 export function doubt(): void {
   if (!isInDoubt) doubtedAt = machine().date();
   isInDoubt = true;
-  delayCallbackOnce(endSilence, SILENCE);
+  delayCallbackOnce(endSilence, SILENCE / SECOND);
 }
 
-/** Any answer will do: it ends the doubt, and its lack renews it. */
+/** Asks for the time, because any answer ends the doubt. Without an answer the doubt goes on. */
 function endSilence(): void {
   if (isInDoubt) DateManager.instance.askServer().catch(() => {});
 }
 
-/** All is asked anew. Only a post that is under way may still change it, and leaves the doubt. */
+/** Called when everything is being asked anew. That ends the doubt, unless a post may still change something. */
 export function askedAnew(): void {
   if (posts === 0) isInDoubt = false;
 }
 
-/** A connection has lost its last answers, or brought one too late. The server gets a second to deal with what was sent. */
+/**
+ * Called when a socket has lost answers, or brought one too late. The server gets a second to deal with what was sent.
+ */
 export function doubtConnection(): void {
   delayCallbackOnce(doubtNow, 1);
 }
@@ -61,16 +67,19 @@ function askAnew(): void {
   isInDoubt = false;
   pause = hasPassed(2 * pause, toldAt) ? PAUSE : Math.min(2 * pause, LONGEST);
   toldAt = machine().date();
-  ServerBackEvent.emit((machine().date() - doubtedAt) / 1000);
+  ServerBackEvent.emit((machine().date() - doubtedAt) / SECOND);
 }
 
 function hearServer(): void {
   if (!isInDoubt) return;
   if (hasPassed(pause, toldAt)) askAnew();
-  else delayCallbackOnce(askAnew, (toldAt + pause - machine().date()) / 1000);
+  else delayCallbackOnce(askAnew, (toldAt + pause - machine().date()) / SECOND);
 }
 
-/** What somebody stopped waiting for may still be done, after all was asked anew. */
+/**
+ * Waits for an answer that nobody waits for any more. The server may do what was asked only now, after everything was
+ * asked anew.
+ */
 async function hearLate(coming: Promise<unknown>): Promise<void> {
   const isAnswered = await coming.then(
     () => true,
@@ -83,8 +92,8 @@ async function hearLate(coming: Promise<unknown>): Promise<void> {
 }
 
 /**
- * Gives the answer that comes within so many milliseconds, and notices when there is none, or a late one. `late` hears
- * when nobody waits any more.
+ * Gives the answer if it comes within `limit` milliseconds, and notices when there is none, or a late one. `late` is
+ * called when the caller stops waiting.
  */
 export async function followed<Answer>(
   method: 'GET' | 'POST',

@@ -3,6 +3,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { player } from '#core/player/player';
 import { getUserData } from '#core/save/save';
 import { events } from '#engine';
+import { DAY, SECOND } from '#schema/times';
 import { getBulletData, getStageInfoData, reportAdCount, setArea } from './game-calls';
 import { getAdCount } from './statistics';
 import { enterServer } from './testing';
@@ -18,14 +19,14 @@ events.on(EMITKEY.SHOWMAINTIPS, (text) => void toasts.push(text));
 
 server.town.empty();
 const resident = (nickName: string, side: number, game: object) =>
-  server.town.script({ nickName, habits: { topicSide: side, game: { time: noon - 1000, ...game } } });
-resident('早起', 1, { percent: 100, fail: 2, time: noon - 5000 });
+  server.town.script({ nickName, habits: { topicSide: side, game: { time: noon - SECOND, ...game } } });
+resident('早起', 1, { percent: 100, fail: 2, time: noon - 5 * SECOND });
 resident('不服', 2, { percent: 100, fail: 30 });
 resident('差点', 2, { percent: 90, fail: 40 });
 
 beforeEach(() => server.clock.set({ time: noon, stopped: true }));
 
-test('a player takes one side for the day, and counts for it beside the town', async () => {
+test('a player takes one side for the day, and counts for it together with the residents', async () => {
   const heard = vi.fn();
   for (const event of [EMITKEY.TOPICACCOUNT, EMITKEY.TOPICRANKINFO] as const) events.on(event, heard);
   expect([await joinTopic({ side: 3 }), await joinTopic({ side: 2 })]).toEqual([false, true]);
@@ -39,7 +40,7 @@ test('a player takes one side for the day, and counts for it beside the town', a
   expect(heard).toHaveBeenCalledTimes(2);
 
   const { topic_id } = player.topicModel;
-  server.clock.set({ time: noon + 86_400_000, stopped: true });
+  server.clock.set({ time: noon + DAY, stopped: true });
   expect(await getMatchResult()).toEqual({ ...standings, topic_id });
   await getTopicData();
   expect(player.topicModel.side).toBe(0);
@@ -54,7 +55,7 @@ test("the stage is for the day's first winner, and for the one who tried longest
   expect(await getBulletData()).toContainEqual({ mid: 1, type: 1, content: expect.any(String) });
 });
 
-test('a player moves only to where one can live', async () => {
+test('a player can only move to an area that exists', async () => {
   expect([await setArea(330106), await setArea(7)]).toEqual([true, false]);
   expect(server.players.get(uid).area).toBe('330106');
 });

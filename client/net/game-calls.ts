@@ -4,7 +4,7 @@ import { setDataVersion } from '#core/save/versions';
 import { machine } from '#engine';
 import { dataOf, get, isDone, post } from './server';
 
-/** Small questions of several features. A refusal and a lost connection are the same to them. */
+/** Small questions of several features. They treat a refusal like a lost connection. */
 
 /** Wipes the device when the server holds other data than at the last start. */
 export async function getDataVersion(): Promise<void> {
@@ -37,7 +37,7 @@ export const reportAdCount = (): Promise<boolean> =>
 export const getSkinInfo = <Skin>() =>
   dataOf(get<{ skin_list?: Skin[]; current_id: number }>({ url: '/mibo/v1/game/skin/info' }));
 
-/** Tells the costumes that the device knows of. */
+/** Tells the server the costumes that the device knows of. */
 export const uploadSkinInfo = (skins: readonly { id: number }[]): Promise<boolean> =>
   isDone(post({ url: '/mibo/v1/game/skin/upload_once', data: { skin_data: JSON.stringify(skins) } }));
 
@@ -55,7 +55,10 @@ const TAKEN = 30000;
 export const platPublicGetSkin = (plat: string) =>
   post<Costume>({ url: '/mibo/v1/game/skin/reward', data: { plat } }).catch(() => null);
 
-/** The same; gives the costume's number when the player won it now, 0 when they have it, and nothing without an answer. */
+/**
+ * Claims it too. Gives the costume's number when the player has just won it, 0 when they had it already, and nothing
+ * without an answer.
+ */
 export async function getPublicSKin(plat: string): Promise<number | undefined> {
   const reply = await platPublicGetSkin(plat);
   if (reply?.err_code === TAKEN && isPlatform(Platform.ks)) {

@@ -5,6 +5,7 @@ import { EMITKEY } from '#core/events/emit-key';
 import { events } from '#engine';
 import { headless } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { MINUTE, SECOND } from '#schema/times';
 import type { Failure } from '../../server/frame/failures';
 import { startServer } from '../../server/server';
 import { requestBefore } from './http';
@@ -55,7 +56,7 @@ test.each([Platform.web, Platform.wx, Platform.qq, Platform.alipay, Platform.tt,
   },
 );
 
-test('WeChat carries the sender in headers, a browser in the query; values may hold any sign', async () => {
+test('WeChat carries the sender in headers, a browser in the query; values may hold any character', async () => {
   await init(1069);
   const sent = vi.spyOn(globalThis, 'fetch');
   const question = { url: '/mibo/v1/game/user_setting', params: { q: 'a&b=c' }, data: { set_key: "it's", more: [1] } };
@@ -90,30 +91,30 @@ test.each<[Failure, unknown]>([
   [{ status: 502, times: 3 }, { err_code: 0 }],
   [{ status: 502, times: 4 }, 'status: 502'],
   [{ code: 7, times: 1 }, '接口请求失败:7,/analytics/events'],
-])('a post that is repeated meets %j', async (failure, expected) => {
+])('a post that is sent again after failures meets %j', async (failure, expected) => {
   const url = '/analytics/events';
   server.failures.set({ [url]: failure });
   expect([await outcome(postWithRetry({ url, data: { events: [] } }))]).toMatchObject([expected]);
 });
 
-test('Huawei names the device to advertisers', async () => {
+test('requests from Huawei carry the device’s number for advertisers', async () => {
   playIn(Platform.hw, { getOAID: { oaid: 'device' } });
   const sent = vi.spyOn(globalThis, 'fetch');
   await get(health);
   expect(sent.mock.lastCall![1]!.headers).toEqual({ oaid: 'device' });
 });
 
-test('a server that never answers holds nobody: the start tries the next one after five seconds', async () => {
+test('a server that never answers doesn’t hold up the start: it tries the next one after five seconds', async () => {
   vi.mocked(env.getEnvConfig).mockReturnValue({ ...env.getEnvConfig(), host: [server.address, other.address] });
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   fail({ reply: 'never' });
   const start = init(1069);
-  await vi.advanceTimersByTimeAsync(5_000);
+  await vi.advanceTimersByTimeAsync(5 * SECOND);
   expect(await start).toBe(0);
   expect(await get(health)).toMatchObject({ data: 'ok' });
 
   const answer = outcome(get({ ...health, host: server.address }));
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(MINUTE);
   expect(await answer).toBe('request timeout');
 
   other.failures.set({ [health.url]: { body: { err_code: 0, data: 'OK' } } });

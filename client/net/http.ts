@@ -6,13 +6,13 @@ import { host } from '#host/hosts';
 import type { Incoming, Outgoing, Send } from '#host/send';
 import { MINUTE } from '#schema/times';
 
-/** What our servers put around their answers. */
+/** The form of all JSON answers of our servers. */
 export interface Reply<Data> {
   /** 0 when all went well. */
   err_code: number;
   err_msg?: string;
   data?: Data;
-  /** Milliseconds since it came, where it was asked for ahead. */
+  /** Milliseconds since the answer came, if it was asked for ahead. */
   age?: number;
 }
 
@@ -23,7 +23,7 @@ export class Refused extends Error {
   }
 }
 
-/** What concerns the whole game, whoever asked. */
+/** Codes that concern the whole game. An event tells everybody, whoever asked. */
 const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EMITKEY.VersionLowErr> = {
   10006: EMITKEY.TOKENINVALIDMSG,
   10007: EMITKEY.TOKENINVALIDMSG,
@@ -31,16 +31,19 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
   10029: EMITKEY.VersionLowErr,
 };
 
-/** Codes of a refusal for want of a session: the server hasn't looked at what was asked. */
+/** Codes of a refusal because the session has ended. Then the server hasn't looked at the question. */
 export const withoutSession: readonly number[] = [10006, 10007, 10030];
 
-/** In milliseconds, for what names no limit, also when nobody waits for it any more: it may carry a file. */
+/**
+ * How long a request without a limit of its own may take, also when nobody waits for its answer any more. It may carry
+ * a file.
+ */
 export const FILE_LIMIT = MINUTE;
 
 type Limited = Outgoing & {
-  /** Milliseconds after which it ends. */
+  /** Milliseconds after which the request is ended. */
   limit?: number;
-  /** Called when its session has ended. It is sent again for the sender that this gives. */
+  /** Called when the session has ended. The request is sent again with the sender that this gives. */
   renew?: () => Promise<Outgoing['sender'] | undefined>;
 };
 let hook: ((request: Limited) => Limited) | null = null;
@@ -50,7 +53,7 @@ export function requestBefore(change: typeof hook): void {
   hook = change;
 }
 
-/** Sends a request whose answer is JSON. It gives nothing when something else came, as from a gate in between. */
+/** Sends a request whose answer is JSON. Gives nothing when something else came, which can't be from our server. */
 export async function askJson<Data>(request: Omit<Limited, 'bytes'>, hasOwnCodes = false): Promise<Reply<Data> | null> {
   const { body } = await ask(
     { ...request, bytes: false },
@@ -64,7 +67,7 @@ export async function askJson<Data>(request: Omit<Limited, 'bytes'>, hasOwnCodes
 /** Sends a request whose answer is a message. Rejects with `Refused` when the server said no. */
 export async function askBytes(request: Omit<Limited, 'bytes'>): Promise<Uint8Array> {
   const query = { ...request.query, isByte: true };
-  // With 200 it is a message, whatever it looks like.
+  // With status 200 the answer is a message, even if it looks like a refusal.
   const codeOf = ({ status, body }: Incoming) =>
     status > 200 ? getInvalidByteCode(new Uint8Array(body as ArrayBuffer)) : 0;
   const { body, code } = await ask({ ...request, query, bytes: true }, codeOf);
@@ -72,7 +75,9 @@ export async function askBytes(request: Omit<Limited, 'bytes'>): Promise<Uint8Ar
   return new Uint8Array(body as ArrayBuffer);
 }
 
-/** Gives the answer with its code. What concerns the whole game is told, unless a new session has put it right. */
+/**
+ * Gives the answer with its code. Codes that concern the whole game raise their event, unless a new session has helped.
+ */
 async function ask(
   { renew, ...request }: Limited,
   codeOf: (answer: Incoming) => number | undefined,

@@ -14,10 +14,10 @@ interface Joined {
   offline_day?: number;
 }
 
-/** From where the player came last, to the start or back to the running game. The hall keeps it up to date. */
+/** The scene by which the player last came, at the start or back to the running game. The hall keeps it up to date. */
 export const launch = { launchScene: '' };
 
-/** The player has become a returning one, or is an ordinary one again. */
+/** The player counts as a returning one from now on, or no longer. */
 export const ReturnStatusEvent = new TEvent();
 
 /** The server has begun the player's day, and told whether they have come back. */

@@ -1,6 +1,7 @@
 import { afterAll, expect, test, vi } from 'vitest';
 import * as engine from '#engine';
 import { headless } from '#engine/testing';
+import { DAY, SECOND } from '#schema/times';
 import { startServer } from '../../server/server';
 import { winningPlay } from '../../server/testing';
 
@@ -9,7 +10,7 @@ const server = await startServer({ clock: { time: noon } });
 afterAll(() => server.close());
 const { storage } = Object.assign(headless(), { origin: server.address });
 
-/** The client begins afresh, on the same device. */
+/** Starts the client again, on the same device. */
 async function start() {
   vi.resetModules();
   vi.doMock('#engine', () => engine);
@@ -49,9 +50,9 @@ test('a player logs in, comes back, plays the daily game and is in the ranking',
 
   const { GAMEDAILY } = client.GAMETYPE;
   const { serverMapInfo: yesterday } = (await client.getAndLoadMap(GAMEDAILY))!;
-  server.clock.set({ time: noon + 86_400_000 });
+  server.clock.set({ time: noon + DAY });
   // The first level is the last to arrive.
-  server.failures.set({ [`/maps/${yesterday.map_md5[0]}.map`]: { delay: 50 } });
+  server.failures.set({ [`/maps/${yesterday.map_md5[0]}.map`]: { delay: 0.05 * SECOND } });
   const sent = vi.spyOn(globalThis, 'fetch');
   const { serverMapInfo: info, levelDataArray: levels } = (await client.getAndLoadMap(GAMEDAILY))!;
   const blocks = levels.map(({ levelData }) => Object.values(levelData).flatMap(({ list }) => list).length);

@@ -10,7 +10,7 @@ import { clearWXEncryptInfo, getCipherKey } from './cipher-key';
 import { FILE_LIMIT, Refused, withoutSession } from './http';
 import { type BytesPost, postBytes } from './server';
 
-/** What a message may say besides. */
+/** Further options of a message. */
 type Terms = Pick<BytesPost, 'pays' | 'renewals' | 'limit'>;
 
 /** Sends a message to a path of the game server and reads its answer. Rejects with `Refused` when the server said no. */
@@ -26,7 +26,7 @@ export async function postToServer<Answer>(
   return ack;
 }
 
-/** Sends a message and leaves the answer as it is. */
+/** Sends a message, and gives the bytes of the answer. */
 export async function postToServerNotAck(
   message: object,
   path: string,
@@ -49,7 +49,7 @@ export async function postToServerNotAck(
 
 export const KEY_INVALID = 10031;
 
-/** The same, also when the server refuses some new sessions too. */
+/** Like `postToServer`, but logs in up to three times when the server refuses the session. */
 export async function postToServerCatchSessionInvalid<Answer>(
   message: object,
   Ack: MessageClass<Answer>,
@@ -84,9 +84,8 @@ export async function postToLogicServerNotAck(message: object, encrypt = false):
 }
 
 /**
- * Posts a message to a path that takes no other. Sends it up to four times while the server can't be reached, and
- * rejects when it refuses. Who sends one value after the other gets no late one over a newer: each is waited for as long
- * as it may come.
+ * Posts a message to a path of its own. Sends it up to four times while the server can't be reached, and rejects when
+ * it refuses. Each time it waits as long as the message may take. So an old value never arrives after a newer one.
  */
 export async function postPbWithRetry(url: string, message: object): Promise<Uint8Array> {
   for (let left = 3; ; left--) {

@@ -12,7 +12,7 @@ interface Marker {
   marker_state: number;
 }
 
-/** Remembers what waits to be shown to the player once. */
+/** Remembers what news waits to be shown to the player once. */
 export class MsgMarkerManager {
   static readonly instance = new MsgMarkerManager();
   private readonly states = new Map<string, number>();
@@ -29,7 +29,7 @@ export class MsgMarkerManager {
     return this.states.get(key) ?? 0;
   }
 
-  /** It was shown. False when the server has no answer: then it still waits. */
+  /** Called when the news was shown. False when the server has no answer: then it still waits. */
   async removeMsgMarker(key: MsgMarkerKey): Promise<boolean> {
     const isRemoved = await isDone(post({ url: '/mibo/v1/game/remove_msg_marker', data: { marker_key: key } }));
     if (isRemoved) this.states.delete(key);

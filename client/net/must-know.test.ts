@@ -30,7 +30,7 @@ test.each([
   expect(sentTo(url)).toBe(times);
 });
 
-test('a path that is ill for long is asked ever more seldom, and at once when the whole server was away', async () => {
+test('a path that fails for long is asked ever less often, but at once when the whole server was away', async () => {
   server.failures.set({ [url]: { status: 502 } });
   await mustKnow(isKnown)();
   await pass(600);
@@ -44,7 +44,7 @@ test('a path that is ill for long is asked ever more seldom, and at once when th
   expect(sentTo(url)).toBe(1);
 });
 
-test('what only a view must know is asked no more when that is gone', async () => {
+test('a question of a view is not asked again when the view is gone', async () => {
   server.failures.set({ [url]: { status: 502 } });
   const view = new Node().add(Layout);
   await mustKnow(isKnown, view)();
@@ -54,7 +54,7 @@ test('what only a view must know is asked no more when that is gone', async () =
   expect(sentTo(url)).toBe(2);
 });
 
-test('all who are refused for an ended session share one login, and get their answers', async () => {
+test('all questions that are refused for an ended session share one login, and are answered', async () => {
   const alarm = vi.fn();
   events.on(EMITKEY.TOKENINVALIDMSG, alarm);
   onTestFinished(() => void events.offAll(EMITKEY.TOKENINVALIDMSG));
@@ -64,7 +64,7 @@ test('all who are refused for an ended session share one login, and get their an
   expect([sentTo('login_'), alarm.mock.calls.length]).toEqual([1, 0]);
   expect(getUserData().token).not.toBe(token);
 
-  // Another login is no answer to the same trouble.
+  // When the new session is refused too, the game doesn't log in again at once.
   server.failures.set({ [url]: { code: 10006 } });
   expect(await Promise.all([isKnown(), isKnown()])).toEqual([false, false]);
   expect([sentTo('login_'), alarm.mock.calls.length]).toEqual([1, 2]);
@@ -73,14 +73,14 @@ test('all who are refused for an ended session share one login, and get their an
   expect([sentTo('login_'), alarm.mock.calls.length]).toEqual([2, 3]);
 });
 
-test('who asks ahead with a session that has ended has asked nothing', async () => {
+test('an answer that was asked for ahead with an ended session doesn’t count', async () => {
   server.failures.set({ [url]: { code: 10006, times: 1 } });
   await askAhead(1069);
   await answers();
   expect([await isKnown(), sentTo(url)]).toEqual([true, 2]);
 });
 
-test('a refusal is an answer, but not one for want of a session', async () => {
+test('a refusal is an answer, unless it was for an ended session', async () => {
   const question = vi.fn().mockResolvedValueOnce({ err_code: 10006 }).mockResolvedValue({ err_code: 3 });
   await mustKnow(question)();
   await pass(60);

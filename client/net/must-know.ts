@@ -6,14 +6,19 @@ import { ServerBackEvent } from './doubt';
 import { type Reply, withoutSession } from './http';
 import { LoginEvent } from './login';
 
-/** Seconds until a question without an answer is asked again. Each further pause is twice as long, up to the longest. */
+/**
+ * Seconds until a question without an answer is asked again. Each further pause is twice as long, up to the longest.
+ */
 const PAUSE = 2;
 const LONGEST = 120;
 
-/** Seconds without any answer: a server that is ill only in part answers other questions meanwhile. */
+/**
+ * When the server is back after more seconds than these, all open questions are asked at once. While only a part of it
+ * fails, it answers other questions and doesn't count as away.
+ */
 const AWAY = 60;
 
-/** They ask again what is still unanswered. */
+/** The questions that still have no answer. Each function asks one of them again. */
 const waiting = new Set<() => void>();
 const askAll = (): void => {
   for (const again of waiting) again();
@@ -23,7 +28,10 @@ ServerBackEvent.on((seconds) => {
   if (seconds > AWAY) askAll();
 });
 
-/** Anything but false and nothing. A refusal is an answer, too, unless it was for want of a session. */
+/**
+ * Whether this is an answer, so anything but false and nothing. A refusal is one too, unless it was for an ended
+ * session.
+ */
 export function isAnswer(given: unknown): boolean {
   if (!given) return false;
   const { failure, err_code = 0 } = given as Partial<Answer<unknown> & Reply<unknown>>;
@@ -31,14 +39,15 @@ export function isAnswer(given: unknown): boolean {
 }
 
 /**
- * For what the run must know: asks when it is called, and then until there is an answer. Who calls it waits for the first
- * try only, so whoever depends on the answer listens for it. What only a view needs ends with that.
+ * For what the game must know. Gives a function that asks when it is called, and again until there is an answer. Its
+ * promise waits for the first try only, so those who need the answer listen for an event. With a `view` the asking ends
+ * when that is gone.
  */
 export function mustKnow(question: () => Promise<unknown>, view?: Component): () => Promise<void> {
   const latest = new Latest();
   let pause = PAUSE;
 
-  // Only tries of its own make the pause longer. Those of who calls often meanwhile say nothing of how long it lasts.
+  // Only these tries make the pause longer. Calls may come often, and don't show for how long the server fails.
   const again = () => {
     pause = Math.min(2 * pause, LONGEST);
     void ask();

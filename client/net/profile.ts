@@ -5,10 +5,10 @@ import { host } from '#host/hosts';
 import type { Fields } from '#host/send';
 import { isDone, post } from './server';
 
-/** The game server has the player's name and picture. */
+/** The game server has accepted the player's name and picture. */
 export const UserInfoUpdateEvent = new TEvent();
 
-/** For a player who is back. Nobody raises it yet. */
+/** For a player who is back. Nothing raises it yet. */
 export const BackUserEvent = new TEvent();
 
 /** Tells the game server the player's name and picture as the save has them. */
@@ -19,7 +19,9 @@ export async function updateUserInfo(more: Fields = {}): Promise<void> {
   else Log.Warn('更新用户信息数据失败');
 }
 
-/** Takes name and picture over from the app and tells the game server. Rejects when the app doesn't show them. */
+/**
+ * Takes the player's name and picture from the app, and tells the game server. Rejects when the app doesn't give them.
+ */
 export async function takeProfile(): Promise<void> {
   const profile = await host().askProfile?.();
   if (!profile) return;
@@ -28,7 +30,7 @@ export async function takeProfile(): Promise<void> {
   await updateUserInfo({ gender, ...proof });
 }
 
-/** The same where it doesn't matter whether it works. Apps that show nothing have told all they know by the login. */
+/** The same, but a failure is only logged. Apps that give no profile have told all they know by the login. */
 export async function uploadProfile(): Promise<void> {
   if (host().askProfile) await takeProfile().catch((error) => Log.Error('getUserInfo 调用失败', error));
   else await updateUserInfo();

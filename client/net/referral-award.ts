@@ -4,7 +4,9 @@ import { mustKnow } from './must-know';
 
 const toasts = { Success: '领取成功,请到邮件查看', Repeated: '不可重复领取', Expire: '奖励已过期，不可领取', else: '' };
 
-/** Claims what a recommendation on Douyin promised, and tells the player. `paid` is called whenever it may have come. */
+/**
+ * Claims the reward of a recommendation on Douyin, and tells the player. `paid` is called whenever it may have come.
+ */
 export function reqClaimReferralAward(referralId: number, paid = (): void => {}): Promise<void> {
   const texts = { ...toasts };
   const claim = mustKnow(async () => {
@@ -12,7 +14,7 @@ export function reqClaimReferralAward(referralId: number, paid = (): void => {})
     const answer = await ask('POST /mibo/v1/game/dy/claim_referral_award', question, LS2C_GetReferralAward_Ack, {
       toasts: texts,
     });
-    // Only the answer may have been lost.
+    // If this answer is lost, the next try is told `Repeated`. For the player that is a success.
     texts.Repeated = toasts.Success;
     paid();
     return answer;

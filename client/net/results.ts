@@ -23,7 +23,7 @@ import { KEY_INVALID } from './messages';
 import { mustKnow } from './must-know';
 import { dataOf, get, post } from './server';
 
-/** How a board game ended, in the server's words. */
+/** How a board game ended, as the server wants to know it. */
 export interface GameResult {
   rank_state: ERankState;
   /** Seconds of play. */
@@ -49,17 +49,17 @@ export interface GameResult {
   skin?: number;
 }
 
-/** In milliseconds. The player can do nothing until the result is told, or sent again. */
+/** How long to wait for the answer to a result. The player can do nothing until it comes. */
 export const RESULT_LIMIT = 15 * SECOND;
 
-/** A win of such a game that the server doesn't have yet is kept on the device. */
+/** Whether the device keeps a win of this kind of game that the server doesn't have yet. */
 export const isWinWaiting = (gameType: GAMETYPE): boolean =>
   loadGamePassData<GameResult>(gameType)?.rank_state === ERankState.passed;
 
-/** The server has answered the result of such a game. */
+/** The server has answered the result of this kind of game. */
 export const ResultAnsweredEvent = new TEvent<[GAMETYPE]>();
 
-/** The server has answered a result that was kept on the device. Another game may have left its own there meanwhile. */
+/** Called when the server has answered a result. Removes it from the device, but not the result of a newer game. */
 export function forgetResult(gameType: GAMETYPE, { map_seed_2 }: GameResult): void {
   if (loadGamePassData<GameResult>(gameType)?.map_seed_2 === map_seed_2) saveGamePassData(gameType);
   ResultAnsweredEvent.emit(gameType);
@@ -73,7 +73,7 @@ export async function gameOver<Won>(gameType: GAMETYPE, result: GameResult): Pro
   try {
     if (needEncrypt) await encipher(body);
   } catch (error) {
-    // What the server says about the key is no verdict on the result.
+    // The server refused the session when it was asked for the key. It hasn't seen the result.
     if (error instanceof Refused && withoutSession.includes(error.code)) return { err_code: error.code };
     throw error;
   }
@@ -95,7 +95,7 @@ export async function gameOverPlus<Won>(matchToken: string, mode: number): Promi
   return reply;
 }
 
-/** Adds all that a body tells once more in cipher. */
+/** Adds an encrypted copy of all fields to the body. */
 async function encipher(body: Fields): Promise<void> {
   const key = await getCipherKey();
   body.encrypt_data = toBase64(applyCipher(key, textToUint8Array(body)));
@@ -107,13 +107,16 @@ let asked = Number.NEGATIVE_INFINITY;
 let askedOn = '';
 let row: Promise<RankUserInfo | undefined> | undefined;
 
-/** The player has a new result, or another home: what the server said of them before is out of date. */
+/** Called when the player has a new result or another home. Then the player's row in the ranking is out of date. */
 export function outdateUserRank(): void {
   rows.ask();
   row = undefined;
 }
 
-/** The player's own row in the ranking of the day. It is asked for at most every ten seconds, and ends with its day. */
+/**
+ * The player's own row in the ranking of the day. It is asked for at most every ten seconds, and counts for that day
+ * only.
+ */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   if (row && !hasPassed(10 * SECOND, asked) && askedOn === today()) {
     Log.Warn('用户排行数据请求频率过快');
@@ -125,7 +128,7 @@ export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   return row;
 }
 
-/** Learns that row. An event tells it. */
+/** Asks for that row until it is known. `RANKUSERINFOSUCCESS` tells everybody. */
 export const learnUserRank = mustKnow(getUserRankInfo);
 
 async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
@@ -134,10 +137,10 @@ async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
   if (!data) Log.Warn('获取排行用户信息: 读取数据失败');
-  // Who asked since then knows better.
+  // Somebody has asked since then, and gets a newer row.
   if (!isWanted()) return getUserRankInfo();
   if (!data?.user || day !== today()) {
-    // Who tries again needn't wait.
+    // The next call asks again at once.
     row = undefined;
     return undefined;
   }

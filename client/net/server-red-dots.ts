@@ -9,7 +9,7 @@ import {
 import { ask } from './ask';
 import { mustKnow } from './must-know';
 
-/** How many flags stand in a number of the server's. */
+/** How many flags each number of the server holds. */
 const FLAGS = 30;
 
 /** What the player has seen, by positions that count from 1. The server remembers it for all devices. */
@@ -29,7 +29,7 @@ seen.keeper = {
   async write(type, positions) {
     const request = new C2LS_ReadRedDot({ type: Number(type), value: createIntegerArray(positions) });
     const { failure } = await ask('logic', request, LS2C_ReadRedDot_Ack);
-    // What was seen stays seen, whatever the server thinks of it.
+    // The positions stay seen here, even if the server refuses them.
     if (failure && failure.kind !== 'refused') throw new Error(failure.kind);
     return true;
   },
@@ -42,7 +42,7 @@ export const requestRedDot = (): Promise<boolean> => seen.read();
 /** The positions that the player has seen. */
 export const GetRedDotInfo = (type: RedDotType): readonly number[] => seen.values[type];
 
-/** The player has seen these. What is seen stays seen. */
+/** Marks positions as seen, for good. */
 export const ChangeRedDotInfo = (type: RedDotType, positions: readonly number[]): Promise<boolean> =>
   seen.change(type, (before) => [...new Set([...before, ...positions])]);
 

@@ -15,13 +15,13 @@ export interface Question {
   params?: Fields;
   /** Another server than the game's, without a slash at the end. */
   host?: string;
-  /** In milliseconds, where that isn't `PATIENCE`. */
+  /** How long to wait for the answer, in milliseconds. Without this it is `PATIENCE`. */
   limit?: number;
-  /** The answer's code means nothing to the rest of the game. */
+  /** The answer's codes are only for the caller: they raise no event, and a session that has ended isn't renewed. */
   hasOwnCodes?: boolean;
   /**
-   * How often the server may refuse the session, so that the question is sent again with a new one. When left out it is
-   * once, unless a session that was begun just now is refused.
+   * How often the question may be sent again with a new session, because the server has refused the old one. Without
+   * this it is once, but not when the refused session has only just begun.
    */
   renewals?: number;
 }
@@ -34,43 +34,46 @@ export interface Post extends Question {
 
 export interface BytesPost extends Post {
   /**
-   * It costs something each time. Who says the same again while the server may still be at it waits for that answer:
-   * nobody pays twice for trying again.
+   * The question costs the player something each time. When the same is asked again while the server may still work on
+   * it, the caller gets that answer. So players who try again don't pay twice.
    */
   pays?: boolean;
 }
 
 const HEALTH_LIMIT = 5 * SECOND;
-/** In milliseconds, for a request that names no limit: players wait for most of them. */
-export const PATIENCE = 10_000;
+/** How long to wait for an answer, unless the question has a `limit`. Mostly a player waits, too. */
+export const PATIENCE = 10 * SECOND;
 
-/** Payments for whose answer nobody waits any more, by what they say. */
+/** Payments whose callers no longer wait for the answer, by the words of the question. */
 const unsettled = new Map<string, Promise<Uint8Array>>();
 
 let server = '';
 let build = 0;
 
-/** Hook: gets another session in place of one that has ended. False when there is none, or `calmly` so soon after a login. */
+/**
+ * Hook: gets a new session in place of one that has ended. False when there is none. With `calmly` it doesn't log in
+ * again soon after the last time.
+ */
 export const sessions = { renew: async (_ended: string, _calmly: boolean): Promise<boolean> => false };
 
 const HEALTH = { url: '/mibo/v1/health', limit: HEALTH_LIMIT };
 const isWell = (reply?: Reply<unknown> | null): boolean => reply?.err_code === 0 && reply.data === 'ok';
 
-/** What the start asks one after the other, of a server that is well. */
+/** The questions of the start, in its order, to a server that is well. */
 const FIRST_QUESTIONS = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
-/** And what it asks for a player who was here before. */
+/** The start's further question for players who were here before. */
 const OWN_QUESTION = '/mibo/v1/game/get_user_setting';
 
-/** Answers that are on their way before somebody asks, by address, with their session and the time at which they came. */
+/** Answers that were asked for ahead, by address. Each with its session, and the time at which it came. */
 const ahead = new Map<string, { token: string; answer: Promise<{ reply: Reply<unknown> | null; at: number }> }>();
 
-/** Asks all that the start will ask while its screen is still coming. It finds the answers, each once. */
+/** Asks the questions of the start ahead, while its screen is still loading. The start then finds each answer once. */
 export async function askAhead(buildNumber: number): Promise<void> {
   build = buildNumber;
   const first = getEnvConfig().host[0]!;
   const ask = (question: Question) => {
     const answer = get({ ...question, host: first }).then((reply) => ({ reply, at: machine().now() }));
-    // Who asks will hear of it.
+    // `get` rejects with the same error when the start asks.
     answer.catch(() => {});
     ahead.set(first + question.url, { token: storedToken(), answer });
     return answer;
@@ -81,7 +84,7 @@ export async function askAhead(buildNumber: number): Promise<void> {
   if (storedToken()) void ask({ url: OWN_QUESTION, hasOwnCodes: true });
 }
 
-/** Chooses the first game server that is well. Gives -1 when none is; then it is the first of all. */
+/** Chooses the first game server that is well. Gives -1 when none is, and then takes the first of all. */
 export async function init(buildNumber: number): Promise<0 | -1> {
   build = buildNumber;
   const { host: servers, reportPrefix } = getEnvConfig();
@@ -95,14 +98,16 @@ export async function init(buildNumber: number): Promise<0 | -1> {
   return -1;
 }
 
-/** Gives nothing when the answer isn't from our server. Rejects when none came. */
+/**
+ * Gives what the server says, a refusal too, and nothing when the answer isn't from our server. Rejects when none came.
+ */
 export async function get<Data = unknown>(question: Question): Promise<Reply<Data> | null> {
   const address = (question.host ?? server) + question.url;
   const early = ahead.get(address);
   ahead.delete(address);
   if (early && early.token === storedToken()) {
     const { reply, at } = await early.answer;
-    // A session that has ended is renewed for who asks in earnest.
+    // After a refusal for an ended session the question is asked once more, which renews the session.
     if (!reply || !withoutSession.includes(reply.err_code))
       return reply && { ...(reply as Reply<Data>), age: machine().now() - at };
   }
@@ -115,7 +120,7 @@ export async function post<Data = unknown>(question: Post): Promise<Reply<Data> 
   return followed('POST', question.limit ?? PATIENCE, askJson(request, question.hasOwnCodes));
 }
 
-/** What the server gives; nothing when it refuses or can't be reached. */
+/** The data of an answer; nothing when the server refuses or can't be reached. */
 export async function dataOf<Data>(answer: Promise<Reply<Data> | null>): Promise<Data | undefined> {
   const reply = await answer.catch(() => null);
   return reply?.err_code === 0 ? reply.data : undefined;
@@ -134,7 +139,7 @@ export async function postWithRetry<Data = unknown>(question: Post): Promise<Rep
   return reply;
 }
 
-/** Posts a picture of the device to the game server, in apps that can. Gives the server's text. */
+/** Posts a picture file of the device to the game server, in apps that can do that. Gives the server's text. */
 export const uploadFile = async ({ url, file, data }: Post & { file: string }): Promise<string | undefined> =>
   host().uploadFile?.(server + url, file, data);
 
@@ -157,7 +162,7 @@ export async function postBytes(question: BytesPost): Promise<Uint8Array> {
   });
 }
 
-/** A file of whichever server. It doesn't hear who asks. */
+/** Loads a file from any server. No session goes along. */
 export const download = (address: string, query: Fields = {}, limit?: number): Promise<Uint8Array> =>
   askBytes({ method: 'GET', url: address, query, sender: {}, headers: {}, limit });
 
@@ -181,7 +186,8 @@ async function prepare(method: 'GET' | 'POST', question: Post) {
     headers: { ...(oaid && { oaid }) },
     body: method === 'POST' ? (data ?? {}) : undefined,
     type,
-    // Apps send only a few at a time: a question for whose answer nobody waits makes room for others.
+    // Apps send only a few requests at a time. So a GET ends when nobody waits for it any more, and makes room for
+    // others.
     limit: method === 'GET' ? limit : undefined,
   };
 }

@@ -10,6 +10,7 @@ import { events } from '#engine';
 import { pass, run } from '#engine/testing';
 import { playIn } from '#host/testing';
 import { RedDotType } from '#messages/player';
+import { SECOND } from '#schema/times';
 import type { EventCount } from '../../server/features/startup/events';
 import { corvaneRewardGet } from './account-platform';
 import { getShareCount, setShareCount } from './game-calls';
@@ -43,7 +44,7 @@ test.each([Platform.web, Platform.wx])('settings of every kind reach the server 
 test.each([
   [1045, true],
   [1001, false],
-])('who comes to WeChat by scene %i followed an advertisement: %s', async (scene, isAd) => {
+])('a player who comes to WeChat by scene %i followed an advertisement: %s', async (scene, isAd) => {
   const { calls } = playIn(Platform.wx, { getLaunchOptionsSync: { scene } });
   expect(await joinGame()).toBe(true);
   expect(calls('request')[0]!.data).toEqual({ is_advert_user: isAd, is_cross_day: false });
@@ -62,7 +63,7 @@ test.each([
   expect(createIntegerArray(positions)).toEqual(words);
 });
 
-test('what was seen stays seen, also what another device saw meanwhile', async () => {
+test('seen red dots stay seen, also those that another device saw meanwhile', async () => {
   const { PlayerCard } = RedDotType;
   server.store.table('redDots').set(userID, { [PlayerCard]: [1] });
   server.failures.set({ '/mibo/v1/game/logic_server/v1': { status: 502, times: 1 } });
@@ -73,13 +74,13 @@ test('what was seen stays seen, also what another device saw meanwhile', async (
   expect(server.store.table('redDots').get(userID)).toEqual({ [PlayerCard]: [5, 1] });
 });
 
-test('an entry without flags leaves what was seen', async () => {
+test('an entry without flags leaves the seen red dots as they are', async () => {
   server.store.table('redDots').set(userID, { [RedDotType.PlayerCard]: [] });
   expect(await requestRedDot()).toBe(true);
   expect(GetRedDotInfo(RedDotType.PlayerCard)).toEqual([1, 3, 31]);
 });
 
-test('what was seen stays seen when the server does not hear of it, and goes along with the next', async () => {
+test('red dots stay seen when the server does not hear of it, and are sent along with the next', async () => {
   const { SkinCollection } = RedDotType;
   server.failures.set({ '/mibo/v1/game/logic_server/v1': { status: 502, times: 1 } });
   expect([await ChangeRedDotInfo(SkinCollection, [1]), GetRedDotInfo(SkinCollection)]).toEqual([false, [1]]);
@@ -104,9 +105,9 @@ test('a setting that is refused goes back; one that is lost on the way stays, an
   expect(await getUserSetting()).toBe(true);
 });
 
-test("the own row of the ranking is asked for again after ten seconds of the device's clock", async () => {
+test("the player's own row of the ranking is asked for again after ten seconds of the device's clock", async () => {
   const first = await getUserRankInfo();
-  machine.time += 9_999;
+  machine.time += 10 * SECOND - 1;
   expect(await getUserRankInfo()).toBe(first);
   machine.time += 1;
   expect(await getUserRankInfo()).not.toBe(first);

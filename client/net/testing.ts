@@ -5,7 +5,7 @@ import { connect } from './connect';
 import { login } from './login';
 import { init } from './server';
 
-/** Lets the tests of a file play on a server of their own, where somebody has just logged in. */
+/** Lets the tests of a file play on a server of their own, where a player has just logged in. */
 export async function enterServer(options?: Parameters<typeof startServer>[0]) {
   const server = await startServer(options);
   afterAll(() => server.close());

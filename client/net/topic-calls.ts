@@ -12,7 +12,7 @@ type Standings = typeof player.topicRankInfo;
 
 const at = (name: string): string => `/mibo/v1/game/topic/${name}`;
 
-/** Learns the player's place in it. */
+/** Learns the player's place in the match. */
 export async function getTopicData(): Promise<void> {
   const topic = await dataOf(get<typeof player.topicModel>({ url: at('info') }));
   if (!topic) return;
@@ -39,5 +39,5 @@ export async function topicRankInfo(): Promise<Standings | undefined> {
   return standings;
 }
 
-/** How yesterday's ended. */
+/** How yesterday's match ended. */
 export const getMatchResult = () => dataOf(get<Standings & { topic_id: number }>({ url: at('prior_result') }));

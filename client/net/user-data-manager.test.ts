@@ -3,6 +3,7 @@ import { Platform } from '#core/environment/platform-utils';
 import { getUserData } from '#core/save/save';
 import { DateManager } from '#core/time/date-manager';
 import { playIn, refuse } from '#host/testing';
+import { DAY } from '#schema/times';
 import type { EventCount } from '../../server/features/startup/events';
 import { enterServer } from './testing';
 import { ReportEventName, UserDataManager } from './user-data-manager';
@@ -23,20 +24,20 @@ test('several apps are Douyin, once they have told their name', async () => {
 
 test.each([
   [
-    'lets us know',
+    'shows them',
     { authSetting: { 'scope.userInfo': true }, subscriptionsSetting: { itemSettings: { mail: 'accept' } } },
     'accept',
   ],
-  ['doesn’t', { authSetting: {} }, '已订阅'],
+  ['doesn’t show them', { authSetting: {} }, '已订阅'],
   ['is asked in vain', refuse('no'), '已订阅'],
-])('what a player who %s wants to hear of', async (_, getSetting, expected) => {
+])('the subscriptions of a player who %s', async (_, getSetting, expected) => {
   playIn(Platform.wx, { getSetting });
   user.setSubscriptionsSettingOnce('mail', '');
   await user.getSettingInfo();
   expect(user.getSubscriptionsSettingOnce('mail')).toBe(expected);
 });
 
-test('advertisers hear of the players whom they brought', async () => {
+test('advertisers hear of players who came by their advertisements', async () => {
   user.clickId = 'ad7';
   user.sources = { query: { clickid: 'ad7' } };
   user.reqReportEvent(ReportEventName.active);
@@ -55,6 +56,6 @@ test('the server remembers until midnight which rewards the player had', async (
   server.failures.set({ '/mibo/v1/game/user_daily_status': { code: 10001 } });
   await user.reqDailyStatus();
   expect(user.todayRecordScreenAward).toBe(true);
-  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + 86_400_000);
+  vi.spyOn(DateManager.instance, 'serverTime', 'get').mockReturnValue(DateManager.instance.serverTime + DAY);
   expect(user.todayRecordScreenAward).toBe(false);
 });

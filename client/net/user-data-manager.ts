@@ -12,7 +12,7 @@ export enum SubscriptionsSettingKey {
   SYS_MSG_TYPE_WHATS_NEW = 'SYS_MSG_TYPE_WHATS_NEW',
 }
 
-/** What advertisers want to hear of a player whom they brought. */
+/** What advertisers want to know about a player who came by their advertisement. */
 export enum ReportEventName {
   /** The player watched a rewarded video to its end. */
   adFinished = 'adFinished',
@@ -20,10 +20,10 @@ export enum ReportEventName {
   active = 'active',
 }
 
-/** Douyin, and the editions of it that are as good. */
+/** Douyin, and the editions that count as Douyin. */
 const douyin = ['Douyin', 'douyin_lite', 'aweme_hotsoon', 'devtools'];
 
-/** The small things that the server and the app know of the player in this run. */
+/** Small things that the server and the app know about the player in this run. */
 export class UserDataManager {
   static readonly instance = new UserDataManager();
 
@@ -46,7 +46,7 @@ export class UserDataManager {
     this.recordAwardDay = isHad ? today() : '';
   }
 
-  /** What the player wants to hear of, by the notice's template. */
+  /** The player's answer to a kind of notices, by its template. */
   getSubscriptionsSettingOnce(template: string): string | undefined {
     return this.subscriptions[template];
   }
@@ -55,7 +55,7 @@ export class UserDataManager {
     this.subscriptions[template] = answer || '已订阅';
   }
 
-  /** Whether the player shows us the profile. If so, it also learns which notices they want. */
+  /** Whether the player shows us the profile. If so, this also learns which notices they want. */
   async checkAuth(): Promise<boolean> {
     const { authSetting, subscriptions } = await getSetting();
     if (!authSetting['scope.userInfo']) return false;

@@ -1,15 +1,18 @@
 import type { Packet } from '#schema/frame';
 import { SECOND } from '#schema/times';
 
-/** So many milliseconds may two frames wait for one before them. */
+/** How long two frames may wait for one before them. */
 export const MESSAGE_LOST_MAX_DURATION = 3 * SECOND;
 
-/** Numbers go round after 255: only within half a round can late frames be told from early ones. */
+/** Frame numbers begin again after 255. So late frames can be told from early ones only within half a round. */
 const REACH = 127;
 
 /** Puts the frames of one connection back into the server's order, and knows when one of them won't come any more. */
 export class FrameOrder {
-  /** Counted from the connection's first frame, without going round. */
+  /**
+   * The next frame, and the newest that has come. Both are counted from the connection's first frame, and don't begin
+   * again.
+   */
   private awaited = 0;
   private newest = 0;
   private readonly msgOrderMap = new Map<number, Packet>();
@@ -42,7 +45,10 @@ export class FrameOrder {
     return isOverdue || waiting >= REACH || this.newest - this.awaited > REACH;
   }
 
-  /** Of all frames with that number, the one nearest to the newest: so a burst behind a gap never goes round into it. */
+  /**
+   * The count of a frame with this number: the one nearest to the newest frame. So a burst of frames behind a gap never
+   * fills the gap.
+   */
   private nearest(sequence: number): number {
     const from = Math.max(this.newest, this.awaited);
     const ahead = (sequence - from) & 255;

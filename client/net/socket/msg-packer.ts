@@ -18,7 +18,7 @@ export const MsgPacker = {
     return joinBytes(new Uint8Array(head.buffer), data);
   },
 
-  /** What bytes that are too short lack of the head reads as 0. */
+  /** When the bytes are too short for the head, the missing ones count as 0. */
   decode(bytes: Uint8Array): { ver: number; index: number; code: number; data: Uint8Array } {
     const head = new DataView(new ArrayBuffer(HEAD));
     new Uint8Array(head.buffer).set(bytes.subarray(0, HEAD));

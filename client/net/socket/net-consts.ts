@@ -1,4 +1,4 @@
-/** How a connection stands. Players see some of these numbers. */
+/** The states of a connection. Players see some of these numbers. */
 export enum NetStatus {
   UnConnected = 0,
   Connecting = 1,
@@ -15,7 +15,7 @@ export enum NetStatus {
 
 /** Why a socket is closed: from 3000 on by the client, from 4000 on by the server. */
 export enum NetCloseCode {
-  /** Never travels; players read it when all attempts have failed. */
+  /** Never sent. Players read it when all attempts have failed. */
   TimeOut = 1,
   HeartBeatTimeOut = 3001,
   ClientClose = 3002,
@@ -25,11 +25,11 @@ export enum NetCloseCode {
   ServerFull = 4002,
 }
 
-/** The server doesn't want the client back. */
+/** Whether the server has sent the client away, and doesn't want it back. */
 export const isSentAway = (code?: number): boolean =>
   code === NetCloseCode.ServerClose || code === NetCloseCode.ServerKick || code === NetCloseCode.ServerFull;
 
-/** After these nobody connects again by themselves. */
+/** Whether a connection that ends with this code stays closed. After all others it connects again by itself. */
 export const endsSession = (code?: number): boolean => code === NetCloseCode.ClientClose || isSentAway(code);
 
 /** Why the gateway removes a player. */
@@ -42,7 +42,7 @@ export enum NetConsts {
   KickReasonByUserLoginSession = 5,
 }
 
-/** What the log calls a connection. */
+/** The names of the connections in the log. */
 export enum ENetKey {
   none = 'none',
   world = 'world',

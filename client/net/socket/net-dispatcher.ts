@@ -12,16 +12,22 @@ interface NetMsgHandler {
   once: boolean;
 }
 
-/** The half of a connector that knows who hears which message: one handler an opcode, and the requests that wait. */
+/**
+ * The half of a connection that passes messages on: each to the one handler of its opcode, and to a request that waits
+ * for it.
+ */
 export class NetDispatcher {
-  /** Traces the messages. */
+  /** Whether all messages are logged. */
   showLog = checkIsTest();
   readonly requests = new Requests();
-  /** The opcodes that somebody has heard or waited for. What comes when they have gone is no fault. */
+  /** Opcodes that have had a handler or a request. A message that comes after that is no error. */
   protected readonly known = new Set<number>();
   private readonly mMessageDispatcher = new Map<number, NetMsgHandler>();
 
-  /** Calls `cb` on `caller`, over all reconnects. It takes the place of another handler of that class. */
+  /**
+   * Calls `cb` on `caller` for each message of a class, also after reconnects. It takes the place of another handler of
+   * that class.
+   */
   onMsg<T>(caller: unknown, cb: (message: T) => void, decoder: NetMessage<T>, once = false): void {
     const { OpCode } = decoder.N;
     Log.Assert(!this.mMessageDispatcher.has(OpCode), `${decoder.name} 已经存在消息处理了`);
@@ -33,7 +39,7 @@ export class NetDispatcher {
     this.mMessageDispatcher.delete(kind.N.OpCode);
   }
 
-  /** Also the heartbeat's: for a connection that is about to be closed. */
+  /** Removes the heartbeat's handler too. Only for a connection that is about to be closed. */
   offAllMsg(): void {
     this.mMessageDispatcher.clear();
   }
@@ -46,7 +52,7 @@ export class NetDispatcher {
     this.offWhere((handler) => handler.caller === caller);
   }
 
-  /** What goes wrong with one message doesn't hold up the next. */
+  /** An error in one message doesn't hold up the next. */
   protected handleMessage(sequence: number, { opcode, body }: Packet): void {
     if (this.requests.isLate(opcode)) doubtConnection();
     const handler = this.mMessageDispatcher.get(opcode);
@@ -59,7 +65,7 @@ export class NetDispatcher {
     try {
       const message = decoder.decode(body);
       if (this.showLog && decoder !== HeartBeatAckInfo) Log.S2C(`ws <=== (${sequence})${opcode}`, message);
-      // Who asked goes on after the handler has run, as with any promise.
+      // The caller of a request goes on after the handler below has run, as with any promise.
       this.requests.answer(opcode, message);
       if (handler?.once) this.mMessageDispatcher.delete(opcode);
       handler?.cb.call(handler.caller, message);

@@ -14,9 +14,9 @@ const LARGEST_DELAY = 999;
 export class NetHeartBeat {
   private connector: Net | null = null;
   private lastSendTime = 0;
-  /** When those were sent that wait for their answers. */
+  /** When the heartbeats were sent that still wait for their answers. */
   private waiting: number[] = [];
-  /** What was sent before this moment has been dealt with: the server answers in turn. */
+  /** The server has dealt with all that was sent before this time, because it answers in order. */
   heardUntil = 0;
 
   init(connector: Net): void {
@@ -43,9 +43,9 @@ export class NetHeartBeat {
   private sendHeartBeat(connector: Net): void {
     this.lastSendTime = machine().date();
     this.waiting.push(this.lastSendTime);
-    // One that can't be sent gets no answer, and that is seen to.
+    // A heartbeat that can't be sent gets no answer, and then `sendTimeout` closes the connection.
     connector.sendMsg(new HeartBeatReqInfo()).catch(() => {});
-    // While an earlier one waits for its answer, that one's time counts.
+    // While an earlier heartbeat waits for its answer, this changes nothing: the time of that one counts.
     timers.add(this, this.sendTimeout, { delay: TIMEOUT, repeat: 0 });
   }
 

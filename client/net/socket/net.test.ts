@@ -41,7 +41,7 @@ class Line {
     this.closed ??= { at: seconds(), code };
   }
 
-  /** As a browser tells it. */
+  /** Fails as in a browser, which tells an error first. */
   fails(code = 1006): void {
     this.tells.error(new Error('refused'));
     this.drops(code);
@@ -82,7 +82,7 @@ function connected() {
   return all;
 }
 
-/** Time on a connection whose server answers its heartbeats. */
+/** Lets time pass on a connection whose server answers its heartbeats. */
 function live(time: number): void {
   for (let left = time; left > 0; left--) {
     run(1);
@@ -101,7 +101,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-test('who keeps count asks anew after a connection that ended before its last message was dealt with', () => {
+test('everything is asked anew after a connection that ended before its last message was dealt with', () => {
   const asks: number[] = [];
   const ask = () => asks.push(seconds());
   ServerBackEvent.on(ask);
@@ -148,7 +148,7 @@ describe('the heartbeat', () => {
     expect([statuses, line().madeAt]).toEqual([[Disconnect, Connecting], 7]);
   });
 
-  test('it outlives the other handlers', () => {
+  test('goes on when all other handlers are removed', () => {
     const { net, heard } = connected();
     net.offWithoutHearBeat();
     line().brings(0);
@@ -191,7 +191,7 @@ describe('connecting', () => {
     expect([lines.length, line().address]).toEqual([11, expect.stringContaining('ws://other?token=c&')]);
   });
 
-  test('a socket that cannot be made is a drop, and its error keeps the token to itself', async () => {
+  test('a socket that cannot be made is a drop, and its error is logged without the token', async () => {
     machine.openSocket = (address) => {
       throw new Error(`${address} is invalid`);
     };
@@ -219,7 +219,7 @@ describe('connecting', () => {
     [4000, ServerClose],
     [4001, Kicked],
     [4002, ServerFull],
-  ])("the server's %i ends it, also behind an error", (code, status) => {
+  ])("the server's code %i ends the connection, also after an error", (code, status) => {
     const [plain, late] = [connected(), connected()];
     lines[0]!.drops(code);
     lines[1]!.fails(code);
@@ -266,7 +266,7 @@ describe('connecting', () => {
 });
 
 describe('frames', () => {
-  test('what is sent is numbered from each opening on, but for heartbeats; without a connection it is dropped', async () => {
+  test('messages but heartbeats are numbered from each opening on; without a connection they are dropped', async () => {
     const { net } = connected();
     const send = () => net.sendMsg(new PlanetChatHeartBeat());
     await send();
@@ -311,7 +311,7 @@ describe('frames', () => {
     expect(heard).toEqual([0]);
   });
 
-  test('stumps, strangers and a handler that throws hold nothing up', () => {
+  test('broken frames, unknown messages and a handler that throws don’t hold up the others', () => {
     const report = vi.spyOn(analytics, 'reportTACommon');
     const { net, heard } = connected();
     const broken = vi.fn(() => {
@@ -352,7 +352,7 @@ describe('a request', () => {
     expect(heard).toEqual([0, 1]);
   });
 
-  test('whose answer comes when nobody waits any more has who keeps count ask anew', async () => {
+  test('whose answer comes when nobody waits any more has everything asked anew', async () => {
     const { net } = connected();
     const asks = vi.fn();
     onTestFinished(ServerBackEvent.on(asks)!);
@@ -380,7 +380,7 @@ describe('a request', () => {
     expect(await next).toEqual(reason === 'timeout' ? new Note({ closeType: 0 }) : 'offline');
   });
 
-  test('that claims something for who has left fails as soon as the line drops', async () => {
+  test('that claims something fails as soon as the line drops, if the player has left', async () => {
     const { net } = connected();
     const failed = vi.fn();
     net.request(question, Note, { isClaim: true }).catch(({ reason }) => failed(reason));

@@ -23,7 +23,7 @@ const resetRetryTimesAfterSuccess = 10;
 /** Seconds after which an attempt that hasn't opened has failed. */
 const OPENING_LIMIT = 10;
 
-/** Seconds for which a claim is waited for whose player has left. */
+/** Seconds that a connection stays for the answer to a claim after the player has left. */
 const LAST_ANSWER = 5;
 
 /** Asks the gateway to number its frames. */
@@ -52,16 +52,16 @@ const statusNames: Record<NetStatus, string> = {
 };
 
 /**
- * One connection to the gateway, which comes back by itself after a drop. It resumes nothing: what was under way is
- * lost, and what is sent meanwhile is dropped.
+ * One connection to the gateway, which connects again by itself after a drop. It resumes nothing: messages that were on
+ * their way are lost, and those that are sent meanwhile are dropped.
  */
 export class Net extends NetDispatcher {
-  /** Hook: the server didn't let it in because the session was over, and now there is another. */
+  /** Hook: the server didn't let this connection in because the session had ended, and now there is a new session. */
   onNewSession: () => void = () => {};
   private url = '';
-  /** Without one the connector is at rest. */
+  /** Without a token the connection stays closed. */
   private token = '';
-  /** With which the latest attempt was made. Empty once the server has let it in. */
+  /** The token of the latest attempt. Empty once the server has let that in. */
   private tried = '';
   private netKey = ENetKey.none;
   private buildNumber = 0;
@@ -70,11 +70,14 @@ export class Net extends NetDispatcher {
 
   private status = NetStatus.UnConnected;
   private statusChangeCB: ((status: NetStatus) => void) | null = null;
-  /** The number of the latest attempt, and whether that still goes on: it ends once, however often a host says so. */
+  /**
+   * The number of the latest attempt, and whether that still goes on. It ends only once, even if a host says so several
+   * times.
+   */
   private connectId = 0;
   private isAttemptOn = false;
   private firstConnect = true;
-  /** Another device has taken its place. */
+  /** Another device has taken over. */
   private isReplaced = false;
   private attempts = 0;
 
@@ -101,7 +104,7 @@ export class Net extends NetDispatcher {
     this.statusChangeCB = listener;
   }
 
-  /** The address has no query. */
+  /** The address comes without a query. */
   init(url: string, token: string, netKey = ENetKey.none): void {
     this.url = url;
     this.token = token;
@@ -113,7 +116,9 @@ export class Net extends NetDispatcher {
     this.token = token;
   }
 
-  /** Further attempts go there, and they are all to be had again. Neither closes nor opens anything. */
+  /**
+   * Further attempts go to this address, and are counted from the start. This neither closes nor opens a connection.
+   */
   resetConnect(url: string, token: string): void {
     NetLog.log('链接重置');
     this.url = url;
@@ -150,14 +155,17 @@ export class Net extends NetDispatcher {
       .catch(() => this.onDisconnect(undefined, connectId));
   }
 
-  /** Takes a token and connects. Who has none can't, and the listener hears `TimeOut`. */
+  /** Takes a token and connects. Without a token it can't, and the listener hears `TimeOut`. */
   connectWith(token: string, buildNumber = 0): void {
     this.token = token;
     if (token) this.connect(buildNumber);
     else this.statusChangeCB?.(NetStatus.TimeOut);
   }
 
-  /** After a code that ends the session the connector is of no more use, and keeps its status; after others it comes back. */
+  /**
+   * After a code that `endsSession` the connection stays closed, and keeps its status. After other codes it connects
+   * again.
+   */
   close(closing: Closing = { code: NetCloseCode.ClientClose, reason: '主动关闭连接' }): void {
     NetLog.warn('主动关闭连接');
     this.heartBeat.stopBeat();
@@ -169,11 +177,14 @@ export class Net extends NetDispatcher {
       this.endAttempt();
     }
     this.socket.close(closing);
-    // On a dead line the host's own notice takes minutes.
+    // On a dead line the host's own notice would take minutes.
     this.onDisconnect(closing.code, this.connectId);
   }
 
-  /** Closes it for good. What the player has claimed comes first, and nothing else is heard meanwhile. */
+  /**
+   * Closes the connection for good. If the player has claimed something, it waits for that answer first, and passes
+   * nothing else on.
+   */
   leave(): void {
     this.statusChangeCB = null;
     const claimed = this.requests.leave();
@@ -181,7 +192,7 @@ export class Net extends NetDispatcher {
       this.close();
       return;
     }
-    // After a drop it doesn't come back.
+    // Without a token it doesn't connect again after a drop.
     this.token = '';
     this.heartBeat.stopBeat();
     this.offWhere(({ decoder }) => !this.requests.awaited(decoder.N.OpCode));
@@ -189,7 +200,7 @@ export class Net extends NetDispatcher {
     void claimed.then(() => this.close());
   }
 
-  /** Tries no longer to connect. The listener hears `TimeOut`, as after the last attempt. */
+  /** Stops trying to connect. The listener hears `TimeOut`, as after the last attempt. */
   giveUp(): void {
     this.socket.close();
     this.endAttempt();
@@ -207,7 +218,7 @@ export class Net extends NetDispatcher {
     if (!isHeartBeat) {
       if (this.showLog) Log.C2S(`ws ===> (${this.msgSendNo})${opcodeOf(message)}`, message);
       this.msgSendNo = (this.msgSendNo + 1) & 255;
-      // That is the last word on many a connection, and changes nothing that the player owns.
+      // Many connections end with this message. It changes nothing that the player owns.
       if (!(message instanceof QuitChatType)) this.sentAt = machine().date();
     }
     await this.socket.sendData(frame);
@@ -235,7 +246,7 @@ export class Net extends NetDispatcher {
     }
     timers.cancel(this, this.giveUpOpening);
     this.firstConnect = false;
-    // There the player may have won, bought or spent anything.
+    // On the other device the player may have won, bought or spent anything.
     if (this.isReplaced) doubtConnection();
     this.isReplaced = false;
     this.resetNumbers();
@@ -253,13 +264,13 @@ export class Net extends NetDispatcher {
       NetLog.log('断开id异常', connectId);
       return;
     }
-    // Who has left waits for claims only, and now none comes any more.
+    // The player has left and waited only for claims. Now their answers can't come any more.
     if (!this.token) this.requests.drop('closed');
-    // The server's last word counts also after the error that came before it.
+    // A code of the server's counts also after the error that came before it.
     if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
     this.endAttempt();
     if (endsSession(code)) this.firstConnect = true;
-    // Who was in has logged in elsewhere: that is for the player to decide.
+    // Another device took over. The player decides whether to reconnect.
     if (code === NetCloseCode.ServerKick) {
       if (this.tried) void this.checkSession();
       else this.isReplaced = true;
@@ -271,7 +282,7 @@ export class Net extends NetDispatcher {
     if (!endsSession(code)) this.checkRetry();
   }
 
-  /** Any question renews a session that is over. */
+  /** Asks the server something, because any question renews a session that has ended. */
   private async checkSession(): Promise<void> {
     const { connectId } = this;
     await isDone(get({ url: '/mibo/v1/game/check_session' }));
@@ -347,7 +358,7 @@ export class Net extends NetDispatcher {
     }
     if (!this.isOpen || !this.frames.isLost(now)) return;
     Log.Error(`丢失了消息包${this.frames.msgRecvNo}, 断开连接!!!`);
-    // That may have been the answer to anything.
+    // The lost frame may have been the answer to anything.
     this.sentAt = now;
     this.close({ code: NetCloseCode.MessageLost, reason: '消息包丢失' });
   }

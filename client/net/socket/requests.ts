@@ -2,7 +2,7 @@ import { timers } from '#engine';
 import type { MessageClass } from '#schema/message';
 import { SECOND } from '#schema/times';
 
-/** A class of messages that travel on their own. */
+/** A class of messages that travel over sockets. */
 export type NetMessage<T> = MessageClass<T> & { readonly N: { readonly OpCode: number } };
 
 /**
@@ -20,7 +20,7 @@ export interface RequestOptions<Answer> {
   limit?: number;
   /** Tells the answer from others of its class: from those that come unasked, or late for an earlier request. */
   isAnswer?(message: Answer): boolean;
-  /** It brings the player something. Who leaves gets it all the same, if it comes within seconds. */
+  /** The answer brings the player something. Players who leave still get it, if it comes within seconds. */
   isClaim?: boolean;
 }
 
@@ -60,7 +60,7 @@ export class Requests {
     return this.of(opcode)[0]?.Ack;
   }
 
-  /** Whether a message answers what nobody waits for any more: what that has changed isn't known here. */
+  /** Whether a message answers a request that was given up. Then nobody knows here what that has changed. */
   isLate(opcode: number): boolean {
     return this.of(opcode).length === 0 && this.overdue.delete(opcode);
   }
@@ -70,12 +70,15 @@ export class Requests {
     if (request) this.end(request).resolve(message);
   }
 
-  /** The connection is gone, and no other answers what was asked on it. */
+  /** Ends all requests, because the connection is gone and no other one answers them. */
   drop(reason: 'dropped' | 'closed' = 'dropped'): void {
     for (const request of this.waiting) this.fail(request, reason);
   }
 
-  /** The player has left, and waits for claims only. Gives their end, if there are any. */
+  /**
+   * Ends all requests except claims, because the player has left. The promise waits for the end of the claims; nothing
+   * when there are none.
+   */
   leave(): Promise<void> | undefined {
     for (const request of this.waiting) if (!request.isClaim) this.fail(request, 'closed');
     if (this.waiting.size === 0) return;

@@ -3,7 +3,7 @@ import type { Closing, SocketEvents } from '#engine';
 import { endsSession, NetCloseCode, type NetStatus } from '../net-consts';
 import { causeOf, NetLog } from '../net-log';
 
-/** One attempt to connect, and who hears of it. */
+/** One attempt to connect, with the functions that hear how it goes. */
 export interface ConnectOptions {
   /** With its query. */
   url: string;
@@ -21,9 +21,9 @@ export interface HostSocket {
   close(closing: Closing): void;
 }
 
-/** What a host tells of it. */
+/** What a host tells about its socket. */
 export interface HostSocketEvents extends SocketEvents {
-  /** It couldn't be made after all. */
+  /** The socket couldn't be made after all. */
   refuse(error: unknown): void;
 }
 
@@ -60,7 +60,7 @@ export abstract class Adapter {
       attempt.socket = this.open(url, {
         refuse,
         open: () => {
-          // Some hosts don't close what hasn't opened yet. Left alone, it would be a second login.
+          // Some hosts don't close a socket that hasn't opened yet. Left open, it would be a second login.
           if (attempt.isClosed) return shut(attempt, FORCED);
           NetLog.log(this.words.opened, connectId);
           attempt.options?.onConnected?.(connectId);
@@ -94,7 +94,7 @@ export abstract class Adapter {
     await this.attempt.socket?.send(bytes);
   }
 
-  /** Nobody hears of the present socket any more. */
+  /** The connector hears no more of the present socket. */
   clear(): void {
     this.attempt.options = undefined;
   }

@@ -3,7 +3,7 @@ import { NetWx, type NetworkListener } from './net-wx';
 
 /** The sockets of Alipay, which carries bytes as Base64. */
 export class Alipay extends NetWx {
-  /** Else the app has one socket for the whole game. */
+  /** Without this the app has one socket for the whole game. */
   protected override readonly wishes = { multiple: true };
 
   protected override watchNetwork(listener: NetworkListener): void {

@@ -19,7 +19,7 @@ interface SocketTask {
   onNetworkStatusChange?(call: NetworkListener): void;
 }
 
-/** The sockets of WeChat, and of the apps that took it for a model. */
+/** The sockets of WeChat, and of the apps whose API is modelled on it. */
 export class NetWx extends Adapter {
   protected readonly words = {
     opened: 'socket 服务器连接已打开',
@@ -27,7 +27,7 @@ export class NetWx extends Adapter {
     closed: 'socket --- socket 连接关闭 ---',
     refused: 'socket 创建连接失败',
   };
-  /** What the app wants to know besides the address. */
+  /** Further options for the app, besides the address. */
   protected readonly wishes: object = {};
   protected wxSocket?: SocketTask;
 
@@ -46,7 +46,7 @@ export class NetWx extends Adapter {
     if (this.tellsNetwork) this.app.tryCall('onNetworkStatusChange', listener);
   }
 
-  /** A copy, for the app sends a whole buffer. */
+  /** Copies the bytes, because the app sends a whole buffer. */
   protected pack(bytes: Uint8Array): object {
     return { data: bytes.slice().buffer };
   }
