@@ -26,7 +26,7 @@ test.each([
   ['GAMETOPIC', undefined],
   ['GAMEDAILY', 0],
   ['GAME_ThemeLevel', 7],
-] as const)('a game of %s that is given up leaves none open on the next device', async (name, mode) => {
+] as const)('after a game of %s was given up, the next device finds no open game', async (name, mode) => {
   const type = GAMETYPE[name];
   await getAndLoadMap(type);
   await relogin();
@@ -54,7 +54,7 @@ test.each([
 test.each([
   ['the game', 'map_info_ex', []],
   ['the real seed', 'map_info_ex_seed', ['获取真实种子失败', '加密模式，获取真实seed失败']],
-])('without %s none begins', async (_, path, told) => {
+])('without %s no game begins', async (_, path, told) => {
   const add = vi.spyOn(reports, 'add').mockClear();
   server.failures.set({ [`/mibo/v1/game/${path}`]: { code: 10001 } });
   expect(await getAndLoadMap(GAMETYPE.GAMEDAILY)).toBeUndefined();
@@ -81,7 +81,7 @@ test('a level that never comes fails the start, and is waited for no longer', as
   expect([await start, asked()!.aborted]).toEqual(['request timeout', true]);
 });
 
-test('an ad card isn’t lost with the file of a level', async () => {
+test('an ad card isn’t lost when the file of a level doesn’t load', async () => {
   server.store.table('items').set(getUserData().userID, { 2001: 1 });
   const { serverMapInfo } = (await getAndLoadMap(GAMETYPE.GAMEDAILY))!;
   server.failures.set({ [`/maps/${serverMapInfo.map_md5[1]}.map`]: { status: 404 } });
@@ -91,7 +91,7 @@ test('an ad card isn’t lost with the file of a level', async () => {
   expect((await getAndLoadMap(GAMETYPE.GAMEDAILY, 1))!.serverMapInfo.user_item).toBe(true);
 });
 
-test.each(['cut', 'never'] as const)('nor with the answer that brings its seed (%s)', async (reply) => {
+test.each(['cut', 'never'] as const)('an ad card isn’t lost when the seed’s answer is lost (%s)', async (reply) => {
   server.store.table('items').set(getUserData().userID, { 2001: 1 });
   server.failures.set({ [SEED]: { reply, times: 1 } });
   const halfOver = watchLimits(START_LIMIT / 2);

@@ -9,6 +9,7 @@ import { machine } from '#engine';
 import type { GameMap } from '#messages/level-map';
 import { C2SS_GameGiveUp, C2SS_GetSeed, SS2C_GetSeedAck } from '#messages/match';
 import { readLevelMap } from '#schema/level-map';
+import { MINUTE, SECOND } from '#schema/times';
 import { within } from './ask';
 import { boardGame, giveUpMode } from './board-games';
 import { postToServerCatchSessionInvalid } from './messages';
@@ -20,11 +21,11 @@ export interface MapInfo {
   map_md5: string[];
   /** The seed of the board's generator. */
   map_seed: number[];
-  /** Names the game; its result tells it again. */
+  /** The id of the game. Its result has to carry it. */
   map_seed_2: string;
-  /** Both seeds only hold the place of the real ones. */
+  /** Both seeds are placeholders, and the real ones have to be asked for. */
   need_seed: boolean;
-  /** The result has to come in cipher. */
+  /** The result has to be encrypted. */
   need_wx_encrypt: boolean;
   /** The player began with an ad card. */
   user_item: boolean;
@@ -32,7 +33,7 @@ export interface MapInfo {
   is_device_changed: boolean;
   /** The boards of a player who came back, as the server made them. */
   match_data: string;
-  /** With so few blocks left, the party begins. */
+  /** The party begins when this many blocks are left. */
   mibo_out: number;
   /** Every step goes to the server. */
   sync_match_step_to_server: boolean;
@@ -48,15 +49,22 @@ export interface LoadedGame {
 export const levelMapHooks = {
   /** Hook: tells the player that this game ends the one on another device, and resolves when they know. `ui/` fills it. */
   showDeviceChange: async (): Promise<void> => {},
-  /** Hook: the server is about to take an ad card for a game. What this gives is called when it has. `ui/` fills it. */
+  /**
+   * Hook: called before the server takes an ad card for a game. The function that it gives is called afterwards. `ui/`
+   * fills it.
+   */
   payAdCard: (): (() => void) => () => {},
-  /** Hook: the player has no ad card for a game that was to begin with one: it was used on another device. `ui/` fills it. */
+  /**
+   * Hook: the player has no ad card for a game that was to begin with one, because it was used on another device. `ui/`
+   * fills it.
+   */
   lackAdCard: (): void => {},
 };
 
-const PATIENCE = 60_000;
-/** In milliseconds, for each question and for the files. The player can do nothing meanwhile. */
-export const START_LIMIT = 15_000;
+/** When the server takes longer than this to begin a game, the game is given up. */
+const PATIENCE = MINUTE;
+/** How long to wait for each question, and for the files. The player can do nothing meanwhile. */
+export const START_LIMIT = 15 * SECOND;
 const PARTY = 21;
 
 /** Begins a board game. Gives nothing when the server doesn't, and rejects when a level map can't be loaded. */
@@ -75,7 +83,8 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
   const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`, {}, START_LIMIT)));
   const levelDataArray = files.map(decodeBinGameMap);
-  // Last, for then the server knows that the game has come, and takes the ad card. A confirmed one is paid in its match.
+  // The real seed comes last. With it the server takes the ad card, because the game has come. In a confirmed match the
+  // card is paid during the match.
   const pay = info.user_item && !info.sync_match_step_to_server ? levelMapHooks.payAdCard() : undefined;
   const serverMapInfo = await withRealSeed(gameType, info);
   if (!serverMapInfo) return undefined;
@@ -128,7 +137,8 @@ async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSe
     const { seed: path } = boardGame(gameType);
     const question = new C2SS_GetSeed({ seed });
     const ask = () => postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
-    // With a lost answer the player would lose an ad card, too. One that is only slow counts, if it comes first.
+    // If the answer were lost, the player would lose an ad card, too. So it is asked for again after half the time. The
+    // answer that comes first counts.
     const first = ask();
     const again = () => {
       const second = ask();

@@ -9,7 +9,7 @@ function slowServer() {
   return { question: () => new Promise<string>((answer) => open.push(answer)), open };
 }
 
-test('an answer that a change has crossed is asked for anew', async () => {
+test('a question is asked again when something has changed before its answer came', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();
   const taken: string[] = [];
@@ -23,7 +23,7 @@ test('an answer that a change has crossed is asked for anew', async () => {
   expect([await done, taken]).toEqual(['new', ['new']]);
 });
 
-test('what was asked for anew is newer than what came meanwhile', async () => {
+test('the answer to a repeated question replaces one that came in between', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();
   const taken: string[] = [];
@@ -39,7 +39,7 @@ test('what was asked for anew is newer than what came meanwhile', async () => {
   expect(taken).toEqual(['before the change', 'with the change']);
 });
 
-test('who asked first and hears last gets the latest answer too', async () => {
+test('a caller whose older answer comes last gets the latest one', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();
   const first = list.ask(question, () => {});
@@ -52,7 +52,7 @@ test('who asked first and hears last gets the latest answer too', async () => {
 });
 
 test.each([
-  ['gives the one that has overtaken it', false, ['new', 2]],
+  ['is replaced by a newer one', false, ['new', 2]],
   ['is asked for anew after a change', true, ['with the change', 3]],
 ])('an older answer that is lost %s', async (_, isChanged, wanted) => {
   const { question, open } = slowServer();
@@ -67,7 +67,7 @@ test.each([
   expect([await done[0], open.length]).toEqual(wanted);
 });
 
-test('late answers undo no newer ones, a part overtakes none, and an overtaken one is asked for anew', async () => {
+test('late answers replace no newer ones, a part replaces no list, and an outdated part is asked for anew', async () => {
   const { question, open } = slowServer();
   const list = new UpToDate();
   const taken: string[] = [];
@@ -93,7 +93,7 @@ test('late answers undo no newer ones, a part overtakes none, and an overtaken o
   expect(taken).toEqual(['new part', 'list', 'new list', 'newest part']);
 });
 
-test('an answer that only says why there is none is taken by nobody, and undoes none', async () => {
+test('a failure is no answer, so an older question’s answer still counts', async () => {
   const list = new UpToDate();
   const taken: string[] = [];
   const take = ({ ack }: { ack: string }) => void taken.push(ack);

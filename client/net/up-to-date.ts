@@ -1,7 +1,7 @@
-/** An answer that tells nothing is none, or says why. */
+/** An answer with content: neither nothing nor a `failure`. */
 type Told<Answer> = Exclude<NonNullable<Answer>, { failure: object }>;
 
-/** An answer, with how many questions and changes had been before it was asked for. */
+/** An answer, with the number of its question, and how many changes there had been when it was asked. */
 interface Heard<Answer> {
   asked: number;
   changes: number;
@@ -9,8 +9,9 @@ interface Heard<Answer> {
 }
 
 /**
- * For a list or count of the server's that the player's own doings change meanwhile. An answer that one of them has crossed
- * may be from before it, so it is asked for anew; one that a later whole answer has overtaken has nothing to say any more.
+ * For a list or count on the server that the player changes, too. When the player has changed something before an
+ * answer came, the answer may be out of date, and is asked for again. When an answer to a later question has come
+ * first, the older one is dropped.
  */
 export class UpToDate {
   private changes = 0;
@@ -19,25 +20,31 @@ export class UpToDate {
   /** The latest whole answer that was taken. */
   private newest: Heard<unknown> = { asked: 0, changes: 0, answer: undefined };
 
-  /** What changes `cause` changes this, too. */
+  /** Each change of `cause` is a change here, too. */
   constructor(private readonly cause?: UpToDate) {}
 
-  /** Something was booked here, or sent to the server. */
+  /** Called when something was counted here, or sent to the server. */
   changed(): void {
     this.changes++;
   }
 
-  /** Asks, and lets the answer be taken if it holds. Gives it, or the one that has overtaken it. */
+  /** Asks, and calls `take` with the answer if that is up to date. Gives the answer, or a newer one that came first. */
   ask<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(question, take, true);
   }
 
-  /** The same for a part of it, whose answer overtakes none. One that is overtaken itself is asked for anew. */
+  /**
+   * The same for a part of the list. It never replaces the answer for a whole list. If such an answer has come first,
+   * the part is asked for again.
+   */
   askPart<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(question, take, false);
   }
 
-  /** What is booked later may be in an answer already that comes before: the function tells whether one has come. */
+  /**
+   * For goods that are counted later. The function says whether an answer has come until then, which may include them
+   * already.
+   */
   watch(): () => boolean {
     const { taken } = this;
     return () => taken !== this.taken;
@@ -52,10 +59,10 @@ export class UpToDate {
     const changes = this.allChanges;
     const answer = await question();
     const isOvertaken = asked < this.newest.asked;
-    // Lost or not, a whole one has nothing to say any more then.
+    // A newer answer has come first, and counts for this question too, even if its own answer was lost.
     const latest = (isOvertaken && isWhole ? this.newest : { asked, changes, answer }) as Heard<Answer>;
     if (!tells(latest.answer)) return answer;
-    // Asked for anew, it is the latest again. A part may know more than what has overtaken it.
+    // The answer is out of date, so ask again. That also goes for a part after a newer list, because it may know more.
     if (latest.changes !== this.allChanges || (isOvertaken && !isWhole)) return this.hear(question, take, isWhole);
     if (isOvertaken) return latest.answer;
     if (isWhole) this.newest = latest;
