@@ -493,6 +493,21 @@ test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean
   if (!isBought) expect(server.orders.of(uid)).toHaveLength(before + 1);
 });
 
+test('a chest that was left closed comes up once, however often its owner is told to wait for an order', async () => {
+  const { till } = on('wx');
+  till.ends.push('late');
+  server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
+  for (const isHere of [false, false, true]) {
+    if (isHere) await till.tellsLate();
+    expect(await buys()).toBe(isHere);
+    await sees('prize');
+  }
+  PopManagerNew.instance.close(ResConfig.itemNewPop);
+  await pass(5);
+  expect(isSeen('prize')).toBe(false);
+  server.wallet.tryPay(uid, { id: ItemId.OptionalTreasure });
+});
+
 const losesAnswerTo = (name: string) => () => failsAt(name, { reply: 'cut' });
 const losesCounts = () => server.failures.set({ '/mibo/v1/game/item_list': { reply: 'cut' } });
 

@@ -15,7 +15,7 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   use(GuildKeeper)?.reqGetPlanetCoinNum();
   use(BlockKeeper)?.addBlock(goods.flatMap(({ ItemId: id, ItemType: type }) => (type === ItemType.block ? id : [])));
   const isKnown = await items.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
-  // The first counts of a run bring up a closed chest by themselves.
+  // The counts may have brought up the chest by themselves.
   const isChestShown = isKnown && items.unshownChests <= 0;
   const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
   // They may come at any moment.

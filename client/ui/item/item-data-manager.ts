@@ -94,7 +94,7 @@ export class ItemDataManager extends Inventory {
     this.hasCounts ||= isKnown;
     if (!isKnown || !this.bringsChest) return isKnown;
     this.bringsChest = false;
-    if (this.getItemCount(ItemId.OptionalTreasure) === 0) return isKnown;
+    if (this.unshownChests <= 0) return isKnown;
     const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
     // Only the first counts are sure to come before any game.
     this.showAfter(InPlay.end, [chest]);
