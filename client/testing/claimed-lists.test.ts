@@ -86,7 +86,7 @@ test.each<[string, Errand]>([
       isClaimed: () => cards.getAllExchangedCardBag()?.includes(cards.getCurrentSeasonActivityBagIds()[0]!),
     },
   ],
-])('a list of the %s from before a claim, and heard after it, takes no claim back', async (_, errand) => {
+])('a list of the %s that is older than a claim, but arrives after it, takes no claim back', async (_, errand) => {
   await errand.learns();
   expect(errand.isClaimed()).toBe(false);
   const arrives = holdNextAnswer(errand.path);

@@ -13,7 +13,7 @@ function countsOf(ids: readonly number[]): Counts {
   return counts;
 }
 
-/** What the client believes of the player's goods, and the server doesn't; and the other way round. */
+/** Tells where client and server disagree on what the player owns. */
 export function differencesIn(game: RunningGame): string[] {
   const { server, uid } = game;
   const { instance: inventory } = ItemDataManager;

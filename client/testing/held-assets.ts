@@ -1,6 +1,6 @@
 import { type Asset, assets, type Kind, Sound } from '#engine';
 
-/** All that anybody has loaded, with its path. */
+/** Every asset that was loaded, with its path. */
 const loaded = new Map<Asset, string>();
 const load = assets.load.bind(assets);
 assets.load = <T extends Asset>(path: string, kind: Kind<T>): Promise<T> => {
@@ -12,7 +12,7 @@ assets.load = <T extends Asset>(path: string, kind: Kind<T>): Promise<T> => {
   return loading;
 };
 
-/** What somebody keeps in memory, but for sounds: the game has them at hand for the rest of the run. */
+/** The assets that are still in use. Sounds are left out, because the game keeps them for the rest of the run. */
 export const heldAssets = (): string[] =>
   [...loaded]
     .filter(([asset]) => asset.refCount > 0 && !(asset instanceof Sound))

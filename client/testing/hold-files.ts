@@ -1,6 +1,6 @@
 import { assets, machine } from '#engine';
 
-/** From now on every file goes a way before it is read, heard or run. It may be long, have no end, or fail. */
+/** From now on each file is read, played or run only when `way` has resolved. If that rejects, the file is lost. */
 export function holdFiles(way: (address: string) => Promise<unknown>): void {
   const held =
     <File>(fetch: (address: string) => Promise<File>) =>
@@ -14,7 +14,7 @@ export function holdFiles(way: (address: string) => Promise<unknown>): void {
   assets.importCode = held(assets.importCode.bind(assets));
 }
 
-/** The first tries for these files fail, as on a line that is gone for some seconds: a load has two, a dialog's four. */
+/** The first tries for these files fail, as if the line were gone for seconds. Loads try twice, dialogs four times. */
 export function loseFiles(files: RegExp, tries = 2): void {
   const asked = new Map<string, number>();
   holdFiles(async (address) => {
@@ -24,7 +24,7 @@ export function loseFiles(files: RegExp, tries = 2): void {
   });
 }
 
-/** Who asks for these files hears nothing, until the line is back: call what this gives. They come to who asks then. */
+/** Loads of these files never end. The returned function mends the line for loads that begin after that. */
 export function hangFiles(files: RegExp): () => void {
   let isBack = false;
   holdFiles(async (address) => isBack || !files.test(address) || new Promise(() => {}));

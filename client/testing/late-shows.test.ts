@@ -20,7 +20,7 @@ const game = await playing({
   ...raceDay,
   with: ['guild-member', 'race-car-driver'],
   controls: true,
-  // Whose first day it is would be offered no package.
+  // Players are offered no package on their first day.
   before: ({ players }, uid) => players.change(uid, { registered: 0 }),
 });
 const { server, uid, sees } = game;
@@ -56,7 +56,7 @@ test.each<[string, view: string, path: string, asks: () => unknown]>([
       void ItemDataManager.instance.learnItems();
     },
   ],
-])('%s covers no game that was begun before the answer', async (_, view, path, asks) => {
+])('%s covers no game that began before the answer came', async (_, view, path, asks) => {
   const arrive = holdNextAnswer(path);
   void asks();
   await pass(0.1);
@@ -72,7 +72,7 @@ test.each<[string, view: string, path: string, asks: () => unknown]>([
 test.each([
   ['another game of the eaters', eatsOnce, '重新开始', () => boardOf(game)],
   ['a game at the pool', () => entersPool(game), 'lobby/start', () => mayPlay(game.shown(StackCardMgr))],
-])('%s has begun when it is paid for, though its board was there before', async (_, comes, start, begins) => {
+])('%s counts as begun when it is paid for, though its board was there before', async (_, comes, start, begins) => {
   await comes();
   const newGame = InPlay.watch();
   await game.taps(start);

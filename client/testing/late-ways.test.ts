@@ -7,7 +7,7 @@ import { openDialog } from '#ui/dialog';
 
 const { taps, does, sees, isSeen } = await playing({ activities: ['race', 'rally', 'star-fleet', 'zodiac'] });
 
-/** Ways out of the hall that ask before they lead on, and what they ask. */
+/** Buttons of the hall that ask the server before they open a view, and the path that they ask. */
 test.each([
   ['main/guild', 'planet/status'],
   ['咪波矿场/body', 'planet/status'],
@@ -27,7 +27,7 @@ test.each([
   expect([isSeen('main-layer/hall'), isSeen('board-pop'), node.parent?.children]).toEqual([true, true, [node]]);
 });
 
-test('a dialog that comes by itself keeps nobody from where they are going', async () => {
+test('a dialog that pops up by itself stops no player who is on the way to a view', async () => {
   const arrives = holdNextAnswer('zodiac/info');
   await taps('生肖排行/body');
   openDialog(ResConfig.boardPop, {}, { inTurn: true });

@@ -6,7 +6,7 @@ import { POST_HEAD, packPost } from '#schema/frame';
 
 /** What can happen to questions and answers on their way. */
 
-/** A way that is closed until somebody opens it. */
+/** `way` resolves when `open` is called. */
 function gate(): { way: Promise<void>; open: () => void } {
   let open = (): void => {};
   const way = new Promise<void>((resolve) => {
@@ -15,10 +15,10 @@ function gate(): { way: Promise<void>; open: () => void } {
   return { way, open };
 }
 
-/** Deals with each question in place of the device, until it says that it is done. */
+/** Handles each question in place of the device, until it calls `done`. `send` passes a question on. */
 type Trouble = (question: Question, send: Machine['request'], done: () => void) => Asking;
 
-/** From then on the device sends as before, whatever else has come into its way meanwhile. */
+/** Other troubles may begin before this one is done. So it stays in the device's way, and lets all questions pass. */
 function makeTrouble(trouble: Trouble): void {
   const device = machine();
   const send = device.request.bind(device);
@@ -30,7 +30,7 @@ function makeTrouble(trouble: Trouble): void {
   Object.assign(device, { request });
 }
 
-/** Holds the next request back on its way to the server, until the call that it gives. */
+/** Holds the next request back on its way to the server, until the returned function is called. */
 export function holdNextRequest(): () => void {
   const { way, open } = gate();
   makeTrouble((question, send, done) => {
@@ -40,14 +40,14 @@ export function holdNextRequest(): () => void {
   return open;
 }
 
-/** Holds the next answer of a path back on its way from the server, until the call that it gives. */
+/** Holds the next answer of a path back on its way from the server, until the returned function is called. */
 export function holdNextAnswer(path: string): () => Promise<void> {
   const { way, open } = gate();
   makeTrouble((question, send, done) => {
     const { answer, abort } = send(question);
     if (!question.address.includes(path)) return { answer, abort };
     done();
-    // It has been dealt with before anything that follows.
+    // The server handles this question before those that follow. Only the game hears of it later.
     return { answer: answer.then((reply) => way.then(() => reply)), abort };
   });
   return async () => {
@@ -57,8 +57,8 @@ export function holdNextAnswer(path: string): () => Promise<void> {
 }
 
 /**
- * The next answers to a message are lost, though the server has done what it was asked. A path that takes no other
- * fails by `server.failures`.
+ * The next answers to a message are lost, though the server has done what it was asked. For a path that takes a single
+ * message, `server.failures` can do that.
  */
 export function loseAnswers(Message: new () => object, times = 1): void {
   const sign = encodeURIComponent(toBase64(packPost(new Message()).subarray(0, POST_HEAD)));

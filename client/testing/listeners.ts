@@ -2,7 +2,7 @@ import { TEvent } from '#core/events/t-event';
 import { events } from '#engine';
 import { isGone } from '#engine/owner';
 
-/** Every typed event that anybody has listened to. They don't know their names. */
+/** Every typed event that has had a listener. These events don't know their own names. */
 const heard = new Set<TEvent<never>>();
 for (const way of ['on', 'once'] as const) {
   const listen = TEvent.prototype[way] as (...args: unknown[]) => unknown;
@@ -21,7 +21,7 @@ interface Listener {
 }
 const listenersOf = (event: object): unknown => (event as { listeners: unknown }).listeners;
 
-/** Who listens to the events that everybody may hear. */
+/** The functions that listen to events now, without those whose owner is destroyed. */
 export function listeners(): string[] {
   const awake = (list: Listener[]) => list.filter(({ owner, target }) => !isGone(owner ?? target ?? {}));
   const named = [...(listenersOf(events) as Map<string, Listener[]>)].flatMap(([event, list]) =>

@@ -21,13 +21,13 @@ test.each<[string, { table: RegExp; opens(): Promise<unknown>; text: string }]>(
   ["the maker's games", { table: /guide_act/, opens: () => open(ResConfig.veltraOtherGame), text: '1 / 2' }],
   ['missions', { table: /racecar_mission/, opens: () => open(popRes.taskPop), text: 'Zandor通关' }],
   ['prizes', { table: /dinner_prize/, opens: () => open(ResConfig.preNewYearRule), text: '云朵旅行社颈枕' }],
-])('%s come to an open view though both tries for their table failed', async (_, { table, opens, text }) => {
+])('an open view gets %s after all, though both tries for the table failed', async (_, { table, opens, text }) => {
   loseFiles(table);
   await opens();
   await sees(text);
 });
 
-test('a table that hangs comes to who opens its view again as soon as the line is back', async () => {
+test('a table that hung is there as soon as the line is back and the player opens its view again', async () => {
   assets.find(DINNER_PRIZES, Json)!.destroy();
   const mendLine = hangFiles(/dinner_prize/);
   await open(ResConfig.preNewYearRule);

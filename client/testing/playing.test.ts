@@ -5,6 +5,7 @@ import { assets, prefab } from '#engine';
 import { pass } from '#engine/testing';
 import { get } from '#net/server';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { coins } from '../../server/services/gifts';
@@ -20,7 +21,7 @@ test.each(['first', 'second'])('the %s test finds the hall, with nothing over it
   server.failures.set({ '/mibo/v1/health': { code: 1 } });
 });
 
-test('a dialog that breaks, and a text that is only part of one, are told as such', async () => {
+test('errors name a dialog that breaks, and a longer text that only contains the wanted one', async () => {
   const broken = new ResStruct<NoData>('test/broken');
   assets.prefabs[broken.path] = async () => ({
     default: prefab(() => {
@@ -32,12 +33,12 @@ test('a dialog that breaks, and a text that is only part of one, are told as suc
   await expect(sees('再')).rejects.toThrow('Nobody sees "再", only “再见”.');
 });
 
-test('time passes alike on both sides, also while an answer never comes', async () => {
+test('time passes alike for game and server, also while an answer never comes', async () => {
   const before = server.clock.now;
   server.failures.set({ '/mibo/v1/health': { reply: 'never' } });
   get({ url: '/mibo/v1/health' }).catch(() => {});
   await pass(2);
-  expect(server.clock.now - before).toBe(2000);
+  expect(server.clock.now - before).toBe(2 * SECOND);
   await sleeps(3);
   expect(DateManager.instance.serverTime).toBe(server.clock.now);
 });

@@ -4,14 +4,15 @@ import { type GameOptions, isOfHall, type RunningGame, startGame } from './runni
 
 /**
  * Gives the tests of a file the whole game: a server of their own, all features, and a player in the hall. Call it at
- * the top of the file. Each test finds a fresh screen and no path that fails; what player and managers have, stays.
+ * the top of the file. Each test begins with a fresh screen, and no path fails any more. What the player owns and what
+ * the managers know stays from test to test.
  */
 export async function playing(options: GameOptions = {}): Promise<RunningGame> {
   const game = await startGame({ emptyMeadow: !isOfHall(expect.getState().testPath!), ...options });
   let tests = 0;
   beforeEach(() => (tests++ > 0 ? game.backToHall() : undefined));
   afterAll(async () => {
-    // What is under way doesn't fail into the next file.
+    // Requests that are under way would fail in the next file.
     await answers();
     await game.server.close();
   });

@@ -28,7 +28,7 @@ const game = await playing({
   ).split(' '),
   before(server, uid) {
     penFriend(server, uid).writes('在吗');
-    // The day's chest would stand before the furniture.
+    // Today's chest would stand before the guild's furniture.
     openChest(server, uid);
   },
 });
@@ -46,15 +46,15 @@ async function readsAll(): Promise<void> {
   }
 }
 
-/** As if all that the journal tells had just happened. */
+/** As if everything that the journal can tell had just happened. */
 async function lightsJournal(): Promise<void> {
   for (const path of Object.values(WorldDynamicRedDotPathRecord)) RedDotManager.instance.setRedDotCount(path, 1);
 }
 
 interface Way {
-  /** From the hall to its end. */
+  /** Taps and calls that lead from the hall to where the red dot goes out. */
   steps: (string | (() => Promise<void>))[];
-  /** For what isn't lit from the start. */
+  /** Lights a red dot that isn't lit from the start. */
   lights?(): unknown;
 }
 
@@ -98,7 +98,7 @@ const ways: Partial<Record<RedDotPath, Way>> = {
     lights: () => ends(game, { kind: 'daily' }),
   },
   'game,shop,shopPlanetCoin,shopPlanetCoinFree': { steps: ['商店/body', '兑换星球币', 'free'] },
-  // The first chest holds a coin for the machine.
+  // The first chest holds a coin for the capsule machine.
   'game,starFleetRaceActivity': { steps: ['飞船赛/body', 'chest_1/claim', 'chest_2/claim', '扭蛋机/body'] },
   'game,themeCake,reward': {
     steps: ['主题挑战/btn', '奖励', '领取'],
@@ -108,7 +108,7 @@ const ways: Partial<Record<RedDotPath, Way>> = {
   'game,world,dynamic': {
     steps: ['世界', lightsJournal, 'my-gift', '动态', '打卡', '美食', '活动', '成就', '更换'],
   },
-  // What was claimed before, and what the others said, lights these again.
+  // These come last: blocks that are claimed above, and messages of other members, light them again.
   'game,collect,blockTab,block': { steps: ['装扮', '砖块', '图鉴及搭配'] },
   'game,planet,chat,chatUnread': {
     steps: ['星球', '聊天记录'],
@@ -116,7 +116,7 @@ const ways: Partial<Record<RedDotPath, Way>> = {
   },
 };
 
-/** What a claim brings is looked at. */
+/** Closes the dialogs that show what a claim brought. */
 async function looks(): Promise<void> {
   await pass(1.5, 10);
   for (const res of [ResConfig.worldGuidePop, ResConfig.itemNewPop, ResConfig.blockPackagePop, ResConfig.getCard])
@@ -143,14 +143,14 @@ test.each(Object.entries(ways) as [RedDotPath, Way][])('%s goes out', async (pat
   putOut.push(path);
 });
 
-test('and none of them is lit again when the player comes back, also after a restart of the server', async () => {
+test('no red dot is lit again when the player comes back, also after a restart of the server', async () => {
   await server.restart();
   await game.backToHall();
   await clearsScreen(3);
   expect(putOut.filter(count)).toEqual([]);
 });
 
-test("after the fleet's week a chest for its place lights the way, and opens there", async () => {
+test("after the fleet's week a red dot leads to the chest for the guild's place, and goes out there", async () => {
   const chest = 'game,starFleetRaceActivity,rewards,roomRankReward';
   await raceWays(game).endsWeek();
   await game.backToHall();

@@ -20,11 +20,11 @@ import { lastingServer } from '../../server/testing';
 import { play } from '../main';
 
 export interface GameOptions extends ServerOptions {
-  /** The calendar's day on which it begins, at ten; the first when left out. `clock` names any other time. */
+  /** The calendar's day on which the game begins, at ten: the first when left out. `clock` sets any other time. */
   day?: number;
   /** What the player owns from the start. */
   give?: readonly Gift[];
-  /** Every feature of the server has given the player something. Scenes have that unless they say no. */
+  /** Every feature of the server has given the player something. For scenes this is true when left out. */
   furnished?: boolean;
   /** Changes what the server knows, before the game has read any of it. */
   before?(server: GameServer, uid: string): unknown;
@@ -32,7 +32,7 @@ export interface GameOptions extends ServerOptions {
   hall?: boolean;
   /** Nobody has logged in: the game stays on its first screen. */
   stranger?: boolean;
-  /** Features of the client that exist only here. */
+  /** Features of the client that only this game has. */
   plugIns?: readonly FeatureFile[];
   /** What an earlier run left on the device. */
   saved?: ReadonlyMap<string, string>;
@@ -146,7 +146,7 @@ export async function startGame(options: GameOptions = {}) {
       await pass(1 / 60);
     },
 
-    /** Taps one after the other, slower than any button's pause, and lets the last dialog pop up. */
+    /** Taps on several texts or nodes, slower than any button's pause, and lets the last dialog pop up. */
     async does(...steps: string[]): Promise<void> {
       for (const step of steps) {
         await game.sees(step);
@@ -168,7 +168,7 @@ export async function startGame(options: GameOptions = {}) {
       await answers();
       server.failures.set(options.failures ?? {});
       stage.root.destroyChildren();
-      // The hall doesn't ask twice within moments.
+      // The hall asks the server nothing that it has asked moments ago.
       await game.sleeps(1 / 60);
       await scenes.load(SceneName.game);
       await arrive();
@@ -182,7 +182,7 @@ export async function startGame(options: GameOptions = {}) {
   return game;
 }
 
-/** Who has a session is asked nothing on the way in. */
+/** Logs the player in before the game starts. Players with a session come into the hall without any question. */
 async function logIn(server: GameServer, { furnished, give = [], before }: GameOptions): Promise<string> {
   connect();
   await init(getBuildNumber());

@@ -1,7 +1,7 @@
 import type { GameOptions, RunningGame } from './running-game';
 
 interface SceneOptions extends GameOptions {
-  /** The picture is made so many seconds after the preparation. Without it: when all has come to rest. */
+  /** Seconds from the preparation to the picture. When left out, the picture waits until everything rests. */
   after?: number;
 }
 
@@ -14,8 +14,8 @@ export interface Scene {
 }
 
 /**
- * For the record that a file `<name>.scenes.ts` exports. Each scene has a game of its own, and begins in the hall.
- * What is logged as an error spoils it, unless it names `failures`.
+ * Makes a scene for the record that a file `<name>.scenes.ts` exports. Each scene has a game of its own, and begins in
+ * the hall. An error in the log makes it fail, unless it names `failures`.
  */
 export function scene(...args: [Preparation?] | [SceneOptions, Preparation?]): Scene {
   const [options, prepare = () => {}] = typeof args[0] === 'object' ? args : [{}, args[0]];

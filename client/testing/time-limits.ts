@@ -3,8 +3,8 @@ import { answers } from '#engine/testing';
 import { PATIENCE } from '#net/server';
 
 /**
- * For a test of requests that never answer. What it gives lets the limit run out at once for all that were sent since, while
- * everything else stands still; `limit` names those with another one than usual.
+ * For tests of requests that are never answered. The returned function ends the time limit of all requests that were
+ * sent since its last call. Nothing else moves on. `limit` chooses requests with another limit than usual.
  */
 export function watchLimits(limit = PATIENCE): () => Promise<void> {
   const timers = vi.spyOn(globalThis, 'setTimeout');

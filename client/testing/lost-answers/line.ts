@@ -7,7 +7,7 @@ import { SECOND } from '#schema/times';
 import { Reader } from '#schema/wire';
 import { EVERYTHING, type Loss, type Way } from './ways';
 
-/** Milliseconds for which an ill server refuses. */
+/** How long an ill server answers 502. */
 const ILLNESS = 5 * SECOND;
 
 /** The names of the messages, by opcode. */
@@ -18,7 +18,7 @@ for (const file of Object.values(import.meta.glob('../../../schema/generated/*.t
   }
 }
 
-/** The player's way to the servers. It writes down what is asked, and may lose one question once. */
+/** The player's connection to the servers. It writes down all questions, and can lose the answer to one of them. */
 export class Line {
   /** All questions, in the order in which they first came. */
   readonly asked = new Set<string>();
@@ -39,7 +39,7 @@ export class Line {
     const fate = this.fate(name, question.address);
     if (fate === 'ill') return { status: 502, body: question.wantsBytes ? new ArrayBuffer(0) : '' };
     const sent = fate === 'over' ? { ...question, address: question.address.replace(/\bt=[^&]*/, 't=') } : question;
-    // One after the other, so that all runs are alike.
+    // Questions travel one after the other, so that all runs are alike.
     const coming = this.last.then(() => send(sent).answer);
     this.last = coming.catch(() => {});
     const reply = await coming;
@@ -61,7 +61,7 @@ export class Line {
   }
 }
 
-/** A question's path, with what a GET wants to know. For a server that takes many messages: which one it is. */
+/** A question's path with the parameters of a GET. If the path takes many messages, the name of the message. */
 function nameOf({ method, address, body }: Question): string {
   const { pathname, searchParams } = new URL(address);
   const path = pathname.replace(/^\/(mibo\/v1\/(game\/)?)?/, '');
@@ -77,7 +77,7 @@ function nameOf({ method, address, body }: Question): string {
   return `${server} ${names.get(opcode)}`;
 }
 
-/** The whole numbers of a message whose class nobody tells. */
+/** The whole numbers in a message of an unknown class. */
 function numbersIn(message: Uint8Array): number[] {
   const reader = new Reader(message);
   const found: number[] = [];

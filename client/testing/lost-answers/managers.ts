@@ -1,4 +1,4 @@
-/** All managers of the game, and the doors to features. The sweep's bundle hands each over as it is made. */
+/** All managers of the game, and the doors to features. In `tools/lost/sweep.ts` the bundler adds each to the list. */
 export const managers: object[] = [];
 
 export function known<Manager extends object>(manager: Manager): Manager {

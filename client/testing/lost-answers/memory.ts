@@ -10,23 +10,23 @@ import { DAY, MINUTE } from '#schema/times';
 import { managers } from './managers';
 import { Traces } from './traces';
 
-/** What is no knowledge. */
 const Timeout = setTimeout(() => {}).constructor as new () => object;
+/** Objects of these classes tell nothing that the game has learnt. */
 const others = [Node, Component, Asset, TEvent, Promise, Net, Latest, UpToDate, Timeout];
-/** Goods are compared with those on the server. A new block is held in either place. */
+/** Left out, because `differencesIn` compares goods with the server. A new block can be in either of these places. */
 const GOODS = /^(ItemDataManager\/held|BlockSlotDataManager\/unlocked)$/;
-/** Longer lists are tables of the game. */
+/** Longer lists are tables of the game, so their length is enough. */
 const LONG = 300;
 
 const MONTH = 30 * DAY;
 
-/** Only what the game has noted while it ran isn't a full minute: when it asked, or how long an answer is good. */
+/** Whether a number is a time that the game has noted, such as when it asked. All other times are full minutes. */
 function isNoted(value: number): boolean {
   const now = machine().date();
   return [value, value * 1000].some((time) => Math.abs(time - now) < MONTH && time % MINUTE !== 0);
 }
 
-/** Several may hold the same one, as often as they like. Whatever leads further is told once. */
+/** Objects without others in them are told wherever they turn up. All other objects are told once. */
 const isRecord = (value: object): boolean => Object.values(value).every((field) => typeof field !== 'object');
 
 /** All that the managers know now. */

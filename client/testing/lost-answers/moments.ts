@@ -17,12 +17,12 @@ const ACCOUNT = 'test123456';
 export interface Moment {
   options?: GameOptions;
   isStart?: boolean;
-  /** What comes before. */
+  /** What the player does before the moment. */
   prepare?(game: RunningGame): Promise<void>;
   does?(game: RunningGame): Promise<void>;
-  /** What the player visits from the hall, and again in the end. */
+  /** The button of the hall whose view the player visits, and visits again at the end. */
   door?: string;
-  /** After which nothing may tell any more that an answer was lost, if one and a half are too few. */
+  /** After this time a lost answer may have left no trace. One and a half minutes when left out. */
   minutes?: number;
 }
 
@@ -42,15 +42,15 @@ export const moments: Record<MomentName, Moment> = {
     options: {
       async before(server, uid) {
         playIn(Platform.wx, { getDeviceInfo: { platform: 'android' } });
-        // The app's own way is slower than time here.
+        // The test's time would run ahead of requests that go by the app's own functions.
         Object.assign(host(), { send: sendByMachine });
         server.players.link(uid, 'wx');
         await relogin();
-        // The player was here before.
+        // After a second login the player is no newcomer.
         await relogin();
       },
     },
-    // A wall of other games that failed is left alone for five minutes.
+    // When the list of other games has failed, the game waits five minutes before it asks again.
     minutes: 6,
   },
   midnight: { options: { clock: { time: timeOf(2) - 45_678 } } },

@@ -4,7 +4,7 @@ import { stage, touches } from '#engine/testing';
 import { UiDialog } from '#ui/dialog';
 import { Traces } from './traces';
 
-/** What leads on, wherever the game waits for the player. */
+/** The buttons that lead on, wherever the game waits for the player. */
 const WAYS_ON = [
   'pill/line/choose',
   'load-layer/begin',
@@ -15,16 +15,16 @@ const WAYS_ON = [
   'loading-tip/retry',
 ];
 
-/** It has ways on, but they come late. */
+/** This dialog has such buttons, but they appear late. So the player doesn't close it. */
 const WIN = 'win-pop';
 
-/** The game says that it tries again: nothing is lost by that. */
+/** This dialog only says that the game tries again. The player loses nothing by it, so it isn't told. */
 const WAIT = 'game-loading';
 
-/** Once a second this player taps on what leads on, or closes what has popped up, and remembers it all. */
+/** Once a second this player taps on a button that leads on, or closes a dialog, and remembers each dialog. */
 export class PatientPlayer {
   seen = new Traces();
-  /** Somebody else moves the finger. */
+  /** The test taps itself now. */
   isBusy = false;
   private second = 0;
   private readonly known = new WeakSet<UiDialog>();
@@ -57,7 +57,7 @@ export class PatientPlayer {
   }
 }
 
-/** Whether a finger reaches it now. */
+/** Whether a finger reaches the node now. */
 export function canTap(node: Node | string): boolean {
   try {
     touches.cancel(1, press(node));

@@ -28,21 +28,21 @@ export interface Result {
   known: Traces;
 }
 
-/** All that can be there at once. */
+/** All that the server can offer at once, by the names of `--with`. */
 const everything = (
   'furnished guild-chief blessing cards dinner dragon-boat fennix-free invite linked-game mahjong race-car-driver ' +
   'rally-player rocket shearing skin-vote spring-fortune sprint stack-card star-fleet takeaway theme turn-of-year ' +
   'wish-bottle world-activity zodiac'
 ).split(' ');
 
-/** No full minute: `remember` tells moments by that. */
+/** Not a full minute, so that `remember` recognises the times that the game notes. */
 const MORNING = timeOf(1 + 10 / 24) + 1234;
 
 /** Plays a moment, with a loss or without one, and looks around later. */
 export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () => unknown): void }): Promise<Result> {
   const { options = {}, isStart, prepare, does, door, minutes = 1.5 } = moments[moment];
   console.error = () => {};
-  // Dice would fall in another way after a loss.
+  // After a loss the game would draw other random numbers.
   Math.random = () => 0.4;
   let line!: Line;
   let player!: PatientPlayer;
@@ -55,7 +55,7 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   const game = await startGame({
     clock: { time: MORNING },
     emptyMeadow: true,
-    // The player was here before.
+    // After a second login the player is no newcomer.
     before: relogin,
     plugIns: [
       {
@@ -70,7 +70,7 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   });
   atEnd(() => game.server.close());
   const visits = async (): Promise<void> => {
-    // Who isn't let in taps again.
+    // If the view doesn't open, the player taps again.
     for (let tries = 0; tries < 5 && canTap(door!); tries++) {
       await game.taps(door!);
       await passes(1.6);
@@ -94,7 +94,7 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   await passes(60 * minutes - (machine().date() - begun) / 1000);
   player.looksAround();
   if (door) {
-    // Who wasn't let in the first time is shown around now.
+    // If the first visit failed, the view's guide comes only now.
     await visits();
     leaves();
     player.isBusy = true;
@@ -106,5 +106,5 @@ export async function perform({ moment, loss, atEnd }: Job & { atEnd(call: () =>
   return { asked: [...line.asked], seen: player.seen, known: remember() };
 }
 
-/** What is asked already is answered before the first frame, however busy the machine is. */
+/** Waits for open requests before the first frame, so that all runs are alike on a busy machine, too. */
 const passes = (seconds: number): Promise<void> => answers().then(() => pass(seconds, 5));

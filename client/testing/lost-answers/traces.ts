@@ -1,11 +1,11 @@
-/** So many neighbours are told as a number. */
+/** So many neighbours, or more, are told as a number. */
 const CROWD = 4;
 
-/** What residents change by the clock: the fortune's count, and who sits at which table. */
+/** Computer players change these as time passes: the fortune's count, and who sits at which table. */
 const LIVING =
   /^SpringFortuneMgr\/(totalCount|progress\/fortuneCount)$|\/spring-fortune\/open\/picture\/text$|\/(tableId|seatId)$/;
 
-/** What was found in a game: texts by path. Those with the same path are in no order. */
+/** What was found in a game: texts by path. The order of texts with the same path doesn't count. */
 export class Traces {
   private readonly texts = new Map<string, string[]>();
 
@@ -20,7 +20,7 @@ export class Traces {
     return this.texts.has(path);
   }
 
-  /** What another game lacks, or has in another way. */
+  /** What the other game lacks, and what has another text there. */
   missingIn({ texts }: Traces): string[] {
     const changed = [...this.texts].flatMap(([path, own]) => {
       const theirs = texts.get(path) ?? own;
@@ -35,7 +35,7 @@ export class Traces {
   }
 }
 
-/** What is left of a list when everything in another one is taken out once. */
+/** The list without the texts of the other one. Each text there takes out one that is equal. */
 function without(list: readonly string[], others: readonly string[]): string[] {
   const counts = new Map<string, number>();
   for (const each of others) counts.set(each, (counts.get(each) ?? 0) + 1);
@@ -51,7 +51,7 @@ const listed = (texts: readonly string[]): string =>
     ? texts.map((text) => `“${text.slice(0, 60)}”`).join(' ') || 'nothing'
     : `${texts.length} others`;
 
-/** What only the first one has: of a tree its root, and of many neighbours their number. */
+/** The paths that only the first map has. Of a tree it tells the root, and of many neighbours the number. */
 function rootsOf(texts: Map<string, unknown>, others: Map<string, unknown>): string[] {
   const missing = [...texts.keys()].filter((path) => !others.has(path));
   if (missing.length === 0) return [];
@@ -65,7 +65,7 @@ function rootsOf(texts: Map<string, unknown>, others: Map<string, unknown>): str
   return [...neighbours].flatMap(([above, own]) => (own.length < CROWD ? own : `${above}… (${own.length})`));
 }
 
-/** All that a path leads through, the outermost first. */
+/** A path and all paths above it, the outermost first. */
 function wayTo(path: string): string[] {
   const way = [path];
   for (let end = path.lastIndexOf('/'); end > 0; end = path.lastIndexOf('/', end - 1)) way.unshift(path.slice(0, end));

@@ -2,6 +2,7 @@ import { sleep } from '#core/calls';
 import type { Asking, Machine, Question } from '#engine/machine/machine';
 import { rnd } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
+import { SECOND } from '#schema/times';
 import type { Failure } from '../../../server/frame/failures';
 import { holdFiles } from '../hold-files';
 import type { RunningGame } from '../running-game';
@@ -9,38 +10,40 @@ import type { RunningGame } from '../running-game';
 type Mood =
   | 'fine'
   | 'late'
-  /** The server does what is posted after the player has heard that it failed. A question ends before. */
+  /** A POST reaches the server after the game has given it up. A GET never does. */
   | 'slow'
-  /** It never reaches the server. */
+  /** The request never reaches the server. */
   | 'lost'
-  /** The server does what is asked, and its answer is lost. */
+  /** The server does what it is asked, but the answer is lost. */
   | 'unanswered'
-  /** It reaches the server twice. */
+  /** The request reaches the server twice. */
   | 'doubled'
-  /** It does, and neither an answer nor an error ever comes. */
+  /** The server does what it is asked, but neither an answer nor an error ever comes. */
   | 'silent';
 
-/** What becomes of a request that isn't fine. */
+/** What can happen to a request that isn't fine. */
 const moods: Mood[] = ['late', 'late', 'slow', 'lost', 'lost', 'unanswered', 'unanswered', 'doubled', 'silent'];
 
-/** What becomes of a file that isn't fine. */
+/** What can happen to a file that isn't fine. */
 const fileMoods = ['late', 'late', 'lost', 'silent'] as const;
 
-/** What can become of an open socket. */
+/** What can happen to open sockets. */
 const mishaps: Failure[] = [
   { socket: 'cut', times: 1 },
   { socket: 'close', code: 4000, times: 1 },
   { socket: 'refuse', times: 2 },
   { socket: 'silent', times: 1 },
-  ...(['drop', 'swap', 'repeat', 'delay'] as const).map((socket): Failure => ({ socket, delay: 900, times: 2 })),
+  ...(['drop', 'swap', 'repeat', 'delay'] as const).map(
+    (socket): Failure => ({ socket, delay: 0.9 * SECOND, times: 2 }),
+  ),
   { socket: 'repeat', way: 'up', times: 1 },
 ];
 const routes = ['/gateway/ws', '/gateway/ws_planet', '/gateway/ws_chat'];
 
-/** Its message tells a logged error from those that are ours. */
+/** By its message readers of the log see that the test has caused this error. */
 const lost = () => new Error('bad network');
 
-/** Small seeds would begin with the same numbers for all. */
+/** Each path has dice of its own. Its name makes the seeds large, because small seeds all begin alike. */
 const diceFor = (path: string, seed: number): XorShift =>
   new XorShift(
     [1, 2, 3, 4].map((word) =>
@@ -49,12 +52,12 @@ const diceFor = (path: string, seed: number): XorShift =>
   );
 
 /**
- * From now on a game has a bad network, until it is healed: for requests, sockets and files. Requests travel one after
- * the other and time-outs go by frames, so that the same dice give the same run.
+ * Gives a game a bad network while `isBad`: for requests, sockets and files. Requests travel one after the other and
+ * time-outs go by frames, so that the same seed gives the same run.
  */
 export class BadNetwork {
   isBad = false;
-  /** Each path has its own, for answers and files come in any order. */
+  /** Each path has dice of its own, because answers and files come in any order. */
   private readonly fates = new Map<string, XorShift>();
   private last: Promise<unknown> = Promise.resolve();
   private readonly send: Machine['request'];
@@ -63,7 +66,7 @@ export class BadNetwork {
   constructor(
     private readonly game: RunningGame,
     private readonly seed: number,
-    /** Hears of all that goes wrong. */
+    /** Is told all that goes wrong. */
     private readonly tells: (what: string) => void,
   ) {
     this.dice = new XorShift([seed, 5, 6, 7]);
@@ -72,7 +75,7 @@ export class BadNetwork {
     holdFiles((address) => this.bring(address));
   }
 
-  /** Something may happen to the sockets. */
+  /** May let something happen to the sockets of one route. */
   stir(): void {
     const mishap = mishaps[rnd(this.dice, mishaps.length * 4)];
     const route = routes[rnd(this.dice, routes.length - 1)]!;
@@ -95,7 +98,7 @@ export class BadNetwork {
   private async bring(file: string): Promise<void> {
     const { mood, seconds } = this.draw(file, fileMoods);
     if (mood === 'silent') await new Promise(() => {});
-    if (mood !== 'fine') await sleep(seconds * 1000);
+    if (mood !== 'fine') await sleep(seconds * SECOND);
     if (mood === 'lost') throw lost();
   }
 
@@ -110,14 +113,14 @@ export class BadNetwork {
 
   private async answer(question: Question, mood: Mood, seconds: number): ReturnType<BadNetwork['inTurn']> {
     if (mood === 'lost' || (mood === 'slow' && question.method === 'GET')) {
-      await sleep(seconds * 1000);
+      await sleep(seconds * SECOND);
       throw lost();
     }
-    if (mood === 'slow') await sleep(10_000 + seconds * 1000);
+    if (mood === 'slow') await sleep(10 * SECOND + seconds * SECOND);
     const reply = await this.inTurn(question);
     if (mood === 'doubled') await this.inTurn(question);
     if (mood === 'silent') return new Promise(() => {});
-    if (mood === 'late' || mood === 'unanswered') await sleep(seconds * 1000);
+    if (mood === 'late' || mood === 'unanswered') await sleep(seconds * SECOND);
     if (mood === 'unanswered') throw lost();
     return reply;
   }

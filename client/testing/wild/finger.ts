@@ -7,20 +7,20 @@ import type { XorShift } from '#rules/xor-shift';
 import { PopManagerNew } from '#ui/dialog';
 import type { RunningGame } from '../running-game';
 
-/** What leads out, by the end of a node's name or by its text: first out of a game, then out of most views. */
+/** Buttons that lead out, by the end of the node's name or by its text: first those of games, then all others. */
 const WAYS_OUT = [
   /^(放弃挑战|退出本局)$/,
   /(close|back|exit|quit|cancel|leave|home|return)([-_]?(btn|button))?$|^(取消|关闭|返回|退出|离开|知道了|我知道了|确定|好的|放弃|不，谢谢|继续)!?$/i,
-  // Behind it, boards and tables hide theirs.
+  // Boards and tables have their way out in the settings.
   /^settings$/,
 ];
 
-/** Plays without a thought, and writes down what it does. */
+/** Taps, drags and writes at random, and notes all that it does. */
 export class WildFinger {
   readonly story: string[] = [];
-  /** How often it has tapped on what, by path. */
+  /** How often the finger has tapped on each node, by path. */
   private readonly known = new Map<string, number>();
-  /** Ways out that led nowhere. */
+  /** Buttons that looked like a way out, but led nowhere. */
   private readonly vain = new Set<Node>();
 
   constructor(
@@ -28,7 +28,7 @@ export class WildFinger {
     private readonly dice: XorShift,
   ) {}
 
-  /** Does anything that a finger can. */
+  /** Does any one thing that a finger can. */
   async plays(): Promise<void> {
     const deed = rnd(this.dice, 99);
     if (this.game.machine.typing) this.writes();
@@ -39,7 +39,7 @@ export class WildFinger {
     await lets(rnd(this.dice, 1, 15) / 10);
   }
 
-  /** Looks for a way out as a player does who has seen enough. What didn't help waits until something else was done. */
+  /** Takes the likeliest way out. A button that didn't help is tried again only after others. */
   async goesBack(): Promise<void> {
     if (this.game.machine.typing) this.writes();
     const buttons = this.buttons();
@@ -55,7 +55,7 @@ export class WildFinger {
     else if (!way && rnd(this.dice, 3) === 0) this.vain.clear();
   }
 
-  /** False when nothing leads there. */
+  /** Returns false when no way leads to the hall. */
   async goesHome(): Promise<boolean> {
     for (let step = 0; step < 150; step++) {
       if (this.isHome()) return true;
@@ -85,7 +85,7 @@ export class WildFinger {
     this.touches(this.anywhere());
   }
 
-  /** What is new to it is what it likes best. */
+  /** Prefers nodes that it has tapped on least. */
   private choose(nodes: readonly Node[]): Node {
     const some = Array.from({ length: 4 }, () => nodes[rnd(this.dice, nodes.length - 1)]!);
     return some.reduce((one, other) => (this.count(other) < this.count(one) ? other : one));
@@ -110,14 +110,14 @@ export class WildFinger {
     end();
   }
 
-  /** Looks at something else on the phone, and comes back. */
+  /** The player turns to another app, and comes back. */
   private leaves(): void {
     this.tells('leaves and comes back');
     this.game.machine.events.hide();
     this.game.machine.events.show();
   }
 
-  /** All that answers a finger now. */
+  /** All nodes that answer a finger now. */
   buttons(): Node[] {
     const seen = onScreen();
     const cover = seen.findLastIndex((node) => node.get(TouchBlocker) && node.height >= stage.visible.height);

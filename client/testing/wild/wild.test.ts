@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { shuffle } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
+import { HOUR } from '#schema/times';
 import { playing } from '#testing';
 import { catchUp } from '#ui/reward/catch-up';
 import { differencesIn } from '../goods';
@@ -10,10 +11,10 @@ import { lets, WildFinger } from './finger';
 /** `WILD_SEED=7 WILD_STEPS=3000 npx vitest run wild/wild` is a longer run. The seed fixes all that happens. */
 const SEED = Number(process.env.WILD_SEED ?? 1);
 const STEPS = Number(process.env.WILD_STEPS ?? 300);
-/** Steps from the hall into trouble, and home again. */
+/** After so many steps the finger goes home. */
 const LEG = 100;
 
-/** What can be had in the hall, as `--with` calls it. Each run has a dozen of them. */
+/** What the server can offer in the hall, by the names of `--with`. Each run has a dozen of them. */
 const offers = (
   'blessing cards card-collector dinner dragon-boat fennix-free fennix-winner guild-furniture invite linked-game mahjong ' +
   'package race-car-driver race-winner rally-player returning rocket shearer skin-vote spring-fortune sprint stack-card ' +
@@ -31,7 +32,7 @@ console.error = (...words) => {
   const bug = words.find(
     (word) => word instanceof TypeError || word instanceof ReferenceError || word instanceof RangeError,
   );
-  // What a socket has dropped is missed only when more comes, however late that is.
+  // The game notices a message that a socket has lost only when the next one comes, however late that is.
   const isBelated = /丢失了消息包/.test(`${words}`);
   if (bug || (isWell && !isBelated)) fails(new Error(words.map((word) => (word as Error)?.stack ?? word).join(' ')));
 };
@@ -45,7 +46,7 @@ const game = await playing({
   log: (line) => / failed: /.test(line) && fails(line),
 });
 
-/** What is wrong after a while of trouble, once the network is well again and the player wants home. */
+/** Plays on a bad network for a while. Then the network is well and the player goes home. Returns what is wrong. */
 async function storm(finger: WildFinger, network: BadNetwork): Promise<string[]> {
   network.isBad = true;
   for (let step = 0; step < LEG && faults.length === 0; step++) {
@@ -54,12 +55,12 @@ async function storm(finger: WildFinger, network: BadNetwork): Promise<string[]>
   }
   network.heal();
   finger.story.push('--- the network is well ---');
-  // The last requests give up.
+  // By then the last requests have timed out.
   await lets(60);
   isWell = true;
   const isHome = await finger.goesHome();
   await lets(10);
-  // A mahjong game that was left may have ended just now.
+  // A mahjong game that the player left may have ended just now, and its prize may be on its way.
   if (isHome && differencesIn(game).length > 0) await lets(15);
   const shut = finger.buttons().slice(-20);
   return [
@@ -68,20 +69,24 @@ async function storm(finger: WildFinger, network: BadNetwork): Promise<string[]>
   ];
 }
 
-test('a wild finger on a bad network breaks nothing, finds home, and keeps what it won', async () => {
-  const finger = new WildFinger(game, dice);
-  const network = new BadNetwork(game, SEED, (what) => finger.story.push(what));
-  const troubles: string[] = [];
-  for (let leg = 0; leg * LEG < STEPS; leg++) {
-    isWell = false;
-    const trouble = await storm(finger, network).catch((error) => [`${error.stack}`]);
-    const story = finger.story.splice(0);
-    if (trouble.length === 0) continue;
-    troubles.push(
-      `${trouble.join('\n')}\n  This is how it came, with the seed ${SEED} and ${extras}:\n${story.slice(-80).join('\n')}`,
-    );
-    catchUp();
-    await game.backToHall();
-  }
-  expect(troubles.join('\n\n')).toBe('');
-}, 3_600_000);
+test(
+  'a wild finger on a bad network breaks nothing, finds home, and keeps what it won',
+  async () => {
+    const finger = new WildFinger(game, dice);
+    const network = new BadNetwork(game, SEED, (what) => finger.story.push(what));
+    const troubles: string[] = [];
+    for (let leg = 0; leg * LEG < STEPS; leg++) {
+      isWell = false;
+      const trouble = await storm(finger, network).catch((error) => [`${error.stack}`]);
+      const story = finger.story.splice(0);
+      if (trouble.length === 0) continue;
+      troubles.push(
+        `${trouble.join('\n')}\n  This is how it came, with the seed ${SEED} and ${extras}:\n${story.slice(-80).join('\n')}`,
+      );
+      catchUp();
+      await game.backToHall();
+    }
+    expect(troubles.join('\n\n')).toBe('');
+  },
+  HOUR,
+);

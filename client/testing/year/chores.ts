@@ -26,10 +26,10 @@ import { playsBoard } from './plays';
 import { clearsScreen, waits } from './time';
 
 const items = ItemDataManager.instance;
-/** What is always sold. */
+/** Goods that the shop always sells. */
 const [DIAMONDS, WEEK_CARD] = [3002, 1002];
 
-/** What is there in most weeks, and all else. The mail comes last: it brings what was left elsewhere. */
+/** All chores. The mail comes last, because it brings rewards that were left unclaimed elsewhere. */
 export const chores: Chores = {
   'the returning player': {
     when: () => ReturnDataManager.instance.isReturnPlayer,

@@ -20,10 +20,10 @@ import { type Chores, isOpen } from './chore';
 import { playsBoard } from './plays';
 
 const items = ItemDataManager.instance;
-/** Every other run of the board has lucky bags. */
+/** Every other sign-in event has lucky bags. */
 const isSpring = (): boolean => GameModelDataManager.instance.isOpen('springSignOpen');
 
-/** What has its weeks. */
+/** Chores of activities that are open in some weeks only. */
 export const festivals: Chores = {
   'the days of the anniversary': {
     when: () => isOpen(EActivityType.BlessingActivity) && !isSpring(),
@@ -96,7 +96,7 @@ export const festivals: Chores = {
     when: (day) => day % 3 === 0 && isOpen(EActivityType.DrawSkinVoteActivity),
     async does() {
       const { ack } = await ask('GET /mibo/v1/game/vote/get_works_data', null, LS2C_GetVoteInfo_Ack);
-      // The panel sends the likes, and books their gift also when it is closed.
+      // The panel sends the likes, and counts their gift also when it is closed.
       const panel = new Node().add(DialogDrawSkinVote);
       panel.node.destroy();
       for (const { id } of ack!.worksData.slice(0, ack!.remainTimes)) await panel.confirmVote(id);

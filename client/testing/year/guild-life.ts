@@ -25,7 +25,7 @@ import { waits } from './time';
 const items = ItemDataManager.instance;
 const guild = PlanetDataMgr.instance;
 
-/** Does something in the lobby, and leaves it. */
+/** Does something in the guild's lobby, and leaves it. */
 async function inLobby(act: () => Promise<void>): Promise<void> {
   await guild.initNetFromPlanet();
   await waits(1);

@@ -6,22 +6,22 @@ import { type RunningGame, startGame } from '../running-game';
 import { chores } from './chores';
 import { clearsScreen, waits } from './time';
 
-/** What outlives a run of the game. */
+/** What one run of the game leaves to the next. */
 export interface Traces {
   /** The folder of the server's data. */
   data: string;
   day: number;
-  /** What the device keeps. Some of it names the server's address. */
+  /** What the device has stored. Some of it names the server's address, so the next run needs the same `port`. */
   saved?: ReadonlyMap<string, string>;
   port?: number;
 }
 
-/** After which days the player stays away, and how long. */
+/** Days after which the player stays away, and for how many days. */
 const absences: Record<number, number> = { 17: 8, 100: 31, 200: 8, 250: 31 };
-/** In the nights after these the server restarts. */
+/** Whether the server restarts in the night after this day. */
 const isRestart = (day: number): boolean => day % 13 === 0;
 
-/** Starts the game, and lives in it from day to day, until the player wants it no longer. Everything wrong is noted. */
+/** Starts the game, and plays it day after day while `wants` says so. Tells `note` everything that goes wrong. */
 export async function lives(
   { data, day, saved, port }: Traces,
   wants: (day: number) => boolean,
@@ -29,7 +29,7 @@ export async function lives(
 ): Promise<Traces> {
   let moment = `day ${day}, the start`;
   const notes = (fault: string): void => note(`${moment}: ${fault}`);
-  // The player comes back without a session after a month, and gets a new one.
+  // After a month away the player's session is over, and the game gets a new one.
   const log = (line: string) => line.includes('Please log in again') || notes(`The server says: ${line}`);
   vi.spyOn(console, 'error').mockImplementation((...words) => notes(`The client says: ${words.join(' ')}`));
   vi.spyOn(console, 'warn').mockImplementation(() => {});
@@ -56,7 +56,7 @@ export async function lives(
   return { data, day, saved: new Map(kept), port: Number(new URL(origin).port) };
 }
 
-/** Midnight came to an open hall. Then the player enters a new one. */
+/** The hall was open at midnight. The player closes what has popped up, and enters the hall anew. */
 async function wakes(game: RunningGame): Promise<void> {
   await waits(10);
   await clearsScreen(2);
@@ -64,7 +64,7 @@ async function wakes(game: RunningGame): Promise<void> {
   await waits(3);
 }
 
-/** Lets the player do something, and look at all that comes of it. Then both sides must agree on what they have. */
+/** Lets the player do something, and see what comes of it. Then game and server must agree on what the player owns. */
 async function does(game: RunningGame, act: () => Promise<unknown>, note: (fault: string) => void): Promise<void> {
   let isDone = false;
   const end = act()

@@ -11,12 +11,12 @@ import { recordGame } from '../../features/match/result/game-record';
 import { uploadResult } from '../../features/match/result/upload-result';
 import { waits } from './time';
 
-/** What a game takes. */
+/** How long a game takes. */
 const SECONDS = 90;
 
 /**
- * Plays a board game, but on no board: the solver's steps go on the road of a real result. The player looks at its end
- * for so many seconds.
+ * Plays a board game without a board: the solver's steps are sent like those of a player. Then the player looks at the
+ * result for `patience` seconds.
  */
 export async function playsBoard(game: RunningGame, gameType: GAMETYPE, isWon: boolean, patience = 3): Promise<void> {
   const { instance: playing } = GameManager;

@@ -2,18 +2,19 @@ import { mkdtempSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test, vi } from 'vitest';
+import { HOUR } from '#schema/times';
 import type { Traces } from './life';
 
-/** `npm run year` lives it all. */
+/** `npm run year` lives the whole year, and `npm test` a month of it. */
 const isWholeYear = process.env.npm_lifecycle_event === 'year';
 const DAYS = isWholeYear ? 365 : 30;
-/** After so many days the player closes the game, and starts it with nothing but what the device has kept. */
+/** After so many days the player starts the game anew, with nothing but what the device has stored. */
 const RUN = isWholeYear ? 40 : 16;
 
 const data = mkdtempSync(join(tmpdir(), 'year-'));
 afterAll(() => rmSync(data, { recursive: true }));
 
-test(`lives for ${DAYS} days`, { timeout: 3_600_000 }, async () => {
+test(`lives for ${DAYS} days`, { timeout: HOUR }, async () => {
   const faults: string[] = [];
   const note = (fault: string): void => {
     faults.push(fault);
