@@ -63,7 +63,7 @@ test('a day begins with an answer of its own, however fresh the last one is', as
   expect(heard).toHaveBeenCalledOnce();
 });
 
-test('who is found to have come back has their activities, also when the first answer comes last', async () => {
+test('players who turn out to be returning get their activities, also when the earlier answer comes last', async () => {
   const arrives = holdNextAnswer('activity/status');
   const first = activities.reqActivityStatus();
   await answers();
@@ -77,7 +77,7 @@ test('who is found to have come back has their activities, also when the first a
   expect(activities.checkActivityOpen(CardActivity)).toBe(true);
 });
 
-test('all who ask within three seconds share one answer', async () => {
+test('callers within three seconds share one answer', async () => {
   runs.set('7', { type: SprintActivity, ...open });
   const heard = vi.fn();
   const leave = ActivityInfoUpdateEvent.on(heard)!;
@@ -94,7 +94,7 @@ test('all who ask within three seconds share one answer', async () => {
 });
 
 test.each([{ reply: 'cut' }, { status: 502 }, { code: 10001 }] as const)(
-  'what is known stays while the server fails with %o, and what it says then is told',
+  'known activities stay while the server fails with %o, and its next answer counts',
   async (failure) => {
     runs.set('7', { type: DragonBoatActivity, ...open });
     await activities.reqActivityStatus();
@@ -115,7 +115,7 @@ test.each([{ reply: 'cut' }, { status: 502 }, { code: 10001 }] as const)(
   },
 );
 
-test('a refusal of the message itself is an answer: nothing runs', async () => {
+test('a refusal of the message itself is an answer: no activity runs', async () => {
   runs.set('7', { type: SprintActivity, ...open });
   await activities.reqActivityStatus();
   const refusal = bytesOf(new GetActivityStatusAck({ code: GetActivityStatusAck.AckCode.Fail }));
@@ -125,7 +125,7 @@ test('a refusal of the message itself is an answer: nothing runs', async () => {
   expect([activities.initEnd, activities.checkActivityOpen(SprintActivity)]).toEqual([true, false]);
 });
 
-/** An open activity of each kind, with the stages that the server tells. */
+/** Opens an activity of each type, for which the server tells these stages. */
 async function enter(stages: Partial<Record<EActivityType, Values<UserActivityInfo>[]>>): Promise<void> {
   for (const [id] of runs.entries()) runs.delete(id);
   for (const type of Object.keys(stages)) runs.set(type, { type: Number(type), ...open });

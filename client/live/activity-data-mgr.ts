@@ -24,14 +24,14 @@ import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
 import { claim, claims } from '#ui/reward/claim';
 
-/** The activities changed: those of one kind, or with 0 all of them. */
+/** What is known of activities has changed: of those of one type, or of all when it is 0. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
 
-/** Today's progress in what a game counts for: before the last game, and the best. */
+/** Today's progress in an activity that games count for: before the last game, and the best. */
 export interface GameRaceProgress {
   today_old_progress: number;
   today_highest_progress: number;
-  /** Only the cards have these. */
+  /** Only the card activity has these. */
   card_progress_data?: CardProgressEntry[];
 }
 
@@ -50,24 +50,24 @@ export enum CardProgressStatus {
   NotGained,
 }
 
-/** What a game may count for; the first that does is also the common progress. */
+/** Activities that a game may count for. The first one that it counts for is also the `common` progress. */
 const races = ['card_activity', 'dragon_boat', 'main_challenge_progress'] as const;
 export type GameProgressType = (typeof races)[number] | 'common';
 type GameRaceData = Partial<Record<GameProgressType, GameRaceProgress>>;
 
-/** Seconds for which an answer is good enough for all who ask. */
+/** All callers within so many seconds share one answer. */
 const FRESH = 3;
 
 /** Which activities run, and how far the player has come in them. */
 export class ActivityDataMgr {
   static readonly instance = new ActivityDataMgr();
 
-  /** The server has told once what runs. */
+  /** The server has told which activities run, at least once. */
   initEnd = false;
   /** The days of the sign-in activity, as the server told them last. */
   loginActivityData: LoginActivityInfoAck | undefined;
 
-  /** The player's flags that were set here: the server may hear of them later than it tells what runs. */
+  /** The player's flags that were set in this run. The server's next answer may still have the old ones. */
   readonly masks = new Map<EActivityType, number>();
 
   private list: readonly ActivityStatusInfo[] = [];
@@ -77,19 +77,19 @@ export class ActivityDataMgr {
   private readonly statuses = new UpToDate();
   private readonly loginDays = new UpToDate(claims);
   private request: Promise<void> | undefined;
-  /** Somebody wants to know what runs. */
+  /** Somebody has asked which activities run. */
   private isWanted = false;
 
   constructor() {
-    // Acts begin their day with the next answer. Whoever asked at midnight, for a phase that ended, must not share theirs.
+    // Acts begin their day with the next answer, so that must not be one from just before midnight.
     OnDayPassedEvent.on(this.forgetRequest, this);
     // Returning players have activities of their own.
     ReturnStatusEvent.on(this.refresh, this);
   }
 
   /**
-   * Learns what runs; all who ask within some seconds share an answer. It may come later than this resolves: who
-   * depends on it hears `ActivityInfoUpdateEvent`.
+   * Asks which activities run. Callers within some seconds share one answer. After a failure this resolves before the
+   * answer comes. Callers who depend on it listen to `ActivityInfoUpdateEvent`.
    */
   reqActivityStatus(): Promise<void> {
     this.isWanted = true;
@@ -99,7 +99,7 @@ export class ActivityDataMgr {
     return this.request;
   }
 
-  /** Resolves when the server has told once what runs, however late that is. */
+  /** Resolves when the server has told which activities run, however late that is. */
   async whenKnown(): Promise<void> {
     if (!this.initEnd) await this.reqActivityStatus();
     if (!this.initEnd) await ActivityInfoUpdateEvent.once();
@@ -122,7 +122,7 @@ export class ActivityDataMgr {
     return this.getActivityStatus(type)?.status === EActivityStatus.Effective;
   }
 
-  /** Open by the clock, too: when the last day ends, nobody may have asked the server anew. */
+  /** Checks the end time as well: after the last day the status may be out of date. */
   isStillOpen(type: EActivityType): boolean {
     return this.checkActivityOpen(type) && this.getActivityStatus(type)!.endTime > DateManager.instance.serverSeconds;
   }
@@ -135,14 +135,14 @@ export class ActivityDataMgr {
     return this.getActivityStatus(type)?.status === EActivityStatus.Settle;
   }
 
-  /** Learns how far the player has come in an open activity. False when it isn't open: then that is forgotten. */
+  /** Asks how far the player has come in an activity. Returns false, and forgets the stages, when it isn't open. */
   async reqActivityInfo(type: EActivityType): Promise<boolean> {
     if (!this.stageQuestions.has(type)) this.stageQuestions.set(type, this.stageQuestion(type));
     await this.stageQuestions.get(type)!();
     return this.checkActivityOpen(type);
   }
 
-  /** The stage that runs, or comes next; nothing when all are over. */
+  /** The stage that runs or comes next. Undefined when all are over. */
   getActivityData(type: EActivityType): UserActivityInfo | undefined {
     const now = DateManager.instance.serverSeconds;
     return this.stages
@@ -161,7 +161,7 @@ export class ActivityDataMgr {
     return this.raceData[race];
   }
 
-  /** Sets the progress in the stage that runs. 0 stands for the best of today, when there was some before. */
+  /** Sets the progress in the stage that runs. 0 stands for today's best, if there was some before the last game. */
   updateActivityProgress(type: EActivityType, progress: number): void {
     const stage = this.getActivityData(type);
     if (!stage) return;
@@ -169,7 +169,7 @@ export class ActivityDataMgr {
     stage.progress = progress || (earlier.at(-1)?.today_highest_progress ?? 0);
   }
 
-  /** The stage whose progress the ends of games show; nothing when they show none. */
+  /** The stage whose progress players see at the end of a game, if any. */
   getRushData(): Pick<UserActivityInfo, 'progress'> | undefined {
     const sprint = GameModelDataManager.instance.isOpen('raceOpen')
       ? this.getActivityData(EActivityType.SprintActivity)
@@ -190,7 +190,7 @@ export class ActivityDataMgr {
     return boats && boats.realStartTime < now ? boats : celebration;
   }
 
-  /** Asks for the days of a sign-in activity. False without an answer: what is known stays. */
+  /** Asks for the days of a sign-in activity. Returns false without an answer, and keeps what it knows. */
   async reqLoginActivityData(type: EActivityType): Promise<boolean> {
     if (!this.checkActivityOpen(type)) return true;
     const { activityId } = this.getActivityStatus(type)!;
@@ -204,7 +204,7 @@ export class ActivityDataMgr {
     return !failure || failure.kind === 'refused';
   }
 
-  /** Signs today, and books what the player gets for it. It is refused when today was signed before. */
+  /** Signs in for today, and counts what the player gets for it. The server refuses a second time. */
   reqLoginActivityAward(): Promise<Answer<UserLoginAck>> {
     return claim(ask('logic', new UserLogin(), UserLoginAck), ({ rewards }) => rewards);
   }
@@ -219,7 +219,7 @@ export class ActivityDataMgr {
 
   private refresh(): void {
     this.forgetRequest();
-    // Also while the first answer is on its way: it may be from before.
+    // Also while an answer is on its way, for that may be older than the player's return.
     if (this.isWanted) void this.reqActivityStatus();
   }
 
@@ -239,7 +239,7 @@ export class ActivityDataMgr {
   }
 }
 
-/** Nothing without an answer. A refusal of the message itself is one: nothing runs. */
+/** Undefined without an answer. A refusal of the message itself is an answer: no activity runs. */
 async function fetchStatuses(): Promise<GetActivityStatusAck | undefined> {
   const { ack, failure } = await ask('GET /mibo/v1/game/activity/status', null, GetActivityStatusAck);
   return ack ?? failure.ack;

@@ -10,7 +10,7 @@ const { server, uid } = await playing({ hall: false });
 const type = EActivityType.ProvinceActivity;
 const PATH = '/mibo/v1/game/activity/set_mask';
 
-/** What a client that starts now has, while this run is open. */
+/** The mask that a client gets which starts while this run is open. */
 async function maskOfRun(id: number): Promise<ActivityMask> {
   const { singles } = server.calendar;
   for (const [other] of [...singles.entries()]) singles.delete(other);
@@ -45,14 +45,14 @@ test('a flag whose write fails again and again counts at once, and for the serve
   server.failures.set({ [PATH]: { status: 503, times: 6 } });
   mask.changeMaskValueAt(true, 1);
   expect(mask.maskValue16).toBe(0b10);
-  // Whoever reads the flags anew finds it, too.
+  // The server's next answer doesn't take it away.
   OnDayPassedEvent.emit();
   await ActivityDataMgr.instance.reqActivityStatus();
   expect(ActivityDataMgr.instance.getActivityStatus(type)!.mask).toBe(mask.maskValue);
   expect((await maskOfRun(8)).maskValue16).toBe(0b10);
 });
 
-test('an ill server hears of all activities together ever more seldom, and of each when it is well', async () => {
+test('an ill server hears of all activities together, ever more seldom, and of each once it is well', async () => {
   const sent = vi.spyOn(globalThis, 'fetch');
   const told = () => sent.mock.calls.filter(([address]) => `${address}`.includes(PATH)).length;
   server.failures.set({ [PATH]: { status: 502 } });

@@ -7,10 +7,10 @@ import { ActivityDataMgr } from './activity-data-mgr';
 
 const FLAGS = 16;
 
-/** A write waits for the one before it of its activity, whose repetition would else take its flag away again. */
+/** The writes for one activity go one after the other. Else a late retry could take a newer flag away again. */
 const queues = new Map<EActivityType, ReturnType<typeof inTurn>>();
 
-/** Activities whose mask the server hasn't heard. They ask an ill one together, or it would hear each of them that often. */
+/** Activities whose latest mask hasn't reached the server. They are retried together, to spare a server that is ill. */
 const unheard = new Set<EActivityType>();
 const tellAgain = mustKnow(
   shared(async () => {
@@ -23,7 +23,7 @@ const tellAgain = mustKnow(
 export class ActivityMask {
   maskValue: number;
 
-  /** What was stored for another run is forgotten. Ids from 32768 on don't fit: reduce them first. */
+  /** Clears flags that were stored for another run. Ids from 32768 on don't fit: reduce them first. */
   constructor(
     storedValue: number,
     readonly activityType: EActivityType,
@@ -48,7 +48,7 @@ export class ActivityMask {
     return (this.maskValue & flag(bit)) !== 0;
   }
 
-  /** Counts at once, whatever the server says. Gives the whole new value. */
+  /** Sets a flag at once, without waiting for the server. Returns the whole new value. */
   changeMaskValueAt(on: boolean, bit: number): number {
     this.maskValue = on ? this.maskValue | flag(bit) : this.maskValue & ~flag(bit);
     this.updateMaskValue();
@@ -79,7 +79,7 @@ function write(activityType: EActivityType): Promise<void> {
     try {
       await postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
     } catch (error) {
-      // Behind the others, so that one which is refused holds none up.
+      // It goes behind the others, so that a mask which the server refuses holds none of them up.
       unheard.add(activityType);
       throw error;
     }
@@ -87,8 +87,8 @@ function write(activityType: EActivityType): Promise<void> {
 }
 
 /**
- * Gives what gives the mask of an activity's present run: nothing while there is none, or it is in another phase. Runs are
- * told apart by their ids up to a number, from which these begin anew.
+ * Returns a function that gives the mask of an activity's present run. It gives undefined while there is no run, or
+ * while the run isn't in one of the `phases`. The mask has the run's id modulo `ids`.
  */
 export function runMask(
   type: EActivityType,

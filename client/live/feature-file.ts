@@ -4,12 +4,12 @@ import { type Offer, offer } from '#ui/place';
 import { type ActClass, registerSubclass } from './act/base-act';
 import { type RulePage, rulePages } from './panel/rule-pages';
 
-/** All that a feature adds to the game. What it imports at the top starts with the game, so that stays small. */
+/** All that a feature adds to the game. Its file is loaded when the game starts, so it imports little at the top. */
 export interface FeatureFile {
-  /** Puts its managers behind their doors. Those of other features may not be there yet. */
+  /** Puts its managers behind their doors. Managers of other features may not be there yet. */
   start?(): void;
   prefabs?: Prefabs;
-  /** Its views in the places of others. */
+  /** Its views that stand in places of other features. */
   guests?: readonly Offer[];
   acts?: readonly ActClass[];
   /** Its pages in the book of rules. */

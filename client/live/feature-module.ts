@@ -9,7 +9,7 @@ import { SECOND } from '#schema/times';
 import { hideLoading, showLoading } from '#ui/loading/progress-hub';
 import { GameTypeBase } from './game-type-base';
 
-/** Milliseconds for which the files of a game hold the player back. They go on coming, for the next try. */
+/** How long players wait for the files of a game. The files go on loading after that, for the next try. */
 export const PATIENCE = 30 * SECOND;
 
 async function load(res: ResStruct | undefined): Promise<Prefab> {
@@ -27,8 +27,8 @@ export class FeatureModule {
   constructor(private readonly parent: Node) {}
 
   /**
-   * Holds the player back until a feature is here, and lets it be shown behind the curtain. When it doesn't come they
-   * `stay`. Neither happens once something else is wanted.
+   * Covers the screen until a feature has loaded. Then it calls `show` behind a curtain, or `stay` if the feature can't
+   * be loaded. It calls neither if the player has gone elsewhere meanwhile.
    */
   async enter(res: ResStruct | undefined, show: (prefab: Prefab) => void, stay = (): void => {}): Promise<void> {
     const isWanted = this.entries.ask();
@@ -47,15 +47,15 @@ export class FeatureModule {
     });
   }
 
-  /** What is on its way isn't wanted any more. */
+  /** A feature that is still loading isn't wanted any more. */
   cancel(): void {
     this.entries.ask();
     this.letGo();
   }
 
-  /** Puts a feature in the place of the last one. Throws when it doesn't come about. */
+  /** Shows a feature in place of the last one. Throws when it can't be built. */
   show(prefab: Prefab, parameters: unknown): void {
-    // It may be the same one again.
+    // It may be the same prefab again, which `release` must not free.
     prefab.addRef();
     this.release();
     this.prefab = prefab;

@@ -5,11 +5,11 @@ import { Component } from '#engine';
 
 /** The root of a feature that fills the screen. `mainRes` names the prefab that it stands on. */
 export abstract class GameTypeBase extends Component {
-  /** Why and how the feature was opened, in its own words. */
+  /** The parameters say why and how the feature was opened. Each feature has its own. */
   abstract init(parameters: unknown): void;
 }
 
-/** Such a class, or only its `mainRes`: what starts with the game doesn't import a view. */
+/** Such a class, or only its `mainRes`, for callers that start with the game and import no views. */
 export type GameTypeClass = { readonly mainRes?: ResStruct };
 
 /** Asks for a game or a feature, as the hall's own buttons do. */
@@ -18,5 +18,5 @@ export const GoToGameTypeEvent = new TEvent<[type: GAMETYPE, parameters?: unknow
 /** Asks for an activity with a screen of its own. */
 export const NavigateToGameTypeEvent = new TEvent<[view: GameTypeClass, parameters?: unknown]>();
 
-/** Something else is played now, or the hall is here again. */
+/** The player has begun to play something else, or is back in the hall. */
 export const GameTypeChangeEvent = new TEvent<[type: GAMETYPE]>();

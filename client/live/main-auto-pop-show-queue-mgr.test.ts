@@ -19,7 +19,7 @@ function queueOf(...names: Name[]) {
   return { queue, opened, add };
 }
 
-test('dialogs that are due come in their order, one a call; who comes after the end opens at once', async () => {
+test('dialogs that are due come in their order, one a call; one that comes after the end opens at once', async () => {
   const { queue, opened, add } = queueOf('moonSignPop', 'raceRankEndPop', 'raceStartPop2', 'raceRankPop');
   const finished = vi.fn();
   AutoPopQueueFinishEvent.on(finished, queue);
@@ -45,7 +45,7 @@ test('dialogs that are due come in their order, one a call; who comes after the 
   expect(finished).toHaveBeenCalledOnce();
 });
 
-test('nothing is shown in a game, and some wait for the way back', () => {
+test('no dialog is shown in a game, and some wait until the player comes back to the hall', () => {
   const { queue, opened } = queueOf('moonSignPop');
   queue.pushDialog(ResConfig.moonSignPop, true);
   queue.excuteDialogShow();
@@ -57,7 +57,7 @@ test('nothing is shown in a game, and some wait for the way back', () => {
   expect(opened).toEqual(['moonSignPop']);
 });
 
-test('after a reset it collects again, and knows what was registered', () => {
+test('after a reset the queue collects again, and still knows the registered dialogs', () => {
   const { queue, opened, add } = queueOf('moonSignPop');
   const closed = vi.fn();
   queue.finishPopEvent.on(closed, queue);

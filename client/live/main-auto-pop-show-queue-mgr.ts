@@ -19,7 +19,7 @@ interface AutoPop {
 
 interface QueuedPop {
   dialog: AutoPop;
-  /** It waits until the player comes back to the hall. */
+  /** The dialog waits until the player comes back to the hall. */
   isNeedNextBackMain: boolean;
   alreadyShow: boolean;
 }
@@ -49,7 +49,7 @@ type Flag = keyof AutoPopFlags;
 
 const flags = Object.keys(new AutoPopFlags()) as Flag[];
 
-/** Those that a reset leaves as they are. */
+/** Flags that a reset leaves as they are. */
 const lasting: readonly Flag[] = [
   'isFennixFree',
   'isZodiacWelcome',
@@ -58,7 +58,7 @@ const lasting: readonly Flag[] = [
   'isSpringFortuneProceedEventVirtualPop',
 ];
 
-/** Those that nobody will decide while the activity isn't listed. */
+/** Flags that no feature decides while the server doesn't list the activity. They are false then. */
 const flagsOfActivities: [EActivityType, ...Flag[]][] = [
   [EActivityType.RaceCarActivity, 'isRaceCarWelcome'],
   [EActivityType.DragonBoatActivity, 'isPopDragonBoatWelcome', 'isSettlementDragonBoat'],
@@ -82,17 +82,17 @@ const order: [Flag, ResStruct][] = [
   ['isSpringFortuneProceedEventVirtualPop', new ResStruct('spring-fortune/prefab/dialog-spring-fortune-proceed-pop')],
 ];
 
-/** How long an undecided flag is waited for: so many times so many milliseconds. */
+/** How often the queue looks at an undecided flag, and the pause after each look. */
 const PATIENCE = { looks: 6, pause: 0.5 * SECOND };
 
 /** Collects dialogs that want to greet the player in the hall, and can show them in a row. The hall doesn't run it. */
 export class MainAutoPopShowQueueMgr extends AutoPopFlags {
   static readonly instance = new MainAutoPopShowQueueMgr();
-  /** It shows dialogs in the hall only. */
+  /** What is played now. The queue shows dialogs in the hall only. */
   static curGameType = GAMETYPE.GAMEMAIN;
 
   isFinish = false;
-  /** Such a dialog has closed. */
+  /** A dialog of the queue has closed. */
   readonly finishPopEvent = new TEvent();
   private readonly dialogShowFuncArray: AutoPop[] = [];
   private dialogQueue: QueuedPop[] = [];
@@ -102,10 +102,10 @@ export class MainAutoPopShowQueueMgr extends AutoPopFlags {
     return checkIsTest();
   }
 
-  /** Nothing begins by itself: who wants the queue to run creates it and shows its dialogs. */
+  /** Does nothing. Callers who want to run the queue call `createDialogQueue` and `excuteDialogShow`. */
   start(): void {}
 
-  /** What comes after the queue has finished opens at once. */
+  /** Registers a dialog. Once the queue has finished, the dialog opens at once instead. */
   addFunc(dialog: AutoPop): void {
     if (!this.isFinish) {
       this.dialogShowFuncArray.push(dialog);
@@ -158,7 +158,7 @@ export class MainAutoPopShowQueueMgr extends AutoPopFlags {
     } else if (!next.alreadyShow && (backToMain || !next.isNeedNextBackMain)) this.doDialogFunc(next);
   }
 
-  /** Collects again. What was registered stays so. */
+  /** Lets the queue collect again. Registered dialogs stay. */
   resetState(): void {
     this.isFinish = false;
     this.dialogQueue = [];

@@ -33,7 +33,7 @@ function entranceOf(number: number, name: string) {
   return async () => ({ default: entrancePrefab(look) });
 }
 
-/** One that only has an entrance. Their types begin beyond all real ones. */
+/** An act that only has an entrance. Its type is beyond those of all real acts. */
 export function dummyAct(number: number, slot: EActEntranceContainerType, time = ''): FeatureFile {
   const path = `dummy/${number}` as const;
   class Dummy extends BaseAct {
@@ -50,7 +50,7 @@ export function dummyAct(number: number, slot: EActEntranceContainerType, time =
   return { acts: [Dummy], prefabs: { [path]: entranceOf(number, `活动${number + 1}`) } };
 }
 
-/** Puts a sticker into the hall that its feature doesn't place. */
+/** Puts a button into the hall's upper right corner. */
 export const guestOfHall = (button: PrefabSource, order = 1): FeatureFile => ({
   guests: [{ at: 'hall/top-right', order, res: async () => ({ default: button }) }],
 });
@@ -65,7 +65,7 @@ export function dummyButton(order: number, name: string, picture: string): Featu
   return { guests: [{ at: 'hall/main', order, res: async () => ({ default: button }) }] };
 }
 
-/** One that follows the calendar, and greets the player with its name on each day on which it is open. */
+/** An act that follows the calendar, and greets the player with its name on each day on which it is open. */
 export function greetingAct(number: number, name: string, activityType: EActivityType, actSwitchKey = 'none') {
   const path = `greeting/${number}` as const;
   const priority = (100 + number) as EActPriority;
@@ -111,7 +111,7 @@ export function joinPanel(type: EActivityType, stateTip: readonly string[] = [])
   return board;
 }
 
-/** The player comes into the hall anew, in the fake of an app and with an account there. */
+/** Lets the player enter the hall anew, in a simulated app and with an account there. */
 export async function entersIn(game: RunningGame, platform: Platform, answers: Calls = {}): Promise<FakeApp> {
   const app = playIn(platform, answers);
   game.server.players.link(game.uid, Platform[platform]);
@@ -122,11 +122,11 @@ export async function entersIn(game: RunningGame, platform: Platform, answers: C
   return app;
 }
 
-/** Lets days pass, with a look into the hall now and then: who stays away for a week has come back, and is welcomed. */
+/** Lets days pass, with a visit to the hall every six days. Players who stay away for a week count as returning. */
 export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
   for (let left = days; left > 0; left -= 6) {
     await sleeps(24 * Math.min(left, 6));
-    // The hall tells the server of a new day within so many seconds.
+    // The hall asks the server within so many seconds of a new day.
     await pass(11);
   }
   await ActivityDataMgr.instance.reqActivityStatus();

@@ -2,8 +2,8 @@ import { PopManagerNew } from '#ui/dialog';
 import { ActMaster } from './act/act-master';
 
 /**
- * For a way that has to ask before it leads on. The function tells whether the player is still there: a late answer opens
- * nothing over a game or a dialog that they have begun since.
+ * For buttons that ask the server before they open a view. The returned function tells whether the player has stayed
+ * where they were. If not, a late answer must not open anything over their game or dialog.
  */
 export function watchPlace(): () => boolean {
   const { gameType } = ActMaster.instance;

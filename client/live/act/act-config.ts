@@ -42,7 +42,7 @@ export enum EActState {
   Inactive,
 }
 
-/** The later one pops up first. An act also tells its own events apart by it. */
+/** Later entries pop up first. An act also tells its own events apart by their priority. */
 export enum EActPriority {
   CardCollectEntrance,
   HorseYearPop,
@@ -79,11 +79,11 @@ export enum EActEventState {
   None,
   /** The act is still deciding; nothing pops up in its scene meanwhile. */
   Blocking,
-  /** It has had its turn. */
+  /** The event has had its turn. */
   Yield,
   WaitFocus,
   Focusing,
-  /** It has had its turn, and wants no other in this run. */
+  /** The event has had its turn, and can't ask for another one. */
   Focused,
 }
 
@@ -111,7 +111,7 @@ export enum EActEntranceContainerType {
   TopRight,
 }
 
-/** One occasion for which an act pops up. */
+/** One occasion on which an act pops up. */
 export interface ActEventConfig {
   actType: EActType;
   sceneType: EActSceneType;
@@ -128,6 +128,6 @@ export interface ActEntranceConfig {
   ECType: EActEntranceContainerType;
   /** Its root has an `ActEntranceComp`. */
   PrefabPath: string;
-  /** The lowest comes first; without one it comes after those that are there. */
+  /** The lowest comes first. Without a number the entrance comes after those that are there already. */
   ZOrder?: number;
 }

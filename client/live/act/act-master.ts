@@ -12,7 +12,7 @@ export interface ActFlyItemParam {
   actType: EActType;
   /** The paths of their pictures, one for each. */
   itemIconUrls: readonly string[];
-  /** Where they start; without it in the middle of the screen. */
+  /** Where they start: in the middle of the screen when left out. */
   fromNode?: Node;
 }
 
@@ -25,16 +25,16 @@ export class ActMaster {
   private readonly enterCounts = new Map<EActSceneType, number>();
   private readonly flights = new Map<EActSceneType, ActFlyItemParam[]>();
   private beginning: Promise<boolean> | undefined;
-  /** Whose turn it is, in the whole game. */
+  /** The act that pops up now. There is one at a time in the whole game. */
   private focus: { act: BaseAct; event: ActEventConfig } | null = null;
-  /** The last tick found somebody who wants a turn. */
+  /** In the last tick an act asked to pop up. */
   private isWanted = false;
 
   constructor() {
     GameTypeChangeEvent.on(this.remember, this);
   }
 
-  /** What is played, as it was announced last. */
+  /** What the player is playing, by the last `GameTypeChangeEvent`. */
   get gameType(): GAMETYPE {
     return this.playing;
   }
@@ -67,7 +67,7 @@ export class ActMaster {
   onEnterScene(scene: EActSceneType): void {
     const { focus } = this;
     focus?.act.onUnFocus(focus.event);
-    // Whoever got the focus from it keeps it.
+    // The end of this turn may have begun the next one, which goes on.
     if (this.focus === focus) this.focus = null;
     this.enterCounts.set(scene, this.getSceneEnterCount(scene) + 1);
     for (const act of this.getSceneActList(scene)) act.enterScene(scene);
@@ -129,7 +129,7 @@ export class ActMaster {
     if (param) this.getFlyItemParams(param.sceneType).push(param);
   }
 
-  /** The list itself: who lets them fly takes them out. */
+  /** The list itself, not a copy: the entrance loader removes what it lets fly. */
   getFlyItemParams(scene: EActSceneType): ActFlyItemParam[] {
     const waiting = this.flights.get(scene) ?? [];
     this.flights.set(scene, waiting);

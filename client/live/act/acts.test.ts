@@ -88,7 +88,7 @@ async function greets(...names: string[]): Promise<void> {
   expect(dialogs.hasAnyPop()).toBe(false);
 }
 
-test('an entrance comes, counts down and goes with the phases; one whose switch is off never does', async () => {
+test('an entrance comes, counts down and goes with the phases; one whose switch is off never comes', async () => {
   await announce([kites, closed], [2, 5, 6]);
   await sees('01时59分后开启');
   await sleeps(2);
@@ -98,7 +98,7 @@ test('an entrance comes, counts down and goes with the phases; one whose switch 
   await until(() => expect(entrances()).toEqual([]));
 });
 
-test('an act whose phase is told before its switch begins when the switch is told', async () => {
+test('an act whose phase is known before its switch begins as soon as the switch is known', async () => {
   server.switches.force({ late_switch: true });
   await announce([closed]);
   await greets();
@@ -108,7 +108,7 @@ test('an act whose phase is told before its switch begins when the switch is tol
   expect(entrances()).toEqual(['02天22时后结束', '关着的']);
 });
 
-test('a turn that is given back twice, or asked for while the act rests, spoils no later one', async () => {
+test('a turn that is ended twice, or asked for while the act is inactive, disturbs no later turn', async () => {
   await announce([kites, lanterns]);
   const [kite, lantern] = [master.getAct(200 as EActType)!, master.getAct(201 as EActType)!];
   await sees('灯笼开始了');
@@ -121,7 +121,7 @@ test('a turn that is given back twice, or asked for while the act rests, spoils 
   await greets('灯笼');
 });
 
-test('pop-ups come by priority, and wait for dialogs and for whoever is still deciding', async () => {
+test('pop-ups come by priority, and wait for dialogs and for acts that are still deciding', async () => {
   const [deciding] = master.getAct(91 as EActType)!.eventConfigs;
   await open(ResConfig.setupBigMiboPop, { ok_action: () => {} });
   await announce([kites, lanterns]);
@@ -134,7 +134,7 @@ test('pop-ups come by priority, and wait for dialogs and for whoever is still de
   await greets('灯笼', '风筝');
 });
 
-test('a run that follows another without a gap is a new one, and a dialog that fails holds nobody up', async () => {
+test('a run that follows another without a gap is a new one, and a dialog that fails holds no other up', async () => {
   await announce([kites]);
   master.getAct<Unlucky>(91 as EActType)!.ask();
   await greets('风筝');
@@ -142,7 +142,7 @@ test('a run that follows another without a gap is a new one, and a dialog that f
   await greets('风筝');
 });
 
-test('nothing pops up in a game, and a game that does not begin holds nobody up', async () => {
+test('nothing pops up in a game, and a game that does not begin holds no dialog up', async () => {
   await announce([]);
   await taps('begin');
   await until(() => expect(dialogs.isPopExist(ResConfig.nothingPop)).toBe(true));
@@ -154,7 +154,7 @@ test('nothing pops up in a game, and a game that does not begin holds nobody up'
   await greets('风筝');
 });
 
-test('who leaves the hall during a pop-up finds one at a time on return, and those of the next day', async () => {
+test('players who leave the hall during a pop-up see one at a time on return, and again on the next day', async () => {
   await announce([kites, lanterns]);
   await sees('灯笼开始了');
   events.emit(EMITKEY.SHOWMODULE, MODULETYPE.TOPIC);
@@ -164,7 +164,7 @@ test('who leaves the hall during a pop-up finds one at a time on return, and tho
   await greets('灯笼', '风筝');
 });
 
-test('icons wait for their entrance, also while the hall is left', async () => {
+test('flying icons wait for their entrance, also while the player is away from the hall', async () => {
   await announce([]);
   await pass(2);
   master.addFlyItemParam({
@@ -182,7 +182,7 @@ test('icons wait for their entrance, also while the hall is left', async () => {
   expect([layer.children, (await sees('风筝')).scale]).toEqual([[], 1]);
 });
 
-test('the book of rules has the pages of what is open, also after one has failed', async () => {
+test('the book of rules has a page for each open activity, also after one has failed to load', async () => {
   await announce([]);
   await open(ResConfig.universalRulePop);
   expect(isSeen('暂无活动介绍')).toBe(true);
@@ -196,7 +196,7 @@ test('the book of rules has the pages of what is open, also after one has failed
   expect([isSeen('风筝怎么玩'), isSeen('灯笼怎么玩')]).toEqual([true, false]);
 });
 
-test("a screen's time waits for its activity, and says when that is over", async () => {
+test("the countdown on an activity's screen waits for the activity, and says when that is over", async () => {
   await announce([]);
   const board = joinPanel(kites);
   await announce([lanterns]);
@@ -211,7 +211,7 @@ test.each([
   ['not played', { win: false, winTime: 0 }, '加入咪波群', GAMETYPE.GAMEDAILY],
   ['failed', { win: false }, '再试试', GAMETYPE.GAMEDAILY],
   ['won', { win: true }, '已加入咪波群', GAMETYPE.GAMEMAIN],
-])("its button leads into today's challenge unless that is won: %s", async (_, today, words, played) => {
+])("that screen's button leads into today's challenge unless that is won: %s", async (_, today, words, played) => {
   await announce([]);
   Object.assign(player.todayDailyData, { winTime: server.clock.now }, today);
   const board = joinPanel(kites, ['', '再试试']);

@@ -16,7 +16,7 @@ export type ActClass = new () => BaseAct;
 
 const registered = new Set<ActClass>();
 
-/** A feature's file names its acts; this is what comes of it. */
+/** Called for each act that a feature's file names. */
 export function registerSubclass(actClass: ActClass): void {
   registered.add(actClass);
 }
@@ -36,9 +36,9 @@ export abstract class BaseAct {
   protected readonly emptyTimeStr = '';
 
   private onUnFocusCallback?: (act: BaseAct, event: ActEventConfig) => void;
-  /** Those who wait for a dialog to close, by its path. */
+  /** Listeners that wait for a dialog to close, by its path. */
   private readonly eventCalls = new Map<string, (closed: ResStruct) => void>();
-  /** What `popUp` has in store for an event. */
+  /** What `popUp` will show when an event has its turn. */
   private readonly popUps = new Map<ActEventConfig, () => Promise<void>>();
   /** The turn that the act is having. A late close of an earlier turn's dialog must not end it. */
   private turn: { event: ActEventConfig } | null = null;
@@ -53,7 +53,7 @@ export abstract class BaseAct {
     return undefined;
   }
 
-  /** Every second, while the act is `Active` in the scene that is shown. */
+  /** Runs every second, while the act is `Active` in the scene that is shown. */
   tickTime(_scene: EActSceneType): void {}
 
   enterScene(_scene: EActSceneType): void {}
@@ -73,7 +73,7 @@ export abstract class BaseAct {
     return this.actEntranceVisible;
   }
 
-  /** An event has its turn. Who overrides this for more than a `popUp` ends the turn with `onUnFocus`. */
+  /** An event has its turn. An override that does more than a `popUp` must end the turn with `onUnFocus`. */
   async onFocus(event: ActEventConfig): Promise<void> {
     const { turn } = this;
     const show = this.popUps.get(event);
@@ -89,7 +89,7 @@ export abstract class BaseAct {
   onUnFocus(event: ActEventConfig): void {
     if (this.turn?.event !== event) return;
     this.turn = null;
-    // Meanwhile it may have asked again, or said that it never will.
+    // During its turn the event may have asked for another one, or said that it wants no more.
     if (event.state === EActEventState.Focusing) event.state = EActEventState.Yield;
     this.onUnFocusCallback?.(this, event);
   }
@@ -118,8 +118,8 @@ export abstract class BaseAct {
   }
 
   /**
-   * Asks for a turn, shows a dialog in it, and ends it when the dialog has closed or couldn't come. `data` is asked when
-   * the turn has come; without an answer nothing is shown. `onSeen` marks what is told only once.
+   * Asks for a turn, shows a dialog in it, and ends it when the dialog has closed or couldn't load. `data` is called
+   * when the turn has come. If it returns nothing, no dialog is shown. `onSeen` marks news that is told only once.
    */
   protected popUp<Data extends object>(
     priority: EActPriority,
@@ -136,7 +136,7 @@ export abstract class BaseAct {
     this.requestFocus(priority);
   }
 
-  /** Calls once, when the dialog closes the next time. No act needs it: who opens a dialog awaits its `closed`. */
+  /** Calls back once, when the dialog closes next. No act uses this: callers of `openDialog` await its `closed`. */
   registerDialogCloseEvent({ path }: ResStruct, callback: () => void): void {
     const listener = (closed: ResStruct): void => {
       if (closed.path !== path) return;
@@ -173,7 +173,7 @@ export abstract class BaseAct {
     return this.getActEntranceVisible() ? this.entranceConfigs.find(({ sceneType }) => sceneType === scene) : undefined;
   }
 
-  /** How many events wait for a turn or have it. It follows from their states, so it can't go wrong. */
+  /** How many events wait for a turn or have it. Their states tell that, so no count has to be kept. */
   get requestFocusCount(): number {
     if (this.actState !== EActState.Active) return 0;
     const { WaitFocus, Focusing } = EActEventState;
@@ -213,6 +213,6 @@ export abstract class BaseAct {
   }
 }
 
-/** Of equal ones the first. */
+/** The first of those with the highest priority. */
 export const mostUrgent = (events: readonly ActEventConfig[]): ActEventConfig | undefined =>
   [...events].sort((a, b) => b.priority - a.priority)[0];

@@ -15,13 +15,13 @@ import { BaseAct } from './base-act';
 
 const { Default, Pre, Effective, Settle } = EActivityStatus;
 
-/** The things of an activity that other games hand out. */
+/** Things that players need in an activity, and get in other games. */
 interface FirstThings {
   type: ItemType;
-  /** What flies to the entrance when some have come: so many, or one for each. */
+  /** The picture that flies to the entrance when the player gets some: `count` times, or once for each. */
   icon: string;
   count?: number;
-  /** The player's flag for having had some, in the mask of the run. */
+  /** The flag in the run's mask which says that the player has had some. */
   bit: number;
   mask(): ActivityMask | undefined;
 }
@@ -33,22 +33,22 @@ export abstract class DynamicAct extends BaseAct {
   readonly actSwitchKey: string = 'none';
   readonly entranceShowInPre: boolean = false;
   readonly entranceShowInSettle: boolean = false;
-  /** What follows the time that is left in a phase. */
+  /** The words behind the time that is left in a phase. */
   protected readonly timeStrSuffixMap = { [Default]: '', [Pre]: '后开启', [Effective]: '后结束', [Settle]: '后关闭' };
-  /** What stands there when none is left. */
+  /** The words in its place when no time is left. */
   protected readonly timeStrHolderMap = {
     [Default]: '活动未开启',
     [Pre]: '即将开启',
     [Effective]: '即将结束',
     [Settle]: '活动已结束',
   };
-  /** With these, players see nothing of the activity on their first day back until they have had some. */
+  /** When set, returning players see no entrance on their first day until they have had some of these things. */
   protected readonly firstThings?: FirstThings;
   protected actStatusInfo: ActivityStatusInfo | undefined;
 
-  /** A day has ended since a hook ran. */
+  /** A day has ended since the last hook below ran. */
   private isCrossDay = false;
-  /** How the switch stood when a hook ran last; nothing until the server has told its switches. */
+  /** Whether the switch was on when the last hook ran. Undefined until the server has told its switches. */
   private wasSwitchOpen: boolean | undefined;
 
   // One of these runs when the phase or the run changes, and again on a new day. `actState` is set by then.
@@ -60,25 +60,25 @@ export abstract class DynamicAct extends BaseAct {
 
   protected onActInfoStatusToClose(): void {}
 
-  /** True hides the entrance whatever the phase. */
+  /** True hides the entrance in all phases. */
   protected getEntranceBlockState(_scene: EActSceneType): boolean {
     return !this.isGetResItem;
   }
 
   override async initAct(): Promise<void> {
-    // Before anything can fail: the next answer will do as well.
+    // Listens first. If a request below fails, the next answer does as well.
     ActivityInfoUpdateEvent.on(this.onActivityStateUpdate, this);
     OnDayPassedEvent.on(this.onCrossDay, this);
     GetRaceRushActResItemsEvent.on(this.onGetResItem, this);
     await GameModelDataManager.instance.getServerGameModel();
     this.wasSwitchOpen = this.checkSwitchOpen();
     ChallengeInfoEvent.on(this.onSwitches, this);
-    // What was told meanwhile counts. The answer is heard like any other.
+    // The status may have been told while the switches were on their way. The next answer comes as an event.
     this.onActivityStateUpdate(this.activityType);
     await ActivityDataMgr.instance.reqActivityStatus();
   }
 
-  /** Asks for the next phase when this one is over. At midnight the hall does, at a moment of its own. */
+  /** Asks for the next phase when this one is over. After midnight the hall asks, at another moment for each player. */
   override tickTime(_scene: EActSceneType): void {
     const end = this.actStatusInfo?.endTime;
     if (this.status === Default || !end || DateManager.instance.serverSeconds < end || this.isCrossDay) return;
@@ -142,7 +142,7 @@ export abstract class DynamicAct extends BaseAct {
     else this.onActInfoStatusToClose();
   }
 
-  /** False for who has just come back and hasn't had any of the first things yet. */
+  /** False for players who have just come back and haven't had any of the first things yet. */
   protected get isGetResItem(): boolean {
     const { firstThings } = this;
     return !firstThings || !checkBackFlowFirstDay() || Boolean(firstThings.mask()?.getValueAt(firstThings.bit));
@@ -162,7 +162,7 @@ export abstract class DynamicAct extends BaseAct {
     return this.actStatusInfo?.status ?? Default;
   }
 
-  /** The first request for them may have failed. */
+  /** Switches can come late, because the first request for them may have failed. */
   private onSwitches(): void {
     if (this.actStatusInfo && this.wasSwitchOpen !== this.checkSwitchOpen()) this.enterStatus();
   }

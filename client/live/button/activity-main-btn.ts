@@ -14,7 +14,7 @@ const PAUSE = 11.5;
 
 /** A button that is there while an activity is announced or open, and does something else in each phase. */
 export class ActivityMainBtn extends Component {
-  /** On a node below the root, which goes on running while this is hidden. */
+  /** On a node below the root. The root goes on running while the button is hidden. */
   mainBtn!: UiButton;
   remainTimeLabel: Label | null = null;
   isShowBtnWhenSettle = false;
@@ -36,7 +36,7 @@ export class ActivityMainBtn extends Component {
     this.show();
   }
 
-  /** A button that was seen before stays, even if it wouldn't come now. */
+  /** Without `isShowBtnWhenSettle` a button that is shown already stays, but a hidden one doesn't appear. */
   protected settleActivity(): void {
     if (this.isShowBtnWhenSettle) this.show();
   }
@@ -69,7 +69,7 @@ export class ActivityMainBtn extends Component {
     void this.onActivityStateUpdate(0);
   }
 
-  /** Looks at the switch and the activity, when the news is about all of them. */
+  /** Looks at the switch and the activity, after news about all activities. */
   protected async onActivityStateUpdate(value: number): Promise<void> {
     if (value !== 0) return;
     const switches = GameModelDataManager.instance;

@@ -72,7 +72,7 @@ beforeEach(() => {
   KiteBtn.isShy = false;
 });
 
-test('both kinds follow a run by the clock, from its announcement to its end', async () => {
+test('both kinds of buttons follow a run by the clock, from its announcement to its end', async () => {
   await announce(3, kites, lanterns);
   expect(labels()).toEqual(['2小时后开启', '02时58分后开启']);
   await taps('lanterns');
@@ -97,7 +97,7 @@ test('both kinds follow a run by the clock, from its announcement to its end', a
   expect([labels(), kite.isValid]).toEqual([[], false]);
 });
 
-test('who sleeps through the last phase hears that it is over all the same', async () => {
+test('a button tells that the last phase is over, though the player was away in that phase', async () => {
   await announce(0, kites);
   heard.length = 0;
   const kite = shown(KiteBtn);
@@ -106,7 +106,7 @@ test('who sleeps through the last phase hears that it is over all the same', asy
   expect([heard, kite.isValid]).toEqual([['Effective is over', 'Settle is over'], false]);
 });
 
-test('a hidden button takes no room, and still counts down to its coming', async () => {
+test('a hidden button takes no room, and still appears when its activity opens', async () => {
   KiteBtn.isShy = true;
   await announce(1, kites, lanterns);
   const first = shown(LanternBtn).node.y;
@@ -118,7 +118,7 @@ test('a hidden button takes no room, and still counts down to its coming', async
   expect(shown(KiteBtn).node).toMatchObject({ y: first, scale: 1 });
   expect(shown(LanternBtn).node.y).toBeLessThan(first);
 
-  // Neither comes while the run is settled.
+  // Neither button appears in the last phase.
   await sleeps(72);
   await refresh();
   await backToHall();

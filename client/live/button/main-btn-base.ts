@@ -13,12 +13,12 @@ const { Default, Pre, Effective, Settle } = EActivityStatus;
 /** Seconds from the end of a phase until the server is asked for the next one. */
 const PAUSE = 11;
 
-/** A button of the hall that follows the phases of an activity and counts them down. Without a run it goes for good. */
+/** A button of the hall that counts down the phases of an activity. It is destroyed when the server lists no run. */
 export class MainBtnBase extends Component {
-  /** On a node below the root, which goes on running while this is hidden. */
+  /** On a node below the root. The root goes on running while the button is hidden. */
   btn!: UiButton;
   timeTxt!: Label;
-  /** For the derived class. */
+  /** Derived classes show and hide it. */
   redDot!: Node;
   isShowInPre = false;
   isShowInSettle = false;
@@ -26,7 +26,7 @@ export class MainBtnBase extends Component {
   protected _activityType = EActivityType.InvalidActivity;
   protected _timeLeft = 0;
   private _height = 0;
-  /** The phase as it was last looked at, and its end. */
+  /** The phase at the last look at the activity, and its end. */
   private status = Default;
   private endTime = 0;
 
@@ -46,15 +46,15 @@ export class MainBtnBase extends Component {
     throw new Error('not implement');
   }
 
-  /** Hook: what must hold besides, such as a switch of the server. */
+  /** Hook: whether the button may be there at all. A switch of the server may forbid it. */
   protected checkOpen(): boolean {
     return true;
   }
 
-  /** Hook: a look at the activity found it effective. */
+  /** Hook: a look at the activity found it open. */
   protected doOpen(): void {}
 
-  /** Hook: a look found anything else. */
+  /** Hook: a look at the activity found it not open. */
   protected doNotOpen(): void {}
 
   /** Hook: the time of this phase has run out. */
@@ -80,7 +80,7 @@ export class MainBtnBase extends Component {
     this.unschedule(this.onTimer);
   }
 
-  /** Looks at the activity, when the news is about all of them. */
+  /** Looks at the activity, after news about all activities. */
   protected async setData(value: number): Promise<void> {
     if (value !== 0) return;
     await this.wait(GameModelDataManager.instance.whenKnown());
@@ -90,7 +90,7 @@ export class MainBtnBase extends Component {
     this.unschedule(this.onTimer);
     if (!info || !this.checkOpen()) {
       this.notOpen('活动未开启3:');
-      // Who slept through the last phase still has its dialogs open.
+      // Players who were away in the last phase may still have dialogs of the activity open.
       if (!info && this._isEffect && activities.initEnd) this.onStatusChange(Settle);
       if (activities.initEnd) this.node.destroy();
       else this.hide();
@@ -152,7 +152,7 @@ export class MainBtnBase extends Component {
       this.scheduleOnce(askForNextPhase, PAUSE);
       return;
     }
-    // Timers stand still while the game is in the background, and the clock doesn't.
+    // Timers stand still while the game is in the background, but the clock doesn't.
     this._timeLeft = Math.min(this._timeLeft, secondsUntil(this.endTime)) - 1;
     const isOver = this._timeLeft < 0;
     if (!isOver || !this._isPre) this.timeTxt.text = phaseText(this.status, this._timeLeft, getRemainTimeShort);

@@ -9,13 +9,13 @@ import type { BaseAct } from '../act/base-act';
 /** The root of an entrance: hands taps to its act, and shows how much time that has left. */
 export class ActEntranceComp extends Component {
   mainBtn!: UiButton;
-  /** What it says at first stands there whenever there is no time to tell. */
+  /** Shows the act's time, or the label's first text when there is no time to show. */
   remainTimeLabel: Label | null = null;
   sceneType = EActSceneType.MainScene;
   actImp!: BaseAct;
 
   private title = '';
-  /** Who taps again while the act still asks its server gets there once. */
+  /** Ignores further taps while the act is still asking the server. */
   private readonly enter = noReenter(async () => this.actImp.onClickEntrance(this.sceneType));
 
   init(sceneType: EActSceneType, act: BaseAct, assetHandler?: AssetHandler<Prefab>): void {
@@ -31,7 +31,7 @@ export class ActEntranceComp extends Component {
     void this.enter();
   }
 
-  /** Every second. */
+  /** Runs every second. */
   updateEntranceDisplay(): void {
     const label = this.remainTimeLabel;
     if (label && this.actImp.getActEntranceVisible()) label.text = this.actImp.getRemainTimeStr() || this.title;

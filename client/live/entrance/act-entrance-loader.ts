@@ -20,7 +20,7 @@ export interface EntranceContainerConf {
 
 const master = ActMaster.instance;
 
-/** Runs the acts of a scene while that is shown: ticks them, keeps their entrances in its slots, lets them pop up. */
+/** Runs the acts of a scene while it is shown: ticks them, keeps their entrances in its slots, lets them pop up. */
 export class ActEntranceLoader extends Component {
   actSceneType = EActSceneType.MainScene;
   entranceContainer: readonly EntranceContainerConf[] = [];
@@ -76,7 +76,7 @@ export class ActEntranceLoader extends Component {
     }
   }
 
-  /** What fails here is tried again with the next tick. */
+  /** After a failure the next tick tries again. */
   private async load(act: BaseAct, { ECType, PrefabPath, ZOrder }: ActEntranceConfig): Promise<void> {
     const slot = this.entranceContainer.find(({ cType }) => cType === ECType)?.cNode;
     if (!slot) return Log.Error("load prefab error, can't find parent node for ", ECType);
@@ -105,7 +105,7 @@ export class ActEntranceLoader extends Component {
     }
   }
 
-  /** False while the entrance isn't there. */
+  /** Returns false while the entrance isn't there. */
   private fly({ actType, itemIconUrls, fromNode }: ActFlyItemParam): boolean {
     const target = this.entrances.get(actType)?.node;
     if (!this.flyContainer || !target) return false;

@@ -15,7 +15,7 @@ export function figureSticker(look: Omit<StickerLook, 'picture'>, path: string):
   return { ...made, spine };
 }
 
-/** The whole prefab of an entrance that is no more than that. The figure plays its animation for ever. */
+/** The whole prefab of an entrance that only has a figure and its time. The figure repeats its animation. */
 export const figureEntrancePrefab = (
   look: Omit<StickerLook, 'picture'>,
   path: string,

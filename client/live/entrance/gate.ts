@@ -1,7 +1,7 @@
 import { ChallengeInfoEvent } from '#core/switches/game-model-data-manager';
 import type { Node } from '#engine';
 
-/** Hides an entrance until it is known to be open, and asks again whenever the server's switches have come. */
+/** Hides an entrance until `isOpen` says yes, and asks again whenever the server's switches have come. */
 export function gated(entrance: Node, isOpen: () => boolean | Promise<boolean>): Node {
   const look = async (): Promise<void> => {
     const isShown = await isOpen();

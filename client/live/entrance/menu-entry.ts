@@ -10,11 +10,11 @@ const MENU_ENTRY = { width: 364, height: 84 };
 
 export interface MenuEntryLook {
   name: string;
-  /** Its atlas must be here. */
+  /** Its atlas must be loaded. */
   picture: string;
-  /** The place of the red-dot tree that it shows. */
+  /** The path of the red dot that it shows. */
   dot?: RedDotPath;
-  /** Milliseconds in which it takes no second tap. */
+  /** Milliseconds after a tap in which another one does nothing. */
   pause?: number;
 }
 
@@ -25,7 +25,7 @@ interface MenuEntry {
   redDot: Node;
 }
 
-/** A line of the hall's side menu. A tap closes the menu and does `open`; without that, the button is the caller's. */
+/** A line of the hall's side menu. A tap closes the menu and calls `open`. Without `open` the caller handles taps. */
 export function menuEntry({ name, picture: path, dot, pause }: MenuEntryLook, open?: () => void): MenuEntry {
   const node = new Node({ name, ...MENU_ENTRY });
   const body = row(node, node.width, node.height);
@@ -46,6 +46,6 @@ export function menuEntry({ name, picture: path, dot, pause }: MenuEntryLook, op
   return { node, button, redDot: mark };
 }
 
-/** The whole prefab of a guest that is no more than that. */
+/** The whole prefab of a guest in the menu that only opens something. */
 export const menuEntryPrefab = (look: MenuEntryLook, open: () => void, ...atlases: string[]): PrefabSource =>
   prefab(() => menuEntry(look, open).node, ...atlases);

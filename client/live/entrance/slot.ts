@@ -1,26 +1,26 @@
 import { Component, clock, Node, type NodeFields, type Point, tween } from '#engine';
 import { popIn } from '#ui/motion';
 
-/** What one entrance takes up. */
+/** The room that one entrance takes. */
 export const CELL = { width: 150, height: 120 };
 
 /** A button that waits for its activity has to keep running, so it hides by having no height. */
 const takesRoom = ({ active, height }: Node): boolean => active && height > 0;
 
-/** Shows such an entrance, or hides it with the button that is seen. */
+/** Shows such an entrance and its button, or hides them. */
 export function showEntrance(entrance: Node, button: Node, isShown: boolean): void {
   button.active = isShown;
   entrance.height = isShown ? CELL.height : 0;
 }
 
 /**
- * Seats the shown children of its node by their `zIndex`, from the node's anchor on. Who comes pops in, and the others
- * slide aside. What a column has no height for goes on in a second one, towards the middle of the screen.
+ * Arranges the shown children of its node by their `zIndex`, from the node's anchor on. New ones pop in, and the others
+ * slide aside. When a column is full, the next one begins beside it, towards the middle of the screen.
  */
 export class Slot extends Component {
   /** A row is centred on the anchor. */
   flow: 'down' | 'up' | 'row' = 'down';
-  /** A slot that fills the same column from its other end: the room that it takes is left to it. */
+  /** Another slot that fills the same column from its other end. It gets all the room that it needs. */
   yieldsTo: Node | null = null;
   /** So many seats stay empty at the beginning of each column but the first. */
   innerSkip = 0;
@@ -48,7 +48,7 @@ export class Slot extends Component {
 
   private placeOf(index: number, count: number): Point {
     if (this.flow === 'row') {
-      // A row that was given a width moves together to keep it.
+      // If the row was given a width, its entrances move closer together to keep it.
       const pitch = this.node.width > CELL.width ? Math.min(CELL.width, this.node.width / count) : CELL.width;
       return { x: (index - (count - 1) / 2) * pitch, y: 0 };
     }
@@ -68,7 +68,7 @@ export class Slot extends Component {
     const seat = this.seats.get(child);
     if (seat?.x === place.x && seat.y === place.y) return;
     const from = seat ? { x: child.x, y: child.y } : place;
-    // The slot moves them, so that nobody stops half-way when the child's own tweens are stopped.
+    // The tween is the slot's. So a child whose own tweens are stopped doesn't stop half-way.
     const way = { ...place, ratio: 0 };
     this.seats.set(child, way);
     const move = (): void => {

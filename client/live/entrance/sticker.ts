@@ -9,23 +9,23 @@ import { ActEntranceComp } from './act-entrance-comp';
 
 export interface StickerLook {
   name: string;
-  /** Its atlas must be here, and so must that of stickers. */
+  /** Its atlas must be loaded, and so must `act`, the atlas of stickers. */
   picture: string;
   paint?: Paint;
-  /** The place of the red-dot tree that it shows. */
+  /** The path of the red dot that it shows. */
   dot?: RedDotPath;
 }
 
 export interface Sticker {
   node: Node;
   mainBtn: UiButton;
-  /** On the ribbon. It says the name until it is told a time; then the name stands above it. */
+  /** On the ribbon. It shows the name until it gets a time. Then the name stands above the ribbon. */
   remainTimeLabel: Label;
   /** Hidden at first, unless it follows a `dot`. */
   redDot: Node;
 }
 
-/** What the ribbon says. While that isn't the sticker's name, the name is shown above it. */
+/** The words on the ribbon. While they aren't the sticker's name, the name is shown above them. */
 class RibbonWords extends Label {
   title: Label | null = null;
 
@@ -38,11 +38,11 @@ class RibbonWords extends Label {
   }
 }
 
-/** How everything looks that stands in a slot: a round sticker, with a ribbon for its time or its name. */
+/** The look of all buttons in slots: a round sticker, with a ribbon for its time or its name. */
 export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLook): Sticker {
   const size = { width: 120, height: 120 };
   const node = new Node({ name, ...size });
-  // The slot scales the root, the finger this.
+  // The slot scales the root, and a finger scales the body.
   const body = node.addChild(new Node({ name: 'body', ...size }));
   picture(body, `act/sticker-${paint}`, { y: 10 });
   const sign = picture(body, path, { y: 15 }).node;
@@ -57,11 +57,11 @@ export function sticker({ name, picture: path, paint = 'lilac', dot }: StickerLo
   return { node, mainBtn: body.add(UiButton), remainTimeLabel: time, redDot: mark };
 }
 
-/** For the prefab of something with a sticker, whose atlas comes along. */
+/** A prefab with a sticker. It loads the atlas of stickers, too. */
 export const stickerPrefab = (build: () => Node, ...atlases: string[]): PrefabSource =>
   prefab(build, 'act', ...atlases);
 
-/** The whole prefab of a button that is no more than that. */
+/** The whole prefab of a button with nothing but a sticker. */
 export const activityBtnPrefab = (
   type: new () => Component & { mainBtn: UiButton; remainTimeLabel: Label | null },
   look: StickerLook,
@@ -75,11 +75,11 @@ export const activityBtnPrefab = (
     ...atlases,
   );
 
-/** That of an act's entrance. */
+/** The same for an act's entrance. */
 export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
   activityBtnPrefab(ActEntranceComp, look, ...atlases);
 
-/** And that of a hall button that is gone for good without a run. */
+/** The same for a `MainBtnBase`. */
 export const mainBtnPrefab = (type: new () => MainBtnBase, look: StickerLook, ...atlases: string[]): PrefabSource =>
   stickerPrefab(
     () => {

@@ -16,10 +16,10 @@ export interface Contribution {
   name: string;
   adCode: string;
   avatar: string;
-  /** The number of their costume, or its name in the skeleton with its group. The player is shown as they are dressed now. */
+  /** The number of their costume, or its name in the skeleton with its group. Players see themselves as dressed now. */
   skin: number | string;
   score: number;
-  /** How full the bar is, from 0 to 1. Without it there is none. */
+  /** How full the bar is, from 0 to 1. When left out, there is no bar. */
   share?: number;
   /** The row is marked, and shines. */
   isPassed: boolean;
@@ -27,7 +27,7 @@ export interface Contribution {
 
 export interface ContributionList {
   node: Node;
-  /** With the player tenth or lower it begins at its end, or as near to that as leaves their row in sight. */
+  /** When the player is tenth or lower, the list opens at their row. */
   show(members: readonly Contribution[]): void;
 }
 

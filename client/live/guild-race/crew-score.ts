@@ -36,7 +36,7 @@ export class CrewScore extends Component {
     return shares;
   }
 
-  /** For every frame: counts on, and says whether `curActScore` has changed. */
+  /** Call it in every frame. It counts on, and returns whether `curActScore` has changed. */
   rise(): boolean {
     const step = Math.min(this.remainActScore, GuildRaceConfig.riseActScoreEachUpdate);
     this.remainActScore -= step;

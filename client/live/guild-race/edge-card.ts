@@ -41,9 +41,9 @@ const score_add_label_float: Clip = {
 
 /** A team's name, place and score beside its vehicle. When that is out of sight it stays at the edge, and points to it. */
 export class EdgeCard extends Component {
-  /** Where it wants to be in its parent. */
+  /** The card's x in its parent while that place is in sight. */
   cardXInParent = 0;
-  /** In its own units. */
+  /** The screen's width in the card's own units. */
   screenWidth: number = DESIGN.width;
   nameLabel!: Label;
   planetIdLabel!: Label;
@@ -51,7 +51,7 @@ export class EdgeCard extends Component {
   /** Where flying scores land. */
   scoreIcon!: Node;
   rankSprite!: Sprite;
-  /** The first place first. */
+  /** The pictures of the places, beginning with the first place. */
   rankSpriteFrameArray: Picture[] = [];
   bgSpriteNode!: Node;
   arrowNode!: Node;
@@ -68,7 +68,7 @@ export class EdgeCard extends Component {
     this.planetIdLabel.text = `ID:${planetId}`;
   }
 
-  /** From 0. */
+  /** The first place is 0. */
   showPlace(index: number): void {
     const sign = this.rankSpriteFrameArray[index] ?? null;
     if (this.rankSprite.picture !== sign) this.rankSprite.picture = sign;
@@ -90,7 +90,7 @@ export class EdgeCard extends Component {
     tween(this.node).to(0.5, { scale: 0 }, { easing: 'elasticOut' }).start();
   }
 
-  /** For every frame, after the camera has moved. `parentX` is where its parent is, seen from the screen's middle. */
+  /** Call it in every frame, after the camera has moved. `parentX` is the parent's x from the screen's middle. */
   keepOnScreen(parentX: number): void {
     const wanted = parentX + this.cardXInParent;
     const farthest = (this.screenWidth - this.node.width) / 2;

@@ -25,7 +25,7 @@ const score_add_icon: Clip = {
 export class FlyingScore extends Component {
   /** The picture that flies. */
   path!: string;
-  /** Where they land; it may lie anywhere, and move. */
+  /** Where the pictures land. The node may lie anywhere, and may move. */
   targetFlyPosNode!: Node;
   scoreAddEffectAni!: Animator;
 
@@ -57,7 +57,7 @@ export class FlyingScore extends Component {
       .start();
   }
 
-  /** Where a node is, as `spawnAFlyScore` wants it. */
+  /** A node's place, as `spawnAFlyScore` takes it. */
   placeOf(node: Node): Point {
     return this.node.toLocal(node.worldPosition);
   }

@@ -2,7 +2,7 @@ import { Log } from '#core/log';
 import { getUserData } from '#core/save/save';
 import type { Contributor } from './score-split';
 
-/** A boat or a fleet, of a room or of the record of what the player saw last. */
+/** A boat or a fleet, in a room or in the record of the room as the player saw it last. */
 interface Team {
   id: number;
   playerList: readonly Contributor[];
@@ -21,7 +21,7 @@ export function sortBoatsData(teams: Team[]): boolean {
   return true;
 }
 
-/** Whether all that a record knows is still in the room. Only then can the gain be told from it. */
+/** Whether all teams and members of the record are still in the room. Only then can their gain be told. */
 export function recordFitsRoom(room: readonly Team[], record: readonly Team[]): boolean {
   const flaw = flawOf(room, record);
   if (flaw) Log.Warn(flaw);

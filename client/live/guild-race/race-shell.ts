@@ -10,7 +10,7 @@ const OPEN = 2000;
 export class RaceShell extends Component {
   hall!: Feature<{ setCovered(isCovered: boolean): void }>;
   music = '';
-  /** Who opens the view without `enter` leaves hall and music alone. */
+  /** A view that is opened without `enter` leaves hall and music alone. */
   private hasEntered = false;
 
   /** Nothing is seen of the node until `reveal`. */

@@ -1,7 +1,7 @@
 import { Log } from '#core/log';
 import { Component, type Easing, type Node, type Playing, stopTweens, type Touch, tween } from '#engine';
 
-/** A finger's last step counts as that of one such frame. */
+/** Seconds that the finger's last step counts as, when the speed of the glide is measured. */
 const FRAME = 0.016;
 /** A touch that went no farther is a tap. */
 const TAP = 0.1;
@@ -12,7 +12,7 @@ export class RaceTrack extends Component {
   /** Each moves by a fifth of the track's way divided by its `depth`, and repeats after `period`. */
   layers: { node: Node; depth: number }[] = [];
   period = 1000;
-  /** While it is set, fingers move nothing. */
+  /** While true, fingers can't drag the track. */
   isHeld = false;
 
   private homes: number[] = [];
@@ -77,7 +77,7 @@ export class RaceTrack extends Component {
 
   private onTouchEnd(touch: Touch): void {
     if (!this.isDragged || Math.abs(touch.point.x - touch.start.x) <= TAP) return;
-    // What lies under the finger lets go, and isn't tapped.
+    // A button under the finger must not count this as a tap.
     touch.takeOver(this.node);
     touch.stop();
     const target = this.clamp(this.track.x + this.speed + (this.speed > 0 ? 0.05 : -0.05));

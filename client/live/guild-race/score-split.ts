@@ -49,7 +49,7 @@ export function calcPlayersContribution(amount: number, remain: number[]): numbe
   return shares;
 }
 
-/** What each of at most so many flying items is worth; the last takes the rest. */
+/** How much each flying item is worth, with `most` items at most. The last one takes the rest. */
 export function scoreItemsOf(amount: number, most: number): number[] {
   const count = Math.min(amount, most);
   const worth = Math.floor(amount / count);

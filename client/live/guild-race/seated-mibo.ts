@@ -27,7 +27,7 @@ export class SeatedMibo extends Component {
     this.figure.scale = 0;
   }
 
-  /** By its name in the skeleton, with its group. The one that is on stays on. */
+  /** Takes a costume's name in the skeleton, with its group. Does nothing when the mibo wears it already. */
   dress(skin: string): void {
     if (skin === this.spine.skinName) return;
     this.isLoadSpineFinish = false;
@@ -39,7 +39,7 @@ export class SeatedMibo extends Component {
     if (!this.isLoadSpineFinish) this.spine.setSkin(this.spine.skinName);
   }
 
-  /** Pops up. */
+  /** Lets the mibo pop up, though the name says the opposite. */
   disappear(delay: number): void {
     this.loadingNode.active = true;
     tween(this.figure)
@@ -54,7 +54,7 @@ export class SeatedMibo extends Component {
     this.markLoading();
   }
 
-  /** No two begin at the same moment. */
+  /** Begins after a random pause, so that the crew doesn't move in step. */
   playCheerAni(): void {
     this.scheduleOnce(() => this.act('Cheer'), Math.random() * 0.36);
   }
@@ -85,7 +85,7 @@ export function seatedParts(node: Node, scale: number, y = 0): Pick<SeatedMibo, 
   return { spine: crowdMibo(figure.addChild(new Node({ name: 'mibo', scale })), (scale * 4) / 3), figure, loadingNode };
 }
 
-/** Looks twice a second whether all costumes are here. False when it has given up, after some seconds for each seat. */
+/** Looks twice a second whether all costumes are here. Returns false after some seconds for each seat. */
 export async function judgeIsAllReady(
   owner: Component,
   crew: readonly SeatedMibo[],
@@ -98,7 +98,7 @@ export async function judgeIsAllReady(
   return false;
 }
 
-/** The same for a race, which waits for nobody longer than for one. */
+/** The same for a race, which waits for a whole crew no longer than for one member. */
 export const whenCrewIsReady = (owner: Component, crew: readonly SeatedMibo[]): Promise<boolean> =>
   judgeIsAllReady(owner, crew, 1);
 

@@ -13,7 +13,7 @@ export abstract class DialogActivityPre extends UiDialogCloseable {
   dateLabel!: Label;
   ruleBtn!: UiButton;
   protected abstract readonly activityType: EActivityType;
-  /** Whose page in the book of rules explains it. */
+  /** The activity whose page in the book of rules the button opens. */
   protected abstract readonly rulesOf: EActivityType;
 
   protected override onLoad(): void {
@@ -23,7 +23,7 @@ export abstract class DialogActivityPre extends UiDialogCloseable {
   }
 }
 
-/** Builds such a dialog around a poster of 560 × 420. The `date` stands there when the server tells none. */
+/** Builds such a dialog around a poster of 560 × 420. `date` is shown when the server tells none. */
 export function activityPre(
   Kind: new () => DialogActivityPre,
   look: { name: string; title: string; poster: string; date: string },

@@ -4,7 +4,7 @@ import { button, dialog, text } from '#ui/kit';
 import { miboFigure } from '#ui/mascot/figure';
 import { texts } from '#ui/theme';
 
-/** For who comes to an activity that is over, and has nothing to fetch. */
+/** For players who come to an activity that is over, and have nothing to fetch there. */
 export default prefab(() => {
   const { node, panel, close } = dialog('dialog-activity-settle', '活动结束', 605, 600);
   miboFigure(panel, { y: -10, scale: 0.7 }).wear('own');

@@ -20,7 +20,7 @@ export default prefab(() => {
   ribbon(popNode, '活动介绍', { x: -24, y: 520 });
   const close = closeButton(popNode, { x: 290, y: 510 });
 
-  /** Hangs over the upper edge of the page; the chosen one further down. */
+  /** A bookmark hangs over the upper edge of the page. The chosen one hangs further down. */
   const tabItemPrefab = (title: string, width: number, index: number): Tab => {
     const tab = tabContainer.addChild(new Node({ name: 'tab', width, height: 94 }));
     const room = { width: width - 16, height: 40, overflow: 'shrink' } as const;

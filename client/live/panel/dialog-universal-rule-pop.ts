@@ -8,7 +8,7 @@ import { ActivityDataMgr } from '../activity-data-mgr';
 import { RULE_PAGE, type RuleData, type RulePage, rulePages } from './rule-pages';
 
 const TAB = { width: 244, gap: 10 };
-/** How far pages make way for the bookmarks. */
+/** Pages stand at this y when there are bookmarks above them. */
 const BELOW_TABS = -39.6;
 
 const isOffered = ({ when, actType }: RulePage): boolean =>

@@ -2,7 +2,7 @@ import { Align, Component, type Label, Node, stopTweens, tween } from '#engine';
 import { picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 
-/** Tells that a task is done, when the show that did it has come so far. It waits outside the screen's left edge. */
+/** Tells that a task is done, once the animation that did it has ended. It waits outside the screen's left edge. */
 export class DoneBanner extends Component {
   taskCompleteTitle!: Label;
   taskCompleteDesc!: Label;

@@ -18,12 +18,12 @@ const states = [ETodayWinState.none, ETodayWinState.failed, ETodayWinState.win];
 export class GameTypeJoinBtnTip extends Component {
   startBtn!: UiButton;
   tipLabel!: Label;
-  /** Pales with its words. */
+  /** The whole button, which looks faded once today's challenge is won. */
   look!: Button;
   /** Seen only when today's challenge is won. */
   remainTipNode!: Node;
   remainTipLabel!: Label;
-  /** Other words for not played, failed and won. */
+  /** Words in place of the usual ones, for not played, failed and won. */
   stateTip: readonly string[] = [];
   winTips = '今日挑战关卡已通关';
 

@@ -21,7 +21,7 @@ export class GameTypeTimeCalc extends Component {
     if (!this.isValid) return;
     const info = find();
     if (!info) {
-      // Who begins to listen while the event is told still hears it, and would ask without end.
+      // A listener that is added during an event still hears that event. So without this pause it would go on for ever.
       const again = () => void Promise.resolve().then(() => this.follow(find));
       ActivityInfoUpdateEvent.once(again, this);
       return;

@@ -20,7 +20,7 @@ export abstract class LadderStep extends Component {
   getFlag!: Node;
   proBar!: Node;
   proBubble!: Node;
-  /** All that belongs to the way there, the bar and its bubble too. The free reward has `iconBig` in its place. */
+  /** All parts that show the way to the goal, such as bar and bubble. The free reward shows `iconBig` instead. */
   way!: readonly Node[];
   iconBig!: Node;
   scoreTxt!: Label;
@@ -35,7 +35,7 @@ export abstract class LadderStep extends Component {
     this.scoreTxt.text = `x${goal}`;
   }
 
-  /** Gives whether the reward can be claimed now. */
+  /** Returns whether the reward can be claimed now. */
   protected paint(count: number, goal: number, previous = 0, isTaken = false): boolean {
     const isReached = count >= goal;
     const isDue = isReached && !isTaken;

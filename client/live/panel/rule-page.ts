@@ -3,7 +3,7 @@ import { list, picture, richText, text } from '#ui/kit';
 import { colours, texts } from '#ui/theme';
 import { RULE_PAGE } from './rule-pages';
 
-/** One matter on a page of rules. Its words may have tags. */
+/** One entry on a page of rules. Its words may have tags for colours and the like. */
 export interface Rule {
   picture: string;
   title: string;
@@ -12,7 +12,7 @@ export interface Rule {
 
 const SIGN = 64;
 
-/** Rules one below the other. What doesn't fit scrolls. */
+/** Rules one below the other. The page scrolls when they don't fit. */
 export function ruleList(rules: readonly Rule[], size: { width: number; height: number } = RULE_PAGE): Node {
   const width = size.width - 24;
   const page = new Node({ name: 'rules', ...size });

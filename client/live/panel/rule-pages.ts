@@ -9,21 +9,21 @@ export interface RulePage {
   /** On its bookmark. */
   title: string;
   actType: EActivityType;
-  /** Of a prefab that fits `RULE_PAGE`. */
+  /** The path of a prefab that fits `RULE_PAGE`. */
   path: string;
-  /** Whether the book has it now; without this, while the activity is open. */
+  /** Whether the book has the page now. When left out, it does while the activity is open. */
   when?(): boolean;
 }
 
 export const RULE_PAGE = { width: 538, height: 680 };
 
-/** What the features offer. */
+/** The pages of all features. */
 export const rulePages = new Set<RulePage>();
 
 export interface RuleData {
   /** The page at which the book opens. */
   actType?: EActivityType;
-  /** It has no other. */
+  /** The book has no other page. */
   only?: boolean;
   /** Runs when the player closes it. */
   back?: () => void;

@@ -3,7 +3,7 @@ import { getDayEndTime } from '#core/save/items';
 import { I18n } from '#core/text/i18n';
 import { checkTime, countdownTime } from '#core/text/time-texts';
 
-/** The text of a button that starts today's challenge, by how that stands. */
+/** The text of a button that starts today's challenge, for not played, failed and won. */
 export const invitationOf = {
   [ETodayWinState.none]: 'join_herd',
   [ETodayWinState.failed]: 'adjust_again',

@@ -29,7 +29,7 @@ export class TestSceneBase extends Component {
     this.doInitFinish();
   }
 
-  /** The server knows nothing of them. */
+  /** Gives the player coins that the server knows nothing of. */
   protected initItemDataMgr(): void {
     ItemDataManager.instance.updateItem(ItemId.PlanetCoin, PLANET_COINS);
   }
