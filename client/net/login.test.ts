@@ -11,6 +11,7 @@ import { headless } from '#engine/testing';
 import { NativeBridge } from '#host/native/native-bridge';
 import type { PartnerLoginInfo } from '#host/native/native-def';
 import { playIn, refuse, silence } from '#host/testing';
+import { DAY, MINUTE, SECOND } from '#schema/times';
 import type { Failure } from '../../server/frame/failures';
 import { startServer } from '../../server/server';
 import { beginLogin, checkLogin, clearLoginInfo, LoginBannedEvent, LoginEvent, login, relogin } from './login';
@@ -86,7 +87,7 @@ test.each<[string, Platform, Record<string, unknown>, string]>([
     { getAuthCode: { authCode: 'ali1' }, getAuthUserInfo: { nickName: '小雨', avatar: 'a.png' } },
     'ali1',
   ],
-])('somebody from %s is let in, by name and picture', async (_, platform, answers, openid) => {
+])('a player from %s is let in, with name and picture', async (_, platform, answers, openid) => {
   playIn(platform, answers);
   const entered = vi.fn();
   LoginEvent.once(entered);
@@ -107,7 +108,7 @@ test.each<[string, Platform, boolean, number]>([
   ['Huawei', Platform.hw, true, 0],
   ['a browser', Platform.web, true, 0],
 ])(
-  'a login during the game in %s (app %i, profile wanted: %s) uploads it %i times',
+  'a login during the game in %s (app %i, profile wanted: %s) uploads the profile %i times',
   async (_, platform, wanted, times) => {
     playIn(platform, {
       login: { code: 'c', ...quickLogin },
@@ -125,7 +126,7 @@ test.each<[string, Platform, boolean, number]>([
   },
 );
 
-test('the partner whose app we are in tells later who plays, and hears of new players', async () => {
+test('the partner’s app tells later who plays, and the partner hears of new players', async () => {
   playIn(Platform.ios);
   const call = vi.spyOn(NativeBridge, 'callNative').mockReturnValue();
   expect(await login()).toBe(false);
@@ -154,7 +155,7 @@ test('the game starts with the name that WeChat may tell', async () => {
   expect([await checkLogin(), getUserData().nickName]).toEqual([true, '小雨']);
 });
 
-test('an app that says nothing holds neither the start nor a game that needs a session', async () => {
+test('an app that never answers holds up neither the start nor a game that needs a session', async () => {
   const answers = { login: { code: 'wx2' }, getSetting: silence, checkSession: silence };
   playIn(Platform.wx, answers);
   const waits = (limit: number, what: Promise<boolean>) => {
@@ -165,12 +166,12 @@ test('an app that says nothing holds neither the start nor a game that needs a s
   onTestFinished(() => void vi.useRealTimers());
   const start = login();
   await vi.waitFor(() => expect(isLogin()).toBe(true));
-  await vi.advanceTimersByTimeAsync(11_000);
+  await vi.advanceTimersByTimeAsync(11 * SECOND);
   expect(await start).toBe(true);
-  expect(await waits(10_000, checkLogin())).toBe(false);
+  expect(await waits(10 * SECOND, checkLogin())).toBe(false);
 
   playIn(Platform.wx, { login: silence });
-  expect(await waits(60_000, relogin())).toBe(false);
+  expect(await waits(MINUTE, relogin())).toBe(false);
   playIn(Platform.wx, answers);
   expect(await relogin()).toBe(true);
 });
@@ -189,7 +190,7 @@ test('a session that WeChat gives up has ended, and our server hears of it by it
   );
 });
 
-test('an old vivo app knows no login', async () => {
+test('old vivo apps have no login', async () => {
   const { calls } = playIn(Platform.vivo, { getSystemInfoSync: { platformVersionCode: 1062 }, login: quickLogin });
   expect([await login(), calls('login')]).toEqual([false, []]);
 });
@@ -206,7 +207,7 @@ test.each([
   ['was refused without a word', { body: { err_code: 5 } }, ['login err 5 ']],
   ['got nothing', { body: { err_code: 0 } }, []],
   ['found no server', { status: 502 }, []],
-])('who %s is not logged in', async (_, failure, told) => {
+])('a player who %s is not logged in', async (_, failure, told) => {
   server.failures.set({ [path]: failure });
   expect([await login(), await beginLogin(), isLogin()]).toEqual([false, false, false]);
   expect(toasts).toEqual([...told, ...told]);
@@ -229,7 +230,7 @@ test('a session holds over a restart while four days of it are left', async () =
     clock.mockReturnValue(end - ms);
     return checkLogin();
   };
-  const fourDays = 4 * 86_400_000;
+  const fourDays = 4 * DAY;
   expect([await leave(fourDays), await leave(fourDays - 1)]).toEqual([true, false]);
   clock.mockRestore();
 
@@ -265,7 +266,7 @@ test.each<[string, (text: string) => string]>([
   expect(loadGamePassData(GAMETYPE.GAMEDAILY)).toEqual(result);
 });
 
-test('all who want a new session at the same time share one login', async () => {
+test('all callers who want a new session at the same time share one login', async () => {
   await login();
   const sent = vi.spyOn(globalThis, 'fetch');
   const { token } = getUserData();
@@ -285,14 +286,14 @@ test.each<[number, string, Record<string, unknown>, Failure]>([
   playIn(Platform.wx, { login: { code: 'late' } });
   await relogin();
   saveUserData({ ...getUserData(), token: 'old' });
-  machine.time += 60_000;
+  machine.time += MINUTE;
   const { calls } = playIn(Platform.wx, answers);
   server.failures.set({ '/mibo/v1/user/login_wx': failure });
   for (const _ of [1, 2]) await get({ url: '/mibo/v1/game/get_user_setting' });
   expect(calls('login')).toHaveLength(times);
 });
 
-test('the game begins anew for another player, who finds a session and nothing of the first', async () => {
+test('the game restarts for another player, who finds a session and nothing of the first player', async () => {
   const logInAs = (code: string) => {
     playIn(Platform.wx, { login: { code } });
     return relogin();

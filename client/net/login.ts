@@ -12,26 +12,26 @@ import type { Entry } from '#host/host';
 import { host } from '#host/hosts';
 import { getLaunchQueryScene, getUserInfo } from '#host/sdk';
 import type { Fields } from '#host/send';
+import { DAY, HOUR, MINUTE, SECOND } from '#schema/times';
 import { clearWXEncryptInfo } from './cipher-key';
 import type { Reply } from './http';
 import { updateUserInfo, uploadProfile } from './profile';
 import { get, isDone, PATIENCE, post, sessions } from './server';
 
-const HOUR = 3_600_000;
-/** Milliseconds for an app that may ask the player before it says who they are. */
-export const QUESTION_LIMIT = 60_000;
-/** Milliseconds after a new session in which yet another one wouldn't help. */
-const RENEWAL_PAUSE = 30_000;
+/** How long to wait for an app that may ask the player something before it says who they are. */
+export const QUESTION_LIMIT = MINUTE;
+/** For this time after a login another one wouldn't help. */
+const RENEWAL_PAUSE = 30 * SECOND;
 const ACCOUNT_BANNED = 10028;
 const EXPIRATION = 'LoginExpirationTime';
 
-/** The game server let the player in. Features take from its words what is theirs. */
+/** The game server has let the player in. Features take what they need from its answer. */
 export const LoginEvent = new TEvent<[Entry]>();
 
 /** The account is banned. The server may have told its number. */
 export const LoginBannedEvent = new TEvent<[uid: unknown]>();
 
-/** Whom the managers of this run know; empty before the first session. */
+/** The player whom the managers of this run know; empty before the first session. */
 let playerOfRun = '';
 
 let hasChanged = false;
@@ -39,16 +39,19 @@ let renewedAt = Number.NEGATIVE_INFINITY;
 /** Our server left the last login without an answer: the next one may do better at once. */
 let isUnanswered = false;
 
-/** Somebody else has logged in than the managers know. The game is about to begin anew, and must show nothing more. */
+/**
+ * Whether another player has logged in than the managers know. The game is about to restart, and must show nothing
+ * more.
+ */
 export const hasPlayerChanged = (): boolean => hasChanged;
 
-/** Whether the session of the last run still holds, for at least four days. A save that isn't ours is wiped. */
+/** Whether the session of the last run holds for at least four more days. A save that isn't ours is wiped. */
 export async function checkLogin(): Promise<boolean> {
   const { valid, error } = checkLocalCacheValid();
   if (!valid) Log.Warn('本地缓存数据异常，重新登录', error);
   const end = getItem<number>(EXPIRATION);
   if (!isLogin() || end === null) return false;
-  const lasts = end - DateManager.instance.serverTime >= 4 * 24 * HOUR;
+  const lasts = end - DateManager.instance.serverTime >= 4 * DAY;
   if (!lasts) Log.Warn('登陆凭证失效，请重新登陆');
   const holds = lasts && (await appKnowsSession());
   if (holds) playerOfRun = getUserData().userID;
@@ -56,13 +59,13 @@ export async function checkLogin(): Promise<boolean> {
   return holds;
 }
 
-/** An app that says nothing doesn't hold the start: a new login tells all it would have told. */
+/** An app that never answers doesn't hold up the start: then the player just logs in anew. */
 async function appKnowsSession(): Promise<boolean> {
   const { checkSession } = host();
   return checkSession ? inTime(PATIENCE, checkSession()).catch(() => false) : true;
 }
 
-/** The log tells whether our server would still have taken a session that WeChat or we have given up. */
+/** Writes into the log whether our server would still have accepted a session that WeChat or we have given up. */
 async function askOfEndedSession(): Promise<void> {
   const isTaken = await isDone(get({ url: '/mibo/v1/game/check_session', hasOwnCodes: true }));
   Log.Info('check_session', isTaken);
@@ -73,7 +76,7 @@ export function clearLoginInfo(): void {
   clearWXEncryptInfo();
 }
 
-/** Logs in at the start of the game. False when there is no session then. */
+/** Logs in at the start of the game. False when there is no session after that. */
 export async function login(): Promise<boolean> {
   if (isLogin()) return true;
   if (!(await relogin())) return false;
@@ -82,7 +85,7 @@ export async function login(): Promise<boolean> {
   return isLogin();
 }
 
-/** Logs in during the game, unless the player is. False when there is no session then. */
+/** Logs in during the game, unless the player is logged in. False when there is no session after that. */
 export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
   if (isLogin()) return true;
   if (!(await relogin())) return false;
@@ -91,13 +94,13 @@ export async function beginLogin(fetchUserInfo = true): Promise<boolean> {
   return isLogin();
 }
 
-/** What opens connections. A session that is over has left none: then the player logs in anew. Empty when that fails. */
+/** The token that opens sockets. When the session has ended, the player logs in anew first. Empty when that fails. */
 export async function getSessionToken(): Promise<string> {
   if (!isLogin()) await Promise.race([beginLogin(false), sleep(PATIENCE)]);
   return getUserData().token;
 }
 
-/** Gets a new session from the server, whatever there is. True when it is stored. */
+/** Gets a new session from the server, even if there is one already. True when it is stored. */
 export const relogin = shared(async (): Promise<boolean> => {
   const reply = await enter();
   return reply?.err_code === 0 && Boolean(reply.data?.token);
@@ -108,22 +111,29 @@ const renewSession = shared(async (): Promise<boolean> => {
   if (!isUnanswered) renewedAt = machine().date();
   // Until then the player counts as logged in.
   if (!isIn) clearToken();
-  // What one player asked isn't sent for another.
+  // The question of one player isn't sent again for another.
   return isIn && !hasChanged;
 });
 
-/** All who are refused with the same session share a login. Before the first session it is the start that logs in. */
+/**
+ * All questions that are refused for the same session share one login. Before the first session only the start logs in.
+ */
 sessions.renew = async (ended, calmly) => {
   if (playerOfRun === '') return false;
   if (isLogin() && getUserData().token !== ended) return !hasChanged;
   return calmly && !hasPassed(RENEWAL_PAUSE, renewedAt) ? false : renewSession();
 };
 
-/** Logs in on WeChat under the name of an account, as testers do. Gives whatever the server says; nothing elsewhere. */
+/**
+ * For testers in WeChat: logs in under the name of an account. Gives whatever the server says; nothing in other apps.
+ */
 export const wxLogin = async (wxName: string): Promise<Reply<Entry> | undefined> =>
   isPlatform(Platform.wx) ? enter({ wx_name: wxName }) : undefined;
 
-/** Takes the app's word for who plays to the server, with more fields, and keeps the session if there is one. */
+/**
+ * Asks the app who plays, and logs that player in at the server. Keeps the session if there is one. `more` are further
+ * fields.
+ */
 async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
   const app = host();
   let step = `${Platform[getPlatform()]}.login`;
@@ -171,12 +181,12 @@ function setUserData(entry: Entry): void {
     nickName: nick_name ?? before.nickName,
     avatar: avatar ?? before.avatar,
   });
-  // Without an end it is a session for now; the next start logs in again.
+  // If the server didn't say when this session ends, the next start logs in again.
   setItem(EXPIRATION, Number(time) || DateManager.instance.serverTime + 2 * HOUR);
   clearWXEncryptInfo();
   player.isNew = is_register;
   LoginEvent.emit(entry);
-  // No manager can forget a player. The next run finds the session.
+  // The managers can't forget the last player, so the game restarts. The next run finds the session.
   if (hasChanged) machine().restart();
 }
 
