@@ -14,7 +14,7 @@ export type FennixRoom = PS2C_FennixMatch_RoomInfo_Ack;
 
 /** Options that `GoToGameTypeEvent` may carry. */
 export interface FennixLaunch {
-  /** The player came for the free hour. */
+  /** The player came to play in the free hour. */
   quickPlay?: boolean;
 }
 

@@ -43,7 +43,7 @@ const lit = ({ graphicNode }: Pick<FennixGuideBoard, 'graphicNode'>) =>
 const lifted = ({ litCon }: FennixBoard) => litCon.children.filter(({ opacity }) => opacity > 0).length;
 const fails = (path: 'planet' | 'room', failure: Failure) => server.failures.set({ [messagePaths[path]]: failure });
 
-/** Lets time pass until this hour, and so many seconds, of the next day with a free hour. Removes all rooms. */
+/** Lets time pass until this time of the next day with a free hour. Removes all rooms on the server. */
 async function nextDay(hour: number, seconds = 0): Promise<void> {
   const today = server.clock.dayNumber;
   const day = today + (today % 7 === 5 ? 3 : today % 7 === 6 ? 2 : 1);

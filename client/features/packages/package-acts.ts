@@ -13,9 +13,9 @@ export const WEEK_ENTRANCE = 'shop/dialog-weekly-card-package/prefab/weekly-card
 
 const packages = PaidGiftPackageDataManager.instance;
 
-/** Keeps an entrance in the hall for as long as an offer lasts, where players may pay. */
+/** Shows an entrance in the hall while an offer lasts and players may pay. */
 abstract class OfferAct extends BaseAct {
-  /** In the server's seconds; 0 without an offer. */
+  /** When the offer ends, in the server's seconds. 0 without an offer. */
   protected abstract get offerEnd(): number;
 
   override updateActState(): EActState {
@@ -25,7 +25,7 @@ abstract class OfferAct extends BaseAct {
   }
 }
 
-/** The package after a won game. It also brings up the platform's gifts, which come with the same answer. */
+/** The package after a won game. The act also shows the platform's gifts, which come with the same answer. */
 export class PassPackageAct extends OfferAct {
   readonly actType = EActType.PassPackage;
   override readonly entranceConfigs = [this.entrance(PASS_ENTRANCE, EActEntranceContainerType.TopRight, 13)];
@@ -73,7 +73,7 @@ export class PassPackageAct extends OfferAct {
   }
 }
 
-/** The week card at a lower price, for players who still see videos. */
+/** The week card at a lower price, for players who still see ads. */
 export class WeeklyCardPackageAct extends OfferAct {
   readonly actType = EActType.WeeklyCardPackage;
   override readonly entranceConfigs = [this.entrance(WEEK_ENTRANCE, EActEntranceContainerType.TopRight, 14)];

@@ -33,7 +33,7 @@ export class PackageReceiveItem extends Component implements Row<Reward> {
   }
 }
 
-/** Any number of them side by side. They become smaller where the width is too little. */
+/** Any number of rewards side by side. They shrink if they don't fit into the width. */
 export function rewardPuffs(parent: Node, width: number, fields?: NodeFields): Rows<Reward> {
   const node = parent.addChild(new Node({ name: 'rewards', ...fields }));
   const { scale } = node;

@@ -5,10 +5,10 @@ import type { LS2C_UaWeekCardInfo_Ack } from '#messages/shop';
 export const Packages = new Feature<PackagesManager>();
 
 export interface PackagesManager {
-  /** A game has moved the day's progress: offers the package, if there is a new one. */
+  /** Called when a game has changed the day's progress. Offers the package, if there is a new one. */
   checkPassPackageData(): Promise<void>;
-  /** A video on the board was watched to its end, or quit. The first that is quit may bring up the week card. */
+  /** Called when the player has watched a video on the board, or quit it. The first quit may open the week card. */
   reqUaWeekCardAdStatus(isViewedAd: boolean): Promise<void>;
-  /** Nothing for players to whom the week card can't be offered. */
+  /** Undefined for players who can't get the offer of the week card. */
   readonly UaWeekCardInfo: LS2C_UaWeekCardInfo_Ack | undefined;
 }

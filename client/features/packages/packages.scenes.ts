@@ -8,9 +8,9 @@ import { emptyScreen } from '#ui/testing';
 import { Packages } from './packages.api';
 import { PaidGiftPackageDataManager } from './paid-gift-package-data-manager';
 
-/** Lets so many offers go by, and brings up the next. */
+/** Lets this many offers pass, and opens the next one. */
 const offerAfter = (earlier: number) => async (game: RunningGame) => {
-  // Whose first day it is would be offered none.
+  // On their first day players get no offers.
   game.server.players.change(game.uid, { registered: 0 });
   for (let turn = 0; turn <= earlier; turn++) {
     if (turn > 0) await game.sleeps(72);

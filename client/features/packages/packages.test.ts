@@ -22,7 +22,7 @@ const game = await playing({
   controls: true,
   before(server, uid) {
     const { orders, gameEnded, players } = server;
-    // Whose first day it is would be offered none.
+    // On their first day players get no offers.
     players.change(uid, { registered: 0 });
     // A package that was paid while the game was closed.
     gameEnded.tell({ uid, kind: 'daily', won: true });
@@ -37,7 +37,7 @@ const dialogs = PopManagerNew.instance;
 const offers = server.store.table<{ day: number; end?: number }>('package-offers');
 const chest = { itemId: ItemId.OptionalTreasure, preview: false };
 
-/** Takes all that comes up, and tells which dialogs those were. */
+/** Takes everything that pops up, and returns which dialogs those were. */
 async function takesAll(): Promise<string[]> {
   const met: string[] = [];
   for (await pass(3); dialogs.hasAnyPop(); await pass(3)) {
@@ -60,8 +60,8 @@ function expectServersCounts(): void {
 }
 
 /**
- * The next offer, as a run that has none yet meets it after a won game. Its three days pass only for the offers: the
- * player would come back from a week away, and be welcomed in the middle of a test.
+ * Wins a game, which brings the next offer. The three days between two offers pass only in the server's record. If
+ * they really passed, the player would come back from a week away, and be welcomed in the middle of a test.
  */
 async function winsAnOffer(): Promise<void> {
   offers.update(uid, (last) => ({ ...last!, day: last!.day - 3 }));
@@ -73,7 +73,7 @@ async function winsAnOffer(): Promise<void> {
 // Before the first test clears the screen.
 const atTheStart = await takesAll();
 
-test('late goods, their chest and the gift meet at the start, and each comes once, though their list was lost', () => {
+test('late goods, their chest and the gift are each shown once at the start, even if their list was lost at first', () => {
   const times = (way: string) => atTheStart.filter((each) => each === way).length;
   expect(['prize', 'receive', 'panel/claim'].map(times)).toEqual([1, 1, 1]);
   // Coins, prop cards and the random prize; three picks; the gift.
@@ -81,7 +81,7 @@ test('late goods, their chest and the gift meet at the start, and each comes onc
   expectServersCounts();
 });
 
-test('a gift waits once however often the offers change, and returns until it is claimed', async () => {
+test('a gift is shown once however often the offers change, and comes again until it is claimed', async () => {
   const items = server.wallet.show([{ id: ItemId.PlanetCoin, count: 5 }]);
   packages.platformGifts = ['甲', '乙', '丙'].map((title) => new PlatformGiftInfoPb({ title, items }));
   for (let times = 0; times < 2; times++) packages.event.passPackageDataUpdate.emit();
@@ -97,7 +97,7 @@ test('a gift waits once however often the offers change, and returns until it is
   expect(await takesAll()).toEqual(['panel/claim', 'item-new-pop/confirm']);
 });
 
-test('nobody leaves or pays twice while a package is bought; a cancelled one can be bought again', async () => {
+test('a player cannot leave or pay twice while buying a package, and can buy it again after cancelling', async () => {
   const app = playIn(Platform.ks);
   const actions: unknown[] = [];
   vi.spyOn(reports, 'add').mockImplementation(({ name, properties }) => {
@@ -132,14 +132,14 @@ test('the limited-time package is offered once a run, and its entrance goes when
   expect(isSeen('礼包')).toBe(false);
 });
 
-test('an offer after a won game comes to the hall also when its answer was lost', async () => {
+test('an offer after a won game reaches the hall even if its answer was lost', async () => {
   loseAnswers(C2LS_CheckPassGameGift);
   await winsAnOffer();
   expect(isSeen('礼包')).toBe(false);
   await sees('礼包');
 });
 
-test('nothing is offered where nobody may pay', async () => {
+test('nothing is offered while players cannot pay', async () => {
   await game.switches({ pay_open_by_client_ver: false });
   await winsAnOffer();
   expect(dialogs.hasAnyPop()).toBe(false);
@@ -150,7 +150,7 @@ test('nothing is offered where nobody may pay', async () => {
   await sees('礼包');
 });
 
-test('the chest holds its owner back until they have picked, and six times more', async () => {
+test('a player can leave the chest only after picking, and without a claim only after six reminders', async () => {
   await open(ResConfig.optionalGift, chest);
   for (const each of [
     'chest/close',
@@ -172,7 +172,7 @@ test('the chest holds its owner back until they have picked, and six times more'
   expect([toasts, dialogs.hasAnyPop()]).toEqual([Array(6).fill('请点击奖励按钮领取奖励'), false]);
 });
 
-test('a list shorter than the picks is picked whole; a refused claim lets the player go', async () => {
+test('a player picks all gifts of a short list, and can leave after a refused claim', async () => {
   const gifts = [1, 2].map((id) => new ChooseGift({ id, items: server.wallet.show([{ id: ItemId.Diamond }]) }));
   vi.spyOn(packages, 'reqGetGiftList').mockResolvedValueOnce(new LS2C_GetChooseGiftList_Ack({ gifts }));
   await open(ResConfig.optionalGift, chest);
@@ -180,7 +180,7 @@ test('a list shorter than the picks is picked whole; a refused claim lets the pl
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['选择奖励失败 code:0'], false]);
 });
 
-test('picks whose answer is lost have come all the same', async () => {
+test('the player gets the picked gifts even if the answer is lost', async () => {
   server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
   await open(ResConfig.optionalGift, chest);
   for (const each of ['choice-0', 'choice-1', 'choice-3']) await taps(each);
@@ -191,7 +191,7 @@ test('picks whose answer is lost have come all the same', async () => {
   expect(use(Block)!.getHaveBlockList()).toEqual(server.blocks.of(uid).owned);
 });
 
-test('a chest whose choices hang on the way waits for its owner', async () => {
+test('a chest whose dialog does not load at first opens as soon as it does', async () => {
   const mendLine = hangFiles(/optional-gift/);
   await open(ResConfig.itemNewPop, { item_id: ItemId.OptionalTreasure, item_count: 1 });
   await taps('prize');
@@ -202,7 +202,7 @@ test('a chest whose choices hang on the way waits for its owner', async () => {
   expect(isSeen('重试')).toBe(false);
 });
 
-test('who has two chests and claims again while the server is slow opens one', async () => {
+test('a player with two chests who claims again while the server is slow opens only one', async () => {
   server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure, count: 2 }]);
   await open(ResConfig.optionalGift, chest);
   for (const each of ['choice-0', 'choice-1', 'choice-3']) await taps(each);
@@ -219,7 +219,7 @@ test('who has two chests and claims again while the server is slow opens one', a
 });
 
 test.each(['weeklyCardPackage', 'packageReceive'] as const)(
-  '%s with nothing to show closes without a word',
+  '%s with nothing to show closes without a toast',
   async (name) => {
     await open<object>(ResConfig[name]);
     expect([toasts, dialogs.hasAnyPop()]).toEqual([[], false]);
@@ -233,7 +233,7 @@ test.each([{ status: 500 }, { reply: 'never' } as const])('a chest without a lis
   expect([toasts, dialogs.hasAnyPop()]).toEqual([['获取自选奖励失败'], false]);
 });
 
-test('a package can be left when the cash desk keeps silent, and is sold once when that speaks at last', async () => {
+test('a player can leave a package while the cash desk is silent, and buys it once when the desk answers at last', async () => {
   const app = playIn(Platform.ks);
   const pays = app.api.requestGamePayment as (order: object) => void;
   let speak = () => {};
@@ -257,7 +257,7 @@ test('a package can be left when the cash desk keeps silent, and is sold once wh
   await until(() => !isSeen('offer'));
 });
 
-test('a package that was bought on another device goes with the next tap', async () => {
+test('a package that was bought on another device disappears with the next tap', async () => {
   await winsAnOffer();
   offers.update(uid, (offer) => ({ ...offer!, end: 0 }));
   await taps('buy');

@@ -36,15 +36,15 @@ export enum PackageAction {
   Picked = 4,
 }
 
-/** Keeps the offers and the platform's gifts as the server last told them. No request of it ever rejects. */
+/** Keeps the offers and the platform's gifts, as the server last sent them. Its requests never reject. */
 export class PaidGiftPackageDataManager implements PackagesManager {
   static readonly instance = new PaidGiftPackageDataManager();
   readonly event = { passPackageDataUpdate: new TEvent(), weeklyCardPackageDataUpdate: new TEvent() };
-  /** The queue of gifts, and of what they hand out. */
+  /** The name of the queue for gifts and their rewards. */
   readonly STR = { packageReceive: 'packageReceive' };
 
   passPackageData: LS2C_CheckPassGameGift_Ack | undefined;
-  /** A claimed one leaves a gap. */
+  /** Claimed gifts become undefined, so that the others keep their index. */
   platformGifts: (PlatformGiftInfoPb | undefined)[] | undefined;
   UaWeekCardInfo: LS2C_UaWeekCardInfo_Ack | undefined;
 
@@ -84,13 +84,13 @@ export class PaidGiftPackageDataManager implements PackagesManager {
     return answer;
   }
 
-  /** Another one may be on offer by now. */
+  /** Ends the offer of this package. Another one may be on offer by now. */
   buySuccess(skuId: number): void {
     if (this.passPackageData?.skuId === skuId) this.passPackageData.expireTime = 0;
     this.event.passPackageDataUpdate.emit();
   }
 
-  /** Whether a package that can't be bought was so on another device. Then it is on offer no more. */
+  /** Returns whether a package can't be bought because it was bought on another device. If so, ends its offer. */
   async checkSold(skuId: number): Promise<boolean> {
     const { failure } = await this.askOffer();
     const isSold = failure?.ack?.code === LS2C_CheckPassGameGift_Ack.AckCode.NoGift;
@@ -102,7 +102,7 @@ export class PaidGiftPackageDataManager implements PackagesManager {
     if (this.platformGifts?.[index]) this.platformGifts[index] = undefined;
   }
 
-  /** Only while there is a package to tell of. */
+  /** Does nothing without a package. */
   reportDot(action: PackageAction, itemIds = this.passPackageData?.items.map(({ ItemId }) => ItemId) ?? []): void {
     if (!this.passPackageData) return;
     const { skuId } = this.passPackageData;

@@ -34,13 +34,13 @@ function accountPlatform(): EAccountPlatform {
 
 const NO_ANSWER = '网络异常,请稍后重试1';
 
-/** The same toast for every way in which a question can go without its answer. */
+/** Shows the same toast for every reason why a question got no answer. */
 export const withoutAnswer = (text: string) => ({ unanswered: text, unreadable: text, error: text });
 
 const reportToken = (desc: 'new token' | 'old token'): void =>
   reportTACommon('payFail', { platform: 'oppo', osType: 'android', desc });
 
-/** What some apps add to an order; or, as a text for the player, why there can be none. */
+/** What some apps add to an order. A text tells the player why there can't be an order. */
 const additions: Partial<Record<Platform, () => Promise<Partial<C2LS_CreatePayOrder> | string>>> = {
   async [Platform.qq]() {
     return [EOsType.IOS, EOsType.Ohos].includes(getPayOsType())
@@ -60,7 +60,7 @@ const additions: Partial<Record<Platform, () => Promise<Partial<C2LS_CreatePayOr
   },
 };
 
-/** Has the server make an order. When there is none, the player knows why. */
+/** Asks the server for an order. If it returns none, the player has been told why. */
 export async function createOrder(skuId: number): Promise<LS2C_CreatePayOrder_Ack | undefined> {
   const asked = additions[getPlatform()]?.();
   const added = asked && (await inTime(QUESTION_LIMIT, asked).catch(() => NO_ANSWER));

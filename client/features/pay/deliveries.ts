@@ -21,22 +21,23 @@ export interface Proof {
   inAppDataSignature?: string;
 }
 
-/** In seconds. Where paying may go on outside the game, nobody is kept waiting for it. */
+/** How often the game asks for paid goods, and for how long, in seconds. */
 const usualWait = { interval: 3, limit: 60 };
+/** For apps in which players may pay outside the game. They aren't kept waiting for that. */
 const shortWait = { interval: 2, limit: 2.5 };
 
 const goodsOf = (listed: DeliverOrderInfo[]) => listed.flatMap(({ items }) => items);
 
 export const isDelivered = ({ state }: OrderMsg): boolean => state === EPayOrderState.Delivered;
 
-/** Fetches the goods of paid orders. The server lists each order once, so every listing is handed on to somebody. */
+/** Fetches the goods of paid orders. The server lists each order only once, so an event passes on everything listed. */
 export class Deliveries {
-  /** The orders whose buyer is still there. All are for the same goods. */
+  /** The orders that the buyer is waiting for. All are for the same goods. */
   awaited: readonly OrderMsg[] = [];
-  /** Orders whose goods didn't come in time, each with the moment when the app took the money. Not every app tells. */
+  /** Orders whose goods didn't come in time, with the time of the payment. That is −∞ if the app didn't confirm it. */
   readonly late = new Map<OrderMsg, number>();
 
-  /** Asks the server to deliver, and gives the order as the server knows it. Only a listing says that goods came. */
+  /** Asks the server to deliver, and returns its record of the order. The goods come only with a listing. */
   async payDeliver(orderId: string, proof?: Proof): Promise<OrderMsg | undefined> {
     const receipt = proof && {
       errCode: proof.returnCode ?? 0,
@@ -55,7 +56,7 @@ export class Deliveries {
     return ack?.order ?? undefined;
   }
 
-  /** Asks again and again, without waiting for slow answers. False when the time is up. */
+  /** Asks for the goods at regular intervals, without waiting for slow answers. Returns whether they came in time. */
   checkDeliverOrderPeriodically(order: OrderMsg): Promise<boolean> {
     const { interval, limit } = isPlatform(Platform.wx) || isPlatform(Platform.jd) ? shortWait : usualWait;
     return new Promise((done) => {
@@ -75,10 +76,10 @@ export class Deliveries {
     return isDelivered(order);
   }
 
-  /** False without an answer. Asked for no order in particular, it also announces that nothing is due. */
+  /** Asks for the goods of all paid orders, and for `order` in particular. Returns false without an answer. */
   async reqPayNotDeliverOrder(order?: OrderMsg): Promise<boolean> {
     const { ack } = await ask('logic', new C2LS_QueryPayNotDeliverOrder(), LS2C_QueryPayNotDeliverOrder_Ack, {
-      // Else the game asks by itself, and nobody waits for it.
+      // Without an order the game asks by itself, and the player needn't know that it failed.
       toasts: order && withoutAnswer('网络异常'),
     });
     if (!ack) return false;

@@ -8,13 +8,13 @@ import { EOsType } from '#messages/pay';
 import { getPayOsType } from './pay-records';
 import type { HostStep, Payment } from './payment';
 
-/** What every payment in an app's own coins says, in WeChat too. */
+/** The fields of every payment in an app's own coins. WeChat uses them, too. */
 export const coinFields = { mode: 'game', env: 0, zoneId: '1', currencyType: 'CNY' };
 
-/** Douyin doesn't know itself whether the player has paid. */
+/** Douyin's code for a payment about which it isn't sure itself. */
 const UNSURE = -1;
 
-/** The systems with a cash desk, by Douyin's names. On iOS players pay in a talk with its service. */
+/** Douyin's names for the systems with a cash desk. On iOS players pay in a chat with Douyin's service. */
 const desks: Partial<Record<EOsType, string>> = {
   [EOsType.Android]: 'android',
   [EOsType.Ohos]: 'android',

@@ -41,7 +41,7 @@ const midas =
       outTradeNo: orderId,
     }).then(() => ({ isPaid: true, isCharged: true }), unpaid);
 
-/** On an iPhone players pay in a talk with the game's service, to which they send this card. */
+/** On an iPhone players pay in a chat with the game's service, to which they send this card. */
 const payCard: HostStep = ({ orderId, price }, sandbox) => {
   const params = JSON.stringify({ pushType: 'iosPay', uid: getUserData().userID, billNo: orderId, sandbox });
   return WxSdk.openCustomerServiceConversation({
@@ -124,7 +124,7 @@ async function paymentKS({ thirdOrderInfo }: OrderMsg): Promise<Payment> {
   });
 }
 
-/** Kuaishou's own session may have ended: it is renewed once. */
+/** If Kuaishou's own session has ended, logs in again once. */
 const paymentKSWithLogin: HostStep = async (order) => {
   const first = await paymentKS(order);
   if (first.errCode !== KS_STALE_LOGIN) return first;
@@ -151,7 +151,7 @@ declare module '#core/res-config' {
     dialogQrCodePay: {
       /** A PNG in Base64, with or without the head of a data address. */
       qrCodeImage?: string;
-      /** In seconds. */
+      /** When the code expires, in seconds. */
       expireTime?: number;
       resolve?(wasShown: boolean): void;
     };

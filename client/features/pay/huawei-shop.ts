@@ -11,7 +11,7 @@ const isFailure = (answer: object): answer is PurchaseFailure => 'errCode' in an
 
 const goodsOf = ({ orderId, skuId, thirdSkuId }: OrderMsg) => ({ orderId, skuId: `${skuId}`, thirdSkuId });
 
-/** What a receipt says; nothing when it can't be read. */
+/** The data of a purchase in its receipt. Empty when it can't be read. */
 function read({ inAppPurchaseData = '' }: Proof): { developerPayload?: string; purchaseToken?: string } {
   try {
     return JSON.parse(inAppPurchaseData) ?? {};
@@ -26,7 +26,7 @@ export class HuaweiShop {
 
   constructor(private readonly deliveries: Deliveries) {}
 
-  /** The other calls need this to have worked. */
+  /** Must have returned true before the other methods are called. */
   async getConfigCanPay(): Promise<boolean> {
     if (this.payConfig || (await this.reqPayConfig())) return true;
     tell('支付配置获取失败');
@@ -51,14 +51,14 @@ export class HuaweiShop {
       const proof = { inAppPurchaseData, inAppDataSignature: inAppSignature[place] };
       const orderId = read(proof).developerPayload;
       if (!orderId) continue;
-      // One that an earlier run was told of is listed no more, and still has to be used up.
+      // An order that was listed in an earlier run isn't listed again, but the purchase still has to be used up.
       const known = await this.deliveries.payDeliver(orderId, proof);
       const order = known && isDelivered(known) ? known : new OrderMsg({ orderId, state: EPayOrderState.Paid });
       if (await this.deliveries.checkDeliverOrder(order)) await this.consumingOrder(order, proof);
     }
   }
 
-  /** What fails here is made up for by the next `redeliver`. */
+  /** Uses a purchase up. If that fails, the next `redeliver` tries again. */
   async consumingOrder(order: OrderMsg, proof: Proof): Promise<void> {
     const { purchaseToken } = read(proof);
     if (purchaseToken) await HuaweiSdk.consumeOwnedPurchase(goodsOf(order), this.payConfig!, purchaseToken);

@@ -24,18 +24,20 @@ import { PayGoodsSuccessEvent, type PayManager, type Purchase, SupplementOrderEv
 import { PayRecords } from './pay-records';
 import type { Payment } from './payment';
 
-/** Milliseconds after which nobody waits for a cash desk or for paid goods any more. They may come all the same. */
+/** After this time the game stops waiting for a cash desk, or for paid goods. Both may still come later. */
 const PATIENCE = 5 * MINUTE;
-/** Seconds of its silence after which the player may go on, at the latest, and those after their return to the game. */
+/**
+ * Seconds until the player may go on while a cash desk is silent: after it was opened, and after the return from it.
+ */
 const [SILENCE, RETURNED] = [10, 1];
 
 /** Runs every purchase, one at a time: an order at our server, the payment in the app, the wait for the goods. */
 export class PayDataMgr extends PayRecords implements PayManager {
   static readonly instance = new PayDataMgr();
   private isBuying = false;
-  /** Raises and lowers the buyer's cover. */
+  /** Covers and uncovers the buyer's screen. */
   private cover: Purchase['busy'];
-  /** An order is on its way. */
+  /** An order is being processed. */
   private payCD = false;
   private readonly deliveries = new Deliveries();
   private readonly huawei = new HuaweiShop(this.deliveries);
@@ -82,7 +84,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
     } finally {
       this.payCD = false;
       this.deliveries.awaited = [];
-      // A browser's order is paid when it is made, so nobody waits for its goods. Its answer may have been lost, too.
+      // In a browser an order is paid when it is made, even if its answer was lost. So its goods are fetched here.
       if (!hasCashDesk) void this.supplementOrder();
     }
   }
@@ -104,16 +106,16 @@ export class PayDataMgr extends PayRecords implements PayManager {
 
   private readonly receive = (items: Item[]): void => {
     const { awaited, late } = this.deliveries;
-    // Late goods may be counted by now, and their chest may have come up.
+    // Late goods may be counted by now, and their chest may have opened.
     if (late.has(awaited[0]!)) SupplementOrderEvent.emit(items);
     else void ItemDataManager.instance.receiveReward(items);
-    // Counts that were fetched since the payment have the goods in them already.
+    // Counts that were fetched since the payment contain the goods already, so the game asks for the counts.
     void ItemDataManager.instance.learnItems();
   };
 
   /**
-   * Keeps players from paying twice for goods that are late. True when those have come, false while they are on their way,
-   * and nothing when the player may order anew.
+   * Keeps players from paying twice for goods that are late. Returns true when those have come, false while they are
+   * on their way, and undefined when the player may order again.
    */
   private async settleLate(skuId: number): Promise<boolean | undefined> {
     const { deliveries } = this;
@@ -125,7 +127,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
     const known = await deliveries.payDeliver(last.orderId);
     const isAnswered = await deliveries.reqPayNotDeliverOrder(last);
     deliveries.awaited = [];
-    // It was listed, but that answer was lost: the player owns the goods already.
+    // The server has listed the order, but that answer was lost. The player owns the goods already.
     if (known && isDelivered(known)) last.state = known.state;
     const come = orders.find(isDelivered);
     if (come) return this.checkDeliverOrderContinue(come);
@@ -135,7 +137,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
 
   private async processOrder(order: OrderMsg, sandbox: number): Promise<boolean> {
     const payment = await this.payment(order, sandbox);
-    // Whatever the app says, an order that was listed meanwhile is paid.
+    // An order that was listed meanwhile is paid, whatever the app says.
     if (!payment.isPaid && !isDelivered(order)) {
       reqPayCancel(order, payment);
       return false;
@@ -149,7 +151,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
     return true;
   }
 
-  /** A cash desk that says nothing holds nobody up: the order goes on behind the player's back. */
+  /** Opens the app's cash desk. If that is silent, the player may go on, while the order waits in the background. */
   private async payment(order: OrderMsg, sandbox: number): Promise<Payment> {
     const goOnIn = (delay: number) => timers.add(order, () => this.cover?.(false), { delay, repeat: 0 });
     const returned = () => goOnIn(RETURNED);
@@ -171,7 +173,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
   }
 
   private tellLate(): false {
-    // The one answer that listed the goods may have been lost: then the player owns them already.
+    // The server lists an order only once. If that answer was lost, the player owns the goods already.
     ItemDataManager.instance.bringsChest = true;
     catchUp();
     void this.reqUserCardInfo();

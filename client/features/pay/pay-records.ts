@@ -19,17 +19,17 @@ import { CommodityListUpdateEvent, MonthlyCardUpdateEvent } from './pay.api';
 
 export const getPayOsType = (): EOsType => EOsType[OperatingSystem[getOperatingSystem()] as keyof typeof EOsType];
 
-/** What the server has told about money: what is for sale, and what the player has from earlier purchases. */
+/** The server's answers about purchases: what is for sale, and which cards the player has. */
 export class PayRecords {
   readonly getPayOsType = getPayOsType;
   isHasPaid = false;
   isShowBenefitBtn = false;
   private adFreeInfo: Benefit[] = [];
   private commodityList: Sku[] = [];
-  /** Each purchase asks for both anew. */
+  /** Both lists are asked for again after each purchase, so answers may overtake each other. */
   private readonly benefits = new UpToDate();
   private readonly offers = new UpToDate();
-  /** Unknown until the device's storage has been asked. */
+  /** Undefined until it has been read from the device's storage. */
   private alert?: boolean;
 
   get notAdEndTime(): number {

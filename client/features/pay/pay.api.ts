@@ -8,18 +8,18 @@ export const Pay = new Feature<PayManager>();
 
 export interface PayManager {
   /**
-   * What a buy button does: nothing while payment is closed, a toast while another purchase runs, else `payOrder` with
-   * its goods and its toast. True when it is bought.
+   * For buy buttons. Does nothing while payment is closed, and shows a toast while another purchase runs. Else it runs
+   * `payOrder`, and shows the goods and a toast. Returns whether the player has bought it.
    */
   buy(skuId: number, purchase?: Purchase): Promise<boolean>;
   /**
-   * The bare order, from its creation to its delivery. An earlier one for the same goods that is late takes its place. It
-   * tells players why it failed, and never rejects.
+   * Runs an order from its creation to its delivery. If an earlier order for the same goods is late, it takes its
+   * place. Players are told why an order failed. Never rejects.
    */
   payOrder(skuId: number): Promise<boolean>;
-  /** Fetches what was paid and hasn't been shown yet: it comes as `SupplementOrderEvent`. */
+  /** Fetches paid goods that haven't been shown yet. `SupplementOrderEvent` follows. */
   supplementOrder(): Promise<boolean>;
-  /** In Douyin: pays so many of its diamonds, without an order. The caller gives what they were for. */
+  /** Pays this many of Douyin's own diamonds, without an order. The caller hands out the goods. */
   smallPayment(count: number): Promise<boolean>;
   getPayOsType(): EOsType;
 
@@ -42,39 +42,39 @@ export interface PayManager {
 }
 
 export interface Purchase {
-  /** Raises and lowers the buyer's own cover. It is also down while a cash desk keeps silent. */
+  /** Covers and uncovers the buyer's screen. It is also uncovered when a cash desk is silent for too long. */
   busy?(isBusy: boolean): void;
   /**
-   * Takes the delivered goods in place of the reward flow. In a browser none come: there the order is paid when it is
-   * made, and all but diamonds follow as `SupplementOrderEvent`.
+   * Called with the delivered goods, which otherwise are shown as rewards. In a browser it isn't called: there an
+   * order is paid when it is made, and all goods except diamonds follow with `SupplementOrderEvent`.
    */
   goods?(items: Item[]): void;
-  /** What players are told when it is bought, if not "购买成功". */
+  /** The toast after the purchase. The default is "购买成功". */
   toast?: string;
 }
 
 export const MonthlyCardUpdateEvent = new TEvent();
 export const CommodityListUpdateEvent = new TEvent();
-/** The order that is being waited for has been delivered. It comes before `payOrder` ends. */
+/** The order that the buyer is waiting for has been delivered. Emitted before `payOrder` ends. */
 export const PayGoodsSuccessEvent = new TEvent<[skuId: number, items: Item[]]>();
-/** The goods of orders that nobody waits for; the server has booked them. Each order comes once. Cards have no items. */
+/** The goods of late orders, which the server has booked. Each order comes only once. Cards have no items. */
 export const SupplementOrderEvent = new TEvent<[items: Item[]]>();
 
 /** The dialog of a prop or a relive, as the box beneath its video button sees it. */
 export interface AdFreeHost<Box> {
   /** The box has loaded, and waits for its `init`. */
   seat(box: Box): void;
-  /** Whether the box is seen, and the picture that the button shall have in place of the dialog's own. */
+  /** Says whether the box is shown, and which picture the button should have in place of the dialog's own. */
   follow(isShown: boolean, icon?: string): void;
 }
 
-/** The board's box. When `getPaySelected` says true the player pays, and no video may be shown. */
+/** The board's box. When `getPaySelected` returns true the player pays, and no video may be shown. */
 export interface AdFreeModuleBox {
   init(isShare: boolean): Promise<void>;
   getPaySelected(popData: { popType: number; freeCallBack(isPaid: true): void }, refresh: () => void): boolean;
 }
 
-/** The same for the small games. It always names the button's picture. `gameType` is an `AdActionType`. */
+/** The box of the small games. It always names the button's picture. `gameType` is an `AdActionType`. */
 export interface AdFreeCommonBox {
   init(isShare: boolean, successFunc: () => void, propName: string, gameType: number): Promise<void>;
   getPaySelected(): boolean;
@@ -82,7 +82,7 @@ export interface AdFreeCommonBox {
 
 declare module '#ui/place' {
   interface Places {
-    /** Both are the middle of a room of 560 × 70, with some more above it for a hint. */
+    /** Both are the middle of a free area of 560 × 70, with some more room above for a hint. */
     'pay/ad-free-module': AdFreeHost<AdFreeModuleBox>;
     'pay/ad-free-common': AdFreeHost<AdFreeCommonBox>;
   }

@@ -8,7 +8,7 @@ import { PayDataMgr } from './pay-data-mgr';
 export const pay: FeatureFile = {
   start() {
     Pay.manager = PayDataMgr.instance;
-    // A code that nobody saw must not keep its order waiting.
+    // If the code couldn't be shown, its order must not wait any longer.
     PopManagerNew.instance.whenUnshown(ResConfig.dialogQrCodePay, ({ resolve }) => resolve?.(false));
   },
   prefabs: {

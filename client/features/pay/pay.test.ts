@@ -13,6 +13,7 @@ import { type Calls, type FakeApp, silence } from '#host/testing/fake-app';
 import type { PaymentEnd, Till } from '#host/testing/till';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
+import { MINUTE, SECOND } from '#schema/times';
 import { holdNextAnswer, playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -44,8 +45,9 @@ const pay = PayDataMgr.instance;
 const sent = vi.spyOn(Log, 'C2S');
 const report = vi.spyOn(analytics, 'reportTACommon');
 
-/** Who was handed how many things in this test, and what the player had before it. */
+/** The deliveries in this test: whether the buyer waited for them, and how many things they had. */
 let handed: string[] = [];
+/** How many ad cards the player had before this test. */
 let had = 0;
 PayGoodsSuccessEvent.on((_, items) => handed.push(`buyer ${items.length}`));
 SupplementOrderEvent.on((items) => items.length > 0 && handed.push(`late ${items.length}`));
@@ -56,7 +58,7 @@ const messages = (name: string) => sent.mock.calls.flatMap(([each, message]) => 
 const reported = (key: string) => report.mock.calls.flatMap(([each, told]) => (each === key ? [told] : []));
 
 beforeEach(async () => {
-  // Nothing is late any more.
+  // Settles and fetches the late orders of the last test.
   for (const { id } of server.orders.of(uid)) server.orders.settle(id);
   await pay.supplementOrder();
   await pay.reqCardList();
@@ -78,7 +80,7 @@ async function ends(purchase: Promise<boolean>): Promise<boolean> {
   });
   await answers();
   for (let frame = 0; result === undefined && frame < 130; frame++) {
-    // Slow frames: a minute is long.
+    // The frames are slow, because a purchase may take a minute.
     run(0.5, 2);
     await answers();
   }
@@ -86,7 +88,7 @@ async function ends(purchase: Promise<boolean>): Promise<boolean> {
 }
 
 async function buys(sku = PARCEL): Promise<boolean> {
-  server.clock.advance(1000);
+  server.clock.advance(SECOND);
   return ends(pay.payOrder(sku));
 }
 
@@ -94,7 +96,7 @@ const coins = { mode: 'game', env: 0, zoneId: '1', currencyType: 'CNY', buyQuant
 const extraInfo = expect.stringMatching(/^{\n +version: "1069",\n +}$/);
 const refused = { error: { errCode: 7, errMsg: 'no' } };
 
-/** The app, its system, its call with what that is handed, its way to say no, and what the server then hears. */
+/** The app, its system, its call with the fields, its answer when the player cancels, and the error sent after that. */
 type Desk = [keyof typeof Platform, os: string, call: string, object, no: PaymentEnd, errCode: number, errMsg: string];
 const desks: Desk[] = [
   [
@@ -190,12 +192,12 @@ describe('paid, cancelled and paid late', () => {
   });
 });
 
-test('on a Mac the code is scanned or not, and closing it lets the order go on', async () => {
+test('on a Mac the order goes on when the player closes the code, scanned or not', async () => {
   const { till } = on('wx', 'mac');
   for (const isScanned of [false, true]) {
     const purchase = pay.payOrder(PARCEL);
     await sees('购买星球币');
-    // Decoding takes the machine's own time.
+    // Decoding runs in real time.
     await vi.waitUntil(() => shown(DialogQrCodePay).code.picture);
     expect(shown(DialogQrCodePay).expiry.text).toMatch(/^2026年01月05日 \d\d:\d\d:\d\d前支付有效，超时自动过期$/);
     if (isScanned) await till.takes(lastOrder().id);
@@ -243,14 +245,14 @@ test.each<[keyof typeof Platform, string, Calls, toast: string[], state?: string
   expect([toasts, server.orders.of(uid)[before]?.state]).toEqual([told, state]);
 });
 
-test('Kuaishou is logged in to again once', async () => {
+test('when the session in Kuaishou has ended, the game logs in again once', async () => {
   const app = on('ks');
   const stale = { error: { code: 113 } };
   app.till.ends.push(stale, 'paid', stale, stale);
   expect([await buys(), await buys(), app.calls('login').length]).toEqual([true, false, 2]);
 });
 
-test("a token that the server refuses is OPPO's last", async () => {
+test("when the server refuses OPPO's token, the next order fetches a new one", async () => {
   const app = on('oppo', 'android', { login: { data: { token: '' } } });
   oppoLogin.token = '';
   expect([await buys(), toasts]).toEqual([false, ['登录失效，请重新点击购买']]);
@@ -264,20 +266,20 @@ test("a token that the server refuses is OPPO's last", async () => {
   expect(reported('payFail').map((told) => told!.desc)).toEqual(['new token', 'old token', 'new token']);
 });
 
-test('where Douyin is unsure the server decides, and a payment that comes during the wait ends it', async () => {
+test('when Douyin is unsure the server decides, and a payment that comes during the wait ends it', async () => {
   const { till } = on('tt');
   till.ends.push({ error: { errCode: -1 } });
   const purchase = pay.payOrder(PARCEL);
   await pass(4);
   expect([await pay.payOrder(PARCEL), toasts]).toEqual([false, ['上一个订单处理中，请稍后重试！']]);
   await till.takes(lastOrder().id);
-  // Somebody else asks first.
+  // Another part of the game gets the listing first.
   await pay.supplementOrder();
   expect([await ends(purchase), handed]).toEqual([true, ['buyer 1']]);
   expect(reported('payFail')).toEqual([{ platform: 'tt', osType: 'android', errNo: -1 }]);
 });
 
-test.each(['wx', 'hw'] as const)('in %s an order that is paid by now comes with one for other goods', async (name) => {
+test.each(['wx', 'hw'] as const)('in %s an order that was paid late comes with one for other goods', async (name) => {
   const { till } = on(name);
   till.ends.push('late');
   await buys();
@@ -285,7 +287,7 @@ test.each(['wx', 'hw'] as const)('in %s an order that is paid by now comes with 
   expect([await buys(OTHER), handed.sort(), gained()]).toEqual([true, ['buyer 1', 'late 1'], 2]);
 });
 
-/** The line fails with the next message of this name. */
+/** Lets the next message of this name fail. */
 function failsAt(step: string, failure: Failure): void {
   let isCut = false;
   sent.mockImplementation((name) => {
@@ -300,7 +302,7 @@ test.each<[string, Failure, isBought: boolean, paid: number, afterNextTap: numbe
   ['C2LS_CreatePayOrder', { reply: 'cut' }, false, 0, 1],
   ['C2LS_PayDeliver', { status: 500 }, true, 1, 2],
   ['C2LS_QueryPayNotDeliverOrder', { status: 500 }, true, 1, 2],
-  // The player was told to wait, and taps again for what they have paid already.
+  // The player was told to wait. The next tap finds that the goods are paid already.
   ['C2LS_QueryPayNotDeliverOrder', { reply: 'cut' }, false, 1, 1],
 ])('cut off at %s by %j, a player owns what they paid for and can buy again', async (step, failure, ...expected) => {
   const [isBought, paid, afterNextTap] = expected;
@@ -317,12 +319,12 @@ test.each<[string, Failure, isBought: boolean, paid: number, afterNextTap: numbe
 test.each([
   ['for ten seconds', 10, false],
   ['until the player is back in the game', 1, true],
-])('a cash desk without a word covers the screen %s, and keeps nobody from buying again', async (_, seconds, comes) => {
+])('a silent cash desk covers the screen only %s, and the player can buy again later', async (_, seconds, comes) => {
   const app = on('wx');
   const desk = app.api.requestMidasPayment;
   app.answers({ requestMidasPayment: silence });
   const busy = vi.fn();
-  server.clock.advance(1000);
+  server.clock.advance(SECOND);
   const purchase = pay.buy(PARCEL, { busy });
   await until(() => expect(app.calls('requestMidasPayment')).toHaveLength(1));
   if (comes) page.emit('show');
@@ -336,10 +338,10 @@ test.each([
   expect([await buys(), gained()]).toEqual([true, 1]);
 });
 
-test('a login to the app that never answers keeps nobody from buying, either', async () => {
+test('a player can also buy again after a login to the app that never answered', async () => {
   const app = on('oppo', 'android', { login: () => {} });
   oppoLogin.token = '';
-  const runOut = watchLimits(60_000);
+  const runOut = watchLimits(MINUTE);
   const purchase = pay.payOrder(PARCEL);
   await runOut();
   expect([await purchase, toasts]).toEqual([false, ['网络异常,请稍后重试1']]);
@@ -348,13 +350,13 @@ test('a login to the app that never answers keeps nobody from buying, either', a
 });
 
 test("a browser's order whose answer was lost brings its goods all the same", async () => {
-  server.clock.advance(1000);
+  server.clock.advance(SECOND);
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
   expect(await pay.buy(PARCEL)).toBe(false);
   await until(() => expect([handed, gained()]).toEqual([['late 1'], 1]));
 });
 
-test('late orders for which the game asks by itself in vain are no news to the player', async () => {
+test('a player is not told that the game has asked for late orders in vain', async () => {
   server.failures.set({ [messagePaths.logic]: { reply: 'cut', times: 1 } });
   expect([await pay.supplementOrder(), toasts]).toEqual([false, []]);
 });
@@ -411,7 +413,7 @@ test('a card that was bought is not undone by an older answer', async () => {
   expect(pay.isOpenAdFree()).toBe(true);
 });
 
-test("the server's wish to open the store outlasts the run, until the store is seen", async () => {
+test("the server's wish to open the store is kept for the next run, until the player has seen the store", async () => {
   server.store.table('visits').set(uid, { days: 7, lastDay: server.clock.day });
   const run = new PayRecords();
   for (const _ of [1, 2]) await run.reqCardList();
@@ -420,7 +422,7 @@ test("the server's wish to open the store outlasts the run, until the store is s
   expect([run.needAlertShop, new PayRecords().needAlertShop]).toEqual([false, false]);
 });
 
-test('testers buy any sku from the fifth tap on the settings; a browser only where testers play', async () => {
+test('testers can buy any sku after five taps in the settings, in a browser only on test servers', async () => {
   await open(ResConfig.setupPop, { setupType: SetupType.Common });
   for (let tap = 1; tap <= 5; tap++) {
     expect(isSeen('购买')).toBe(false);
@@ -464,7 +466,7 @@ const anotherIsMade: Happens = async (till) => {
   await till.tellsLate();
 };
 
-/** What happens to a late order until the next tap on the same goods; what that is told, the orders then, and the goods. */
+/** What happens to a late order, in which app; whether the next tap on the same goods buys them; orders; deliveries. */
 test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean, orders: number, handed: string[]]>([
   ['comes', comes, 'wx', 'android', true, 1, ['buyer 1']],
   ['comes', comes, 'wx', 'ios', true, 1, ['buyer 1']],
@@ -475,7 +477,7 @@ test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean
   ['comes, but whose listing is lost', losesListing, 'wx', 'ios', false, 1, []],
   ['is on its way', nothing, 'wx', 'android', false, 1, []],
   ['is on its way for five minutes', () => sleeps(1 / 12), 'wx', 'android', true, 2, ['buyer 1']],
-  ['is off', isOff, 'wx', 'android', true, 2, ['buyer 1']],
+  ['was cancelled', isOff, 'wx', 'android', true, 2, ['buyer 1']],
   ['may never have been paid', nothing, 'wx', 'ios', true, 2, ['buyer 1']],
   ['may never have been paid', nothing, 'jd', 'android', true, 2, ['buyer 1']],
 ])('the next tap after a late order that %s', async (_, happens, name, os, isBought, ...expected) => {
@@ -515,7 +517,7 @@ test.each<[string, PaymentEnd, first: () => void, next: () => void]>([
   ['the answer that lists it is lost', 'paid', losesAnswerTo('C2LS_QueryPayNotDeliverOrder'), () => {}],
   ['it is late, and the next tap also brings the counts', 'late', losesCounts, () => {}],
   ['it is late, and the next tap loses its list', 'late', () => {}, losesAnswerTo('C2LS_QueryPayNotDeliverOrder')],
-])('a paid chest comes up once though %s', async (_, end, first, next) => {
+])('a paid chest opens once, even if %s', async (_, end, first, next) => {
   const { till } = on('wx');
   till.ends.push(end);
   first();
@@ -523,7 +525,7 @@ test.each<[string, PaymentEnd, first: () => void, next: () => void]>([
   server.failures.set({});
   await till.tellsLate();
   next();
-  server.clock.advance(1000);
+  server.clock.advance(SECOND);
   await ends(pay.buy(CHEST));
   for (const isUp of [true, false]) {
     await pass(5);

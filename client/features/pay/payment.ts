@@ -1,17 +1,17 @@
 import type { OrderMsg } from '#messages/pay';
 import type { Proof } from './deliveries';
 
-/** How an app's cash desk ended. */
+/** How a payment in an app's cash desk ended. */
 export interface Payment {
-  /** The app says so, or has handed the player on to where they pay. Only the server knows for sure. */
+  /** The app says so, or has sent the player somewhere else to pay. Only the server knows for sure. */
   isPaid: boolean;
-  /** The app has taken the money itself: the goods are sure to come. */
+  /** The app has taken the money itself, so the goods are sure to come. */
   isCharged?: boolean;
-  /** The app's own words for a failure, which go to the server with the cancel. */
+  /** The app's own error. It is sent to the server when the order is cancelled. */
   errCode?: number;
   errMsg?: string;
   proof?: Proof;
 }
 
-/** `sandbox` is the server's word on whether the money is real. */
+/** `sandbox` comes from the server, and says whether the money is real. */
 export type HostStep = (order: OrderMsg, sandbox: number) => Promise<Payment>;

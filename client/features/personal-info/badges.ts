@@ -29,7 +29,7 @@ export interface BadgeData {
   hasRedDot: boolean;
 }
 
-/** By type, in the table's order. */
+/** The titles by their type, in the table's order. */
 export type BadgeGroups = ReadonlyMap<number, readonly BadgeData[]>;
 
 const conditions: Record<number, (count: number) => string> = {
@@ -37,7 +37,7 @@ const conditions: Record<number, (count: number) => string> = {
   2: (count) => `三合一累计获胜${count}次`,
 };
 
-/** What earns a title. */
+/** Says how players earn a title. */
 export const getBadgeConditionStr = ({ type, param }: BadgeConf): string => conditions[type]?.(param) ?? '';
 
 const TABLE = 'data/gd_badge_data';
@@ -49,13 +49,13 @@ export class Badges {
   private titleInfo: LS2C_GetTitle_Ack | undefined;
   private readonly titles = new UpToDate();
 
-  /** A card that went on without the table would say that its player has no title. */
+  /** Waits until the table has loaded. Without it a card would say that its player has no title. */
   async getBadgeConfig(id: number): Promise<BadgeConf | undefined> {
     if (this.rows.length === 0) this.rows = await bringJsonData(TABLE);
     return this.rows.find((row) => row.id === id);
   }
 
-  /** Asks the server each time. Null while it has never answered. */
+  /** Asks the server each time. Returns null if it has never answered. */
   async getBadgeDataGroupMap(): Promise<BadgeGroups | null> {
     const rows = await this.getBadgeConfList();
     if (this.groups.size === 0) for (const conf of rows) this.addToGroup(conf);

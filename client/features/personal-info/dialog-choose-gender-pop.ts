@@ -13,7 +13,7 @@ declare module '#core/res-config' {
 
 /** Asks the player for their gender. */
 export class DialogChooseGenderPop extends UiDialogCloseable<Dialogs['personalChangeGenderPop']> {
-  /** For the genders 1 and 2. */
+  /** The buttons for the genders 1 and 2. */
   choices!: UiButton[];
   confirm!: Button;
 

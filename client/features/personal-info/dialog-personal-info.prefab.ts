@@ -9,7 +9,7 @@ import { faded, texts } from '#ui/theme';
 import { DialogPersonalInfo } from './dialog-personal-info';
 import { Passport, UNSET } from './passport';
 
-/** Where the captions of the lower page begin, and their values. */
+/** The x of the captions on the lower page, and of their values. */
 const [LEFT, VALUES] = [-276, -124];
 
 const quiet = faded(texts.note);
@@ -115,13 +115,13 @@ function dotted(look: Button, dot: Dot): Button {
   return look;
 }
 
-/** Where a stamp is missing. */
+/** The place of a stamp that the player hasn't chosen yet. */
 function emptyPlace(parent: Node, what: string, dot: Dot, fields: NodeFields): { node: Node; set: Button } {
   const { node } = picture(parent, 'passport/no-stamp', fields);
   text(node, what, texts.line, { y: 28 });
   text(node, UNSET.words, { ...texts.note, colour: UNSET.colour }, { y: -16 });
   const set = button(node, '', { name: 'set', size: 'small', width: 130, y: -76 });
-  // Other languages have another word for the settings, which this isn't.
+  // Set here, because `button` would translate it as the menu's "Settings".
   set.label.text = '设置';
   return { node, set: dotted(set, dot) };
 }

@@ -18,12 +18,12 @@ import type { CardQuery, PersonalInfo } from './personal-info.api';
 import { PersonalInfoMgr, PersonalInfoRedDotType } from './personal-info-mgr';
 
 const THROTTLE = SECOND;
-/** These apps show a name and a face only to whom the player allows it. */
+/** These apps tell the player's name and picture only after the player has agreed. */
 const ASKING_APPS = [Platform.wx, Platform.jd, Platform.tt];
 
 const manager = PersonalInfoMgr.instance;
 
-/** A player's card. Their own they complete here; with another's they make a friend, or visit a guild. */
+/** A player's card. Players complete their own here. On another's card they can make a friend or visit a guild. */
 export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
   passport!: Passport;
   header!: Label;
@@ -70,9 +70,9 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     if (!isWanted()) return;
     if (!info) return this.giveUp('获取玩家信息失败');
     this.fill(info);
-    // What is seen of the own card, whose record changes with the player.
+    // A copy of what is shown, because the record of the player's own card changes in place.
     const seen = JSON.stringify(info);
-    // They may have joined a guild or changed clothes since it was fetched.
+    // The player may have joined a guild or changed clothes since the card was fetched.
     const fresh = this.isSelf && (await this.wait(manager.reqSelfInfo(true)));
     if (fresh && JSON.stringify(fresh) !== seen && isWanted()) this.fill(fresh);
   }
@@ -115,7 +115,7 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
     manager.eraseTitleRedDot();
   }
 
-  /** Takes name and face over from the app, once for each opening. */
+  /** Takes name and picture from the app, once each time the dialog is opened. */
   private async updateProfile(): Promise<void> {
     if (!this.isFirstUpdate) return tell('请勿频繁操作');
     this.isFirstUpdate = false;
@@ -131,11 +131,11 @@ export class DialogPersonalInfo extends UiDialogCloseable<CardQuery> {
 
   private showOwnProfile(): void {
     const { nickName, avatar } = getUserData();
-    // What the app doesn't tell, the server keeps as it was.
+    // If the app doesn't tell the name or the picture, the server keeps the old one.
     if (!this.info || !this.isSelf) return;
     const { passport } = this;
     passport.showProfile(nickName || this.info.name, avatar || this.info.avatar);
-    // Often they are the same as before.
+    // Often name and picture are the same as before, so a bounce shows that something was done.
     for (const node of [passport.head, passport.lines.name.node]) bounce(node, { by: 1.15 });
   }
 

@@ -31,7 +31,7 @@ afterEach(clearStage);
 
 const known = async () => (await get<{ user: object }>({ url: '/mibo/v1/game/user_rank_info' }))?.data?.user;
 
-/** A button of the app, as the game uses it and as the player taps it. */
+/** The app's button as the game sees it, and a function that taps it. */
 function appButton() {
   let tap = (_answer: object): void => {};
   const button = {
@@ -47,14 +47,14 @@ function appButton() {
 test.each([
   ['agreed before', { getSetting: { authSetting: { 'scope.userInfo': true } } }],
   ['has an old app', { getSetting: refuse('no'), createUserInfoButton: undefined }],
-])('who %s sees no button', async (_, answers) => {
+])('a player who %s sees no button', async (_, answers) => {
   const { calls } = playIn(Platform.jd, { ...answers, getUserInfo: user });
   const dialog = await opened(DialogPrivacy, prefab);
   await vi.waitFor(() => expect(dialog.isValid).toBe(false));
   expect([calls('getUserInfo'), updated.mock.calls]).toEqual([[], []]);
 });
 
-test('WeChat asks by a button of its own, which goes with its dialog', async () => {
+test('WeChat asks with a button of its own, which is hidden when the dialog closes', async () => {
   const { button, tap } = appButton();
   const answers = { createUserInfoButton: () => button, getSetting: { authSetting: {} }, getUserInfo: user };
   const { calls } = playIn(Platform.wx, { ...answers, showToast: null });
@@ -109,7 +109,7 @@ test('the app’s button follows when the window is turned', async () => {
   expect(button.hide).toHaveBeenCalled();
 });
 
-test('a dialog that was closed before the app had answered takes no button from the next one', async () => {
+test('a dialog that was closed before the app answered does not hide the button of the next one', async () => {
   const { button } = appButton();
   const late: (() => void)[] = [];
   const getSetting = ({ success }: { success(told: object): void }) =>

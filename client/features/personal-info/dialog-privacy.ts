@@ -10,19 +10,20 @@ import { PrivacyUserMgr } from './privacy-user-mgr';
 const LIMIT = 30;
 
 /**
- * Asks players to show their name and picture. Some apps do that in their own way, and the dialog only waits for it; for
- * the others it holds a button of theirs, which lies above all that the game draws, and so goes with the dialog.
+ * Asks players to show their name and picture. Some apps ask by themselves, and the dialog only waits for the answer.
+ * Others want the player to tap a button of theirs. It lies above everything that the game draws, so it has to be
+ * hidden when the dialog closes.
  */
 export class DialogPrivacy extends UiDialogCloseable {
   waiting!: Node;
-  /** What is seen around the app's button. */
+  /** The panel around the app's button. */
   question!: Node;
-  /** Where the button comes. */
+  /** The place of the app's button. */
   area!: Node;
 
   protected override onLoad(): void {
     this.scheduleOnce(() => void this.ask(), 0.1);
-    // Not every app tells that the player has turned its question away.
+    // Not every app tells the game when the player has closed its question.
     this.scheduleOnce(() => this.question.active || this.close(), LIMIT);
     page.on('resize', () => this.question.active && PrivacyUserMgr.instance.showButton(this.area.worldBox), this);
   }

@@ -20,7 +20,7 @@ export class Passport extends Component {
   mibo!: ScatteredSpineSetter;
   lines!: Record<'name' | 'uid' | 'number' | 'costumes' | 'division' | 'planet' | 'registered', Label>;
   stars!: { node: Node; label: Label };
-  /** Each of these two has a place that is `unset` until it gets its stamp. */
+  /** `unset` is shown in place of a stamp until the player has chosen one. */
   area!: { stamp: Node; label: Label; unset: Node };
   gender!: { stamp: Sprite; mark: Sprite; unset: Node };
   title!: { banner: Node; bannerLabel: Label; line: Label };
@@ -47,7 +47,7 @@ export class Passport extends Component {
     showDefaultHead(this.head, () => avatar && void setAvatar(this.head, avatar, AVATAR_SIZE));
   }
 
-  /** An empty code is an area that wasn't chosen. */
+  /** An empty code means that the player hasn't chosen an area. */
   async showArea(adCode: string): Promise<void> {
     const { stamp, label, unset } = this.area;
     const isWanted = this.areas.ask();

@@ -6,7 +6,7 @@ import { SECOND } from '#schema/times';
 import type { UiButton } from '#ui/dialog';
 import { PersonalInfoMgr } from './personal-info-mgr';
 
-/** Opens the player's own card, which asks the server how it is now. */
+/** Opens the player's own card. The card then asks the server for its latest state. */
 export class PersonalInfoBtn extends Component {
   btn!: UiButton;
 

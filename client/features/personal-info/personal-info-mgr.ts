@@ -29,19 +29,19 @@ export enum PersonalInfoRedDotType {
   Title = 2,
 }
 
-/** By their type: a dot invites to fill a field, until the server has its bit among those that were seen. */
+/** The red dots by their type. Each invites the player to fill in a field, until the server lists its bit as seen. */
 const dots = [
   { field: 'gender', path: 'game,menu,personalInfo,changeGender', bit: 1 },
   { field: 'ad_code_expire_at', path: 'game,menu,personalInfo,changeArea', bit: 2 },
   { field: 'title', path: 'game,menu,personalInfo,changeTitle', bit: 3 },
 ] as const;
 
-/** So many seconds another player's card is believed. */
+/** Another player's card is fetched again after this many seconds. */
 const CARD_LIFE = 1800;
-/** So many of them are kept. */
+/** How many cards of other players are kept. */
 const MOST_CARDS = 100;
 
-/** Keeps the player's own card with its red dots, and for a while those of others. */
+/** Keeps the player's own card with its red dots, and for a while the cards of other players. */
 export class PersonalInfoMgr implements PersonalInfoManager {
   static readonly instance = new PersonalInfoMgr();
 
@@ -54,7 +54,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
 
   private selfInfo: PersonalInfo | undefined;
   private readonly ownCards = new UpToDate();
-  /** In the order of their last use. */
+  /** The cards of other players, in the order of their last use. */
   private readonly cards = new Map<string, { card: PersonalInfo; expiry: number }>();
   private visitData: VisitData | undefined;
 
@@ -110,7 +110,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
   setServerRedDotRead(type: PersonalInfoRedDotType): void {
     const { bit, path } = dots[type];
     if (!isSeen(bit)) void ChangeRedDotInfo(RedDotType.PlayerCard, [bit]);
-    // A new title lights its dot though the bit was seen long ago.
+    // Always needed: a new title shows the dot again, even if the bit was seen long ago.
     RedDotManager.instance.setRedDotCount(path, 0);
   }
 
@@ -146,14 +146,14 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     if (visitData?.baseInfo?.id !== planetId)
       visitData = await dataOf(get<VisitData>({ url: '/mibo/v1/game/planet/get_planet_info', params: { planetId } }));
     if (!visitData) Log.Warn('visitPlanet error', planetId);
-    // They may be another guild's guest by now.
+    // The player may be visiting another guild by now.
     if (!isStillHere()) return Boolean(visitData);
     this.visitData = visitData;
     if (visitData) openDialog(ResConfig.personalVisitPlanetPop, { visitData, selfInfo: this.selfInfo });
     return Boolean(visitData);
   }
 
-  /** Whether there is no visiting this guild: it is the player's own, or they are somebody's guest already. */
+  /** Whether the player can't visit this guild, because it is their own, or they are visiting one already. */
   checkIsCurVisitPlanet(planetId: string): boolean {
     return Boolean(this.visitData?.baseInfo) || planetId === use(Planet)?.planetId;
   }
@@ -162,7 +162,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     this.visitData = undefined;
   }
 
-  /** A list without anything new says nothing against a card that is on its way. */
+  /** Without a new costume nothing changes, so that a card which is just being fetched stays valid. */
   private countCostumes(won?: number): void {
     const skin_num = use(Costume)!.getHaveSkinCount();
     if (won || (this.selfInfo && this.selfInfo.skin_num !== skin_num)) this.change({ skin_num });
@@ -172,7 +172,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     this.change({ ad_code: adCode, ad_code_expire_at: DateManager.instance.serverSeconds });
   }
 
-  /** It shows also when an older card is still on its way. */
+  /** Changes the own card. If one is just being fetched, it may lack the change, so it is asked for again. */
   private change(fields: Partial<PersonalInfo>): void {
     this.ownCards.changed();
     if (this.selfInfo) Object.assign(this.selfInfo, fields);

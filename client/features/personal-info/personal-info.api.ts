@@ -6,7 +6,7 @@ export const PersonalInfo = new Feature<PersonalInfoManager>();
 /** A player's card, as the server gives it. Times are in seconds. */
 export interface PersonalInfo {
   uid: string;
-  /** By which other players' clients name them. */
+  /** The id that other players' clients use. */
   fid: string;
   name: string;
   avatar: string;
@@ -24,13 +24,13 @@ export interface PersonalInfo {
   ad_code_expire_at?: number;
   /** 1 male, 2 female, 0 not told. */
   gender: number;
-  /** The title that they wear; 0 for none. */
+  /** The title that the player wears, or 0. */
   title?: number;
   has_new_title: boolean;
   win_count: number;
 }
 
-/** Whose card is meant. With both, the `fid` counts. */
+/** The player whose card is wanted. If both are given, `fid` counts. */
 export interface CardQuery {
   fid?: string;
   uid?: string;
@@ -44,18 +44,18 @@ export interface VisitData {
 }
 
 export interface PersonalInfoManager {
-  /** The player's friend number; empty until the hall has fetched their card. */
+  /** The player's friend number. Empty until the hall has fetched the player's card. */
   serialNumber: string;
   getSerialNumber(): string;
-  /** The player's own card; with `force` a fresh one. Null when it can't be had. */
+  /** The player's own card. `force` fetches it again. Null if that fails. */
   reqSelfInfo(force?: boolean): Promise<PersonalInfo | null>;
   /** Anybody's card, half an hour old at the most. */
   getPersonalInfo(who: CardQuery): Promise<PersonalInfo | null>;
-  /** Opens a card when its queue is free; with `force` also while the server keeps cards closed. */
+  /** Opens a card when its queue is free. `force` opens it even while the server keeps cards closed. */
   showInfo(who: CardQuery, force?: boolean, independentQueue?: string): void;
-  /** Opens the visit of a guild. False when the server doesn't show it. */
+  /** Lets the player visit a guild. Returns false if the server doesn't show it. */
   visitPlanet(planetId: string): Promise<boolean>;
-  /** The visit is over. */
+  /** Called when the visit is over. */
   resetVisitData(): void;
 }
 

@@ -4,11 +4,11 @@ import { PopManagerNew } from '#ui/dialog';
 import { PersonalInfo } from './personal-info.api';
 import { PersonalInfoMgr } from './personal-info-mgr';
 
-/** Who the player is. */
+/** The players' cards, and how players complete their own. */
 export const personalInfo: FeatureFile = {
   start() {
     PersonalInfo.manager = PersonalInfoMgr.instance;
-    // A visit that never began must not keep the player from the next one.
+    // If the visit couldn't be shown, the player must be able to begin another one.
     PopManagerNew.instance.whenUnshown(ResConfig.personalVisitPlanetPop, () =>
       PersonalInfoMgr.instance.resetVisitData(),
     );

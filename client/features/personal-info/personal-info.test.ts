@@ -32,7 +32,7 @@ async function opensOwn(): Promise<void> {
 }
 
 describe('the own card', () => {
-  test('is completed step by step, and each step takes its red dot for good', async () => {
+  test('is completed step by step, and each step removes its red dot for good', async () => {
     const { friendNumber } = server.town.profile(uid)!;
     await sees(`${friendNumber}:1069`);
     expect([manager.getSerialNumber(), dots()]).toEqual([friendNumber, [1, 1, 1]]);
@@ -64,7 +64,7 @@ describe('the own card', () => {
     expect(await card).toMatchObject({ gender: 1 });
   });
 
-  test('counts a costume that is won while it is known', async () => {
+  test('counts a costume that the player wins after the card was fetched', async () => {
     const known = await manager.reqSelfInfo();
     const before = known!.skin_num;
     server.wallet.grant(uid, [aCostume(99)]);
@@ -72,7 +72,7 @@ describe('the own card', () => {
     expect([known!.skin_num, (await manager.reqSelfInfo(true))!.skin_num]).toEqual([before + 1, before + 1]);
   });
 
-  test('is asked for once though a list of costumes crosses it, and counts what only the list tells of', async () => {
+  test('is fetched only once if a list of costumes comes meanwhile, and counts costumes that only the list contains', async () => {
     const asked = vi.spyOn(server.failures, 'next');
     onTestFinished(() => asked.mockRestore());
     const atStart = new PersonalInfoMgr();
@@ -88,7 +88,7 @@ describe('the own card', () => {
     expect((await atStart.reqSelfInfo())!.skin_num).toBe(before + 1);
   });
 
-  test('a new title lights the dot again, until the titles are opened; a locked one tells what it takes', async () => {
+  test('shows a red dot for a new title until the titles are opened; a locked title tells how to earn it', async () => {
     for (let wins = 0; wins < 10; wins++) server.gameEnded.tell({ uid, kind: 'mahjong', won: true });
     await opensOwn();
     expect(dots()).toEqual([0, 0, 1]);
@@ -105,7 +105,7 @@ describe('the own card', () => {
     expect([toasts.at(-1), isSeen('屁胡小能手'), isSeen('咪波咪波熟手')]).toEqual(['设置失败', false, true]);
   });
 
-  test('its numbers are copied, and name and face are taken from the app once', async () => {
+  test('lets the player copy its numbers, and takes name and picture from the app once', async () => {
     await opensOwn();
     await taps('copy-number');
     expect(machine.copied).toBe(manager.serialNumber);
@@ -128,7 +128,7 @@ describe('the own card', () => {
     await sees(planetName);
   });
 
-  test('shows a costume that is won as it opens', async () => {
+  test('counts a costume that the player wins while the card opens', async () => {
     const { skin_num: before } = (await manager.reqSelfInfo(true))!;
     const arrives = holdNextAnswer(CARD);
     manager.showInfo({ uid });
@@ -139,7 +139,7 @@ describe('the own card', () => {
     await sees(`${before + 1}咪波`);
   });
 
-  test('QQ has no buttons to copy, but its line of the uid; Douyin hears of the wins', async () => {
+  test('has no copy buttons in QQ, where a tap on the uid copies it; Douyin is told the number of wins', async () => {
     playIn(Platform.qq);
     await open(ResConfig.personalPop, { uid });
     await taps(`uid:${uid}`);
@@ -161,7 +161,7 @@ describe('the own card', () => {
 });
 
 describe('another’s card', () => {
-  test('shows what the server knows, and asks them to be a friend', async () => {
+  test('shows what the server knows, and has a button to make friends', async () => {
     const { manager: races } = Race;
     onTestFinished(() => void Object.assign(Race, { manager: races }));
     Race.manager = { getOnceRankCfg: () => ({ rankName: '黄金咪波咪波Ⅱ', level: 3 }) } as unknown as RaceManager;
@@ -196,7 +196,7 @@ describe('another’s card', () => {
     expect([toasts, isSeen('加为好友')]).toEqual([['该玩家已经是您的好友'], false]);
   });
 
-  test('leads to their guild, whose members’ cards lead no further until the visit is over', async () => {
+  test('leads to the guild, whose members’ cards offer no other visit until this one is over', async () => {
     const host = server.town.residents.slice(20).find((each) => server.guilds.of(each.uid))!;
     const { id } = server.guilds.of(host.uid)!;
     manager.showInfo({ fid: host.fid });
@@ -210,7 +210,7 @@ describe('another’s card', () => {
     await sees('访问星球');
   });
 
-  test('a guild that isn’t shown to guests says so, and may be tried again', async () => {
+  test('says so if the guild isn’t shown to guests, and lets the player try again', async () => {
     const { fid } = server.town.script({ habits: { past: { planetId: 'gone', planetName: '旧星球' } } });
     for (let tries = 0; tries < 2; tries++) {
       manager.showInfo({ fid });
@@ -219,7 +219,7 @@ describe('another’s card', () => {
     expect([toasts, isSeen('dialog-personal-info')]).toEqual([['访问星球失败', '访问星球失败'], false]);
   });
 
-  test('one that can’t be had makes way for the next in the queue', async () => {
+  test('makes way for the next one in the queue if it can’t be fetched', async () => {
     const other = server.town.residents.at(-1)!;
     for (const who of [{}, { fid: 'nobody' }, { uid: other.uid }]) manager.showInfo(who);
     await sees(other.nickName);

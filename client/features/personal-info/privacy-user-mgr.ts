@@ -11,17 +11,17 @@ import { openDialog } from '#ui/dialog';
 import { showTerms } from '#ui/terms';
 import { colours } from '#ui/theme';
 
-/** Gets the player's name and picture in apps that show them only when the player taps a button of theirs. */
+/** Gets the player's name and picture in apps that tell them only when the player taps a button of the app. */
 export class PrivacyUserMgr {
   static readonly instance = new PrivacyUserMgr();
-  /** There is one for the whole run, or until the window is turned. It hides when it was tapped, or its dialog closes. */
+  /** The app's button. It is hidden after a tap or when the dialog closes, and can be shown again later. */
   private button: AppButton | undefined;
-  /** Where it lies. */
+  /** The place of the button, as text. */
   private place = '';
   private onTapped = (): void => {};
   private readonly questions = new Latest();
 
-  /** Lays the app's button over an area of the world, unless the player has agreed before. Says whether it is there. */
+  /** Lays the app's button over an area, unless the player has agreed before. Returns whether the button is there. */
   async onUserInfoAuth(area: Box, onTapped = (): void => {}): Promise<boolean> {
     if (![Platform.wx, Platform.jd, Platform.qq].includes(getPlatform())) return false;
     const isWanted = this.questions.ask();
@@ -31,7 +31,7 @@ export class PrivacyUserMgr {
     return this.showButton(area);
   }
 
-  /** The app can't move its button: after the window was turned, another one takes its place. */
+  /** The app can't move its button, so the game makes a new one after the window was turned. */
   showButton(area: Box): boolean {
     const look = lookIn(area);
     const place = JSON.stringify(look.style);
@@ -44,7 +44,7 @@ export class PrivacyUserMgr {
     return this.button !== undefined;
   }
 
-  /** Also one that is still on its way. */
+  /** A button that isn't there yet won't appear any more, either. */
   hideButton(): void {
     this.questions.ask();
     this.button?.hide();
@@ -54,12 +54,12 @@ export class PrivacyUserMgr {
     this.hideButton();
     this.onTapped();
     if (!isGranted) showToast({ title: '授权失败', icon: 'none' });
-    // QQ would ask once more; it tells the profile with the next login.
+    // QQ would ask the player once more. It tells name and picture with the next login.
     else if (!isPlatform(Platform.qq)) void uploadProfile();
   }, SECOND);
 }
 
-/** QQ wants the player to agree to the terms first. Who doesn't, leaves the game. */
+/** QQ wants the player to agree to the terms first. Players who don't agree leave the game. */
 const askForConsent = () =>
   new Promise<void>((agreeFunc) => {
     const links = { userFunc: () => showTerms('user'), privacyFunc: () => showTerms('privacy') };

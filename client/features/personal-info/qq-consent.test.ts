@@ -10,7 +10,7 @@ const { taps, sees } = await playing({ hall: false });
 const area = { x: 100, y: 200, width: 300, height: 100 };
 const stranger = { getSetting: { authSetting: {} } };
 
-test('Xiaohongshu has such a button, but its players aren’t asked by one', async () => {
+test('players in Xiaohongshu aren’t asked, although the app has such a button', async () => {
   const { calls } = playIn(Platform.xhs, stranger);
   await PrivacyUserMgr.instance.onUserInfoAuth(area);
   expect(calls('createUserInfoButton')).toEqual([]);

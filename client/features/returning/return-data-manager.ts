@@ -28,14 +28,14 @@ import type { Reward } from '#ui/reward/keepers';
 import type { ReturnManager } from './returning.api';
 
 export interface WelcomeData {
-  /** The player has seen the show to its end. */
+  /** Called when the player has seen the welcome to its end. */
   closeCb(): void;
 }
 
 export interface LevelSelectData {
   /** Draws at once. */
   quickSelect: boolean;
-  /** The player leaves without playing. */
+  /** Called when the player leaves without playing. */
   cancelCb?: (() => void) | undefined;
 }
 
@@ -48,7 +48,7 @@ export const popCfg = {
 
 export const BEGIN_BUTTON = `${FOLDER}/return-player-begin-btn`;
 
-/** What the makers count. */
+/** The actions that are reported to the analytics. */
 export enum ReturnReportUserAction {
   None = 0,
   Login = 1,
@@ -69,7 +69,7 @@ enum ReturnLevelStatus {
   Fail = 2,
 }
 
-/** Knows whether the player has come back, and how their lottery of levels stands. */
+/** Knows whether this is a returning player, and the state of the lottery of levels. */
 export class ReturnDataManager implements ReturnManager {
   static readonly instance = new ReturnDataManager();
 
@@ -87,7 +87,7 @@ export class ReturnDataManager implements ReturnManager {
     return player.back_flow_type === EReturnType.GM;
   }
 
-  /** The costume of the welcome; without one there is no show. */
+  /** The costume that the welcome brings. 0 means that there is no welcome. */
   get returnSkin(): number {
     return player.back_flow_skin;
   }
@@ -102,7 +102,7 @@ export class ReturnDataManager implements ReturnManager {
 
   // ---------------------------------------------------------------- the server
 
-  /** Tells the server that the welcome is seen, which grants its costume. Gives nothing without an answer. */
+  /** Tells the server about the welcome, for which it grants the costume. Returns undefined without an answer. */
   async reqReturnWelcomeAnimStatus(): Promise<boolean | undefined> {
     const { gift, returnSkin } = this;
     if (returnSkin === 0) return false;
@@ -111,7 +111,7 @@ export class ReturnDataManager implements ReturnManager {
     return ack ? true : failure.kind === 'refused' ? false : undefined;
   }
 
-  /** Asks how the lottery stands. */
+  /** Fetches the state of the lottery. */
   reqReturnLevelSelectMap(): Promise<Answer<LS2C_BackFlowDrawMapsInfo_Ack>> {
     return this.lotteries.ask(
       () => ask('logic', new C2LS_BackFlowDrawMapsInfo(), LS2C_BackFlowDrawMapsInfo_Ack),
@@ -149,8 +149,8 @@ export class ReturnDataManager implements ReturnManager {
   // ---------------------------------------------------------------- the dialogs
 
   /**
-   * The show, its costume, and the lottery for who is still in the hall; one that can't be loaded is left out. Resolves when
-   * the last of them has closed, or the show was broken off.
+   * Shows the welcome, its costume, and the lottery if the player is still in the hall. A dialog that can't be loaded
+   * is left out. Resolves when the last one has closed, or when the welcome was cut off.
    */
   async openReturnWelcomeAnim(): Promise<void> {
     const { gift } = this;
@@ -177,7 +177,7 @@ export class ReturnDataManager implements ReturnManager {
   // ---------------------------------------------------------------- the level
 
   startReturnLevel(): void {
-    // Nothing else pops up in the place of what closes now.
+    // Emitted first, so that nothing else pops up when the dialogs close.
     GameTypeChangeEvent.emit(GAMETYPE.GAME_ReturnLevel);
     PopManagerNew.instance.closeAll();
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAME_ReturnLevel);

@@ -17,20 +17,20 @@ import { BEGIN_BUTTON, ReturnDataManager, ReturnReportUserAction } from './retur
 
 const returns = ReturnDataManager.instance;
 
-/** Welcomes a player who has come back, and keeps a button in the hall for as long as they have levels to draw or win. */
+/** Welcomes returning players, and shows them a button in the hall while they have levels to draw or win. */
 export class ReturnPlayerAct extends BaseAct {
   readonly actType = EActType.ReturnPlayer;
   override readonly eventConfigs = [this.event(EActPriority.ReturnPlayerWelcome, '回流欢迎弹窗')];
   override readonly entranceConfigs = [this.entrance(BEGIN_BUTTON, EActEntranceContainerType.BottomCenter, 2)];
 
-  /** The costume of the welcome is the player's, and its show is still to come. */
+  /** The player has got the welcome's costume, but hasn't seen the welcome yet. */
   private isGranted = false;
 
   async initAct(): Promise<void> {
-    // The day's join can be answered later than this, and that of midnight changes who has come back.
+    // The server may tell only later whether this is a returning player, and that can change at midnight.
     ReturnStatusEvent.on(this.onReturnStatus, this);
     this.onReturnStatus();
-    // Until then the server may say that a level is still to be won.
+    // Asks again when the server has the result. Before that it may still list a level that is won.
     ResultAnsweredEvent.on((type) => type === GAMETYPE.GAME_ReturnLevel && void this.learnLottery(), this);
   }
 
@@ -66,7 +66,7 @@ export class ReturnPlayerAct extends BaseAct {
   private readonly claimWelcome = mustKnow(async () => {
     const isGranted = await returns.reqReturnWelcomeAnimStatus();
     this.isGranted = isGranted === true;
-    // The turn didn't wait for a late answer.
+    // The other acts didn't wait for a late answer, so the welcome asks again to pop up.
     const { priority, state } = this.eventConfigs[0]!;
     if (isGranted && state === EActEventState.Yield) this.requestFocus(priority);
     return isGranted !== undefined;
@@ -79,7 +79,7 @@ export class ReturnPlayerAct extends BaseAct {
   });
 
   private showEntrance(): void {
-    // Until the server has a win, it would draw the same level.
+    // Until the server knows about a win, it would draw the same level.
     const mayPlay = returns.isReturnPlayer && !isWinWaiting(GAMETYPE.GAME_ReturnLevel);
     this.actEntranceVisible = mayPlay && (Boolean(returns.selectMap) || returns.leftSelectTimes > 0);
   }
@@ -91,7 +91,7 @@ export class ReturnPlayerAct extends BaseAct {
       returns.forgetLottery();
       return;
     }
-    // No other act shall wait for the answer.
+    // Doesn't wait for the answer, which would hold up the other acts.
     void this.learnLottery();
     if (wasActive) return;
     returns.reportUserAction(ReturnReportUserAction.Login);

@@ -1,23 +1,23 @@
 import { Feature } from '#core/feature';
 import type { DrawMapInfo } from '#messages/activity';
 
-/** Players who come back after a week or more: who is one, and the levels that they draw. */
+/** Welcomes players who come back after a week or more, and lets them draw levels. */
 export const Returning = new Feature<ReturnManager>();
 
 export interface ReturnManager {
-  /** It can change at midnight: `ReturnStatusEvent` of `#net/join-game` tells. */
+  /** This can change at midnight. Then `ReturnStatusEvent` of `#net/join-game` is emitted. */
   readonly isReturnPlayer: boolean;
-  /** One of the makers, who may draw without end. */
+  /** A tester, who may draw without limit. */
   readonly isGM: boolean;
   /** The level that was drawn and isn't won yet. */
   readonly selectMap: DrawMapInfo | undefined;
-  /** That level has a fuse. */
+  /** The drawn level has a fuse. */
   readonly isCdMap: boolean;
   readonly leftSelectTimes: number;
 
-  /** Opens the lottery, with `quickSelect` to draw at once. `cancelCb` hears when the player leaves it without playing. */
+  /** Opens the lottery. `quickSelect` draws at once. `cancelCb` is called if the player leaves without playing. */
   openReturnLevelSelect(quickSelect?: boolean, cancelCb?: () => void): void;
-  /** The drawn level was won, was lost, or a prop was earned in it. */
+  /** These are called when the drawn level was won, was lost, and when a prop was earned in it. */
   finishReturnLevel(): void;
   reportFail(): void;
   reportUseProp(): void;

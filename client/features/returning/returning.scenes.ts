@@ -6,7 +6,7 @@ import { reachesSecondBoard, welcomed, winsDrawnLevel } from './testing';
 
 const { EDrawMapTypeCountdown: FUSE, EDrawMapTypeRandom: HIDDEN } = EDrawMapType;
 
-/** The welcome after so many seconds. */
+/** The welcome, this many seconds after its start. */
 const film = (after: number) => scene({ with: ['returning'], after }, ({ sees }) => sees('回归奖励'));
 
 async function beginsLevel(game: RunningGame): Promise<void> {

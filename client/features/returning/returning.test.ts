@@ -13,6 +13,7 @@ import { C2LS_ViewedBackFlowSkin, DrawMapInfo, EDrawMapType } from '#messages/ac
 import { joinGame } from '#net/join-game';
 import { gamePaths, messagePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
+import { SECOND } from '#schema/times';
 import { loseAnswers, playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { drawsLevel, lotteryOf } from '../../../server/features/returning/testing';
@@ -37,7 +38,7 @@ const atTheStart = await until(() => shown(DialogReturnWelcome)).catch(() => und
 
 afterEach(() => vi.restoreAllMocks());
 
-/** The player has come back once more, and the hall knows it. */
+/** Lets the player come back once more, and the game learn of it. */
 async function comesBack({ isWelcomed = true, type = EReturnType.Return7 } = {}): Promise<void> {
   PopManagerNew.instance.closeAll();
   server.returners.begin(uid, type);
@@ -66,7 +67,7 @@ describe('the welcome', () => {
     expect([welcome().state, use(Costume)!.getHaveCount()]).toEqual([EActEventState.Focused, waited + 1]);
   });
 
-  test('is cut short by taps, and opens no lottery for who has drawn a level', async () => {
+  test('is cut short by taps, and opens no lottery for a player who has drawn a level', async () => {
     await comesBack({ isWelcomed: false });
     drawsLevel(server, uid, EDrawMapType.EDrawMapTypeCoin);
     await returns.reqReturnLevelSelectMap();
@@ -81,14 +82,14 @@ describe('the welcome', () => {
     expect([isOpen('levelSelect'), welcome().state]).toEqual([false, EActEventState.Focused]);
   });
 
-  test('is nothing that the player has opened: a link that is answered meanwhile leads on', async () => {
+  test('does not count as opened by the player: a link that is answered meanwhile still leads on', async () => {
     await comesBack({ isWelcomed: false });
     const isThere = watchPlace();
     await until(() => shown(DialogReturnWelcome));
     expect(isThere()).toBe(true);
   });
 
-  test('that is broken off loses no costume, and ends its turn', async () => {
+  test('can be cut off without losing the costume, and does not block other acts then', async () => {
     await comesBack({ isWelcomed: false });
     const costume = player.back_flow_skin;
     await until(() => isOpen('welcome') || expect.fail());
@@ -98,7 +99,7 @@ describe('the welcome', () => {
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
 
-  test('whose show is lost leads to its costume and to the lottery all the same', async () => {
+  test('leads to its costume and to the lottery even if it cannot be loaded', async () => {
     const load = assets.load.bind(assets);
     vi.spyOn(assets, 'load').mockImplementation((path, kind) =>
       path === popCfg.welcome.path ? Promise.reject(new Error('no such file')) : load(path, kind),
@@ -109,7 +110,7 @@ describe('the welcome', () => {
     expect([welcome().state, PopManagerNew.instance.hasAnyPop()]).toEqual([EActEventState.Focused, false]);
   });
 
-  test('offers no lottery to who was led into another game meanwhile', async () => {
+  test('offers no lottery to a player who was led into another game meanwhile', async () => {
     await comesBack({ isWelcomed: false });
     await until(() => shown(DialogReturnWelcome));
     GoToGameTypeEvent.emit(GAMETYPE.GAME_StackCard);
@@ -127,7 +128,7 @@ describe('the welcome', () => {
     expect([use(Costume)!.getHaveSkin(costume), server.costumes.has(uid, costume)]).toEqual([true, true]);
   });
 
-  test('comes some seconds later to a player of whose return the start didn’t hear', () => {
+  test('comes some seconds later if the game didn’t learn at its start that the player has returned', () => {
     expect(atTheStart).toBeDefined();
   });
 });
@@ -157,13 +158,13 @@ describe('the lottery', () => {
     expect([Math.round(view.middle.node.x), view.middle.map]).toEqual([0, lotteryOf(server, uid).drawn]);
   });
 
-  test('makes one draw at a time, also for a maker, and keeps it when it is closed in the spin', async () => {
+  test('makes one draw at a time, even for a tester, and keeps it if the player closes the dialog during the spin', async () => {
     await comesBack({ type: EReturnType.GM });
     await taps('回归关卡');
     await game.rests();
     const { selectBtn } = shown(DialogReturnLevelSelect);
     selectBtn.click();
-    game.machine.time += 600;
+    game.machine.time += 0.6 * SECOND;
     selectBtn.click();
     await pass(1);
     await taps('dialog-return-level-select/pop/close');
@@ -171,7 +172,7 @@ describe('the lottery', () => {
     expect([lotteryOf(server, uid).draws, returns.selectMap?.id]).toEqual([1, lotteryOf(server, uid).drawn]);
   });
 
-  test('costs nothing more when its answer was lost', async () => {
+  test('counts a draw only once if its answer was lost', async () => {
     await comesBack();
     await taps('回归关卡');
     server.failures.set({ [LOGIC]: { reply: 'cut' } });
@@ -183,7 +184,7 @@ describe('the lottery', () => {
     expect(toasts).toEqual(['选关失败，请稍后重试']);
   });
 
-  test('that could not be asked for comes as soon as the server tells of it', async () => {
+  test('appears as soon as the server answers, if it refused at first', async () => {
     server.failures.set({ [LOGIC]: { code: 10001 } });
     returns.forgetLottery();
     await comesBack();
@@ -221,7 +222,7 @@ describe('a drawn level', () => {
   test.each([
     ['the draw is refused', { [LOGIC]: { code: 10001 } }, []],
     ['its game does not begin', { [gamePaths.returning.start]: { code: 10001 } }, ['开始游戏']],
-  ])('that is won leads back to the hall when another is wanted and %s', async (_, failures, more) => {
+  ])('that is won leads back to the hall if the player wants another one and %s', async (_, failures, more) => {
     await begins(EDrawMapType.EDrawMapTypeRandom);
     await winsDrawnLevel(game);
     server.failures.set(failures);
@@ -229,7 +230,7 @@ describe('a drawn level', () => {
     await taps('menu');
   });
 
-  test('that is won is on offer no more once the server has its late result', async () => {
+  test('that is won is no longer offered when the server has its late result', async () => {
     await begins(EDrawMapType.EDrawMapTypeRandom);
     await reachesSecondBoard(game);
     server.failures.set({ [gamePaths.returning.over]: { status: 502, times: 1 } });
@@ -242,7 +243,7 @@ describe('a drawn level', () => {
     for (const each of ['topic-new-pop/confirm', '返回咪波群', 'menu']) await taps(each);
   });
 
-  test('that is won is followed by no other before the server has heard of it', async () => {
+  test('that is won is followed by no other until the server knows about the win', async () => {
     await begins(EDrawMapType.EDrawMapTypeRandom);
     await reachesSecondBoard(game);
     server.failures.set({ [gamePaths.returning.over]: { status: 502 } });
@@ -269,6 +270,6 @@ test('a week later the player is an ordinary one, without a reload', async () =>
     await game.sleeps(24);
     await pass(10);
   }
-  // The hall joins anew at a moment of its own, and the button goes with its next second.
+  // The hall asks the server at some time after midnight, and the button goes a second later at the latest.
   await until(() => expect([returns.isReturnPlayer, isSeen('回归关卡')]).toEqual([false, false]));
 });

@@ -32,7 +32,7 @@ export async function clearsSecondBoard(game: RunningGame): Promise<void> {
   await takes(game, planWin(readMap(map), mapSeed));
 }
 
-/** Wins it, and stays until the buttons of the win dialog are there. */
+/** Wins the drawn level, and waits until the buttons of the win dialog are there. */
 export async function winsDrawnLevel(game: RunningGame): Promise<void> {
   await reachesSecondBoard(game);
   await clearsSecondBoard(game);

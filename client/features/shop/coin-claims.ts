@@ -14,7 +14,7 @@ import { ItemId, ItemType } from '#schema/items';
 import { claim } from '#ui/reward/claim';
 import { AdActionType, AdSource, Ads, pretendedVideo } from '../ads/ads.api';
 
-/** Who keeps count of the claims. */
+/** The manager that counts the claims. */
 interface Book {
   hasGetFreeCoin(): void;
   addClaimCoinInfo(): void;
@@ -25,12 +25,12 @@ type Paid = (coins: number) => void;
 
 const TOO_MANY = '星球币已满，消耗一些再来补充吧！';
 const NO_ANSWER = '请求看广告失败，请稍后再试';
-/** The answers also say how many the player has now, but a late one doesn't know what was bought since. */
+/** The granted coins as a reward. The total in the same answer isn't used: it may be from before a purchase. */
 export const added = (count: number) => [{ ItemId: ItemId.PlanetCoin, ItemType: ItemType.prop, ItemCount: count }];
 
-/** Claims the planet coins that cost nothing: once for free, then for videos. A watched one outlives its view. */
+/** Claims the day's planet coins: first a gift, then for videos. Closing the view doesn't lose a watched video. */
 export class CoinClaims {
-  /** That of a watched video, until its claim is answered. */
+  /** The token of a watched video, until its claim is answered. */
   private adToken = '';
 
   constructor(private readonly book: Book) {}
@@ -50,7 +50,7 @@ export class CoinClaims {
       this.book.hasGetFreeCoin();
       paid(ack.AddCoinCount);
     }
-    // On another device, or by a request whose answer was lost.
+    // The gift was claimed on another device, or by a request whose answer was lost.
     else if (failure.code === AlreadyClaimed) void this.book.reqGetClaimCoinInfo();
   }
 
@@ -65,7 +65,7 @@ export class CoinClaims {
         else: NO_ANSWER,
       },
     });
-    // Who has left meanwhile wants no video any more.
+    // Players who have left meanwhile see no video.
     if (!ack || !view.isValid) return;
     use(Ads)?.watchAdV2({
       source,
@@ -87,7 +87,7 @@ export class CoinClaims {
     const { ack, failure } = await claim(coming, ({ addCoinCount }) => added(addCoinCount));
     if (ack || failure.kind === 'refused') this.adToken = '';
     if (!ack) return;
-    // The server may have counted the first try, and told so since.
+    // The server may have counted the first try, and `claimCoinInfo` may contain it already.
     if (isRepeat) void this.book.reqGetClaimCoinInfo();
     else this.book.addClaimCoinInfo();
     paid(ack.addCoinCount);

@@ -3,7 +3,7 @@ import { text, veil } from '#ui/kit';
 import { spinner } from '#ui/loading/spinner';
 import { texts } from '#ui/theme';
 
-/** Lies over a whole dialog while an order runs. It is hidden at first. */
+/** Covers a whole dialog while an order runs. It is hidden at first. */
 export function loadCover(parent: Node): Node {
   const node = veil(parent).set({ name: 'load', active: false, opacity: 220 });
   node.add(TouchBlocker);

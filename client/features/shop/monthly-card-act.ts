@@ -20,7 +20,10 @@ export const ENTRANCE = 'shop/prefab/monthly-card-btn';
 
 const firstPage = (): StorePage => (PayState.instance.adFree ? StorePage.Cards : StorePage.Diamonds);
 
-/** Keeps the store's entrance in the hall while players may pay, opens it once when the server wishes, and fetches late goods. */
+/**
+ * Shows the store's entrance in the hall while players may pay, and fetches late goods. The store pops up once, when
+ * the server asks for that.
+ */
 export class MonthlyCardAct extends BaseAct {
   readonly actType = EActType.MonthlyCard;
   override readonly eventConfigs = [this.event(EActPriority.MonthlyCardPop, '充值商店主动弹出')];
@@ -28,7 +31,7 @@ export class MonthlyCardAct extends BaseAct {
   override actEntranceVisible = true;
 
   async initAct(): Promise<boolean> {
-    // The server lists an order once, wherever the player is then.
+    // The server lists each order only once, so its goods are shown wherever the player is.
     SupplementOrderEvent.on((items) => void supplementOrder(items));
     void use(Pay)?.reqCardList();
     void ShopDataManager.instance.reqGetClaimCoinInfo();
@@ -63,7 +66,7 @@ export class MonthlyCardAct extends BaseAct {
 
   private updatePayState(): void {
     this.actState = PayState.instance.payOpen ? EActState.Active : EActState.Inactive;
-    // The player may find the store before its turn has come.
+    // Players who open the store themselves don't need it to pop up any more.
     const isDue = () => PayState.instance.payOpen && use(Pay)?.needAlertShop;
     if (!isDue() || this.eventConfigs[0]!.state !== EActEventState.None) return;
     this.popUp(EActPriority.MonthlyCardPop, ResConfig.dialogPlanetCoinShop, () =>

@@ -9,7 +9,7 @@ import { texts } from '#ui/theme';
 /** Rules under their headings. */
 export type Rules = readonly (readonly [heading: string, ...rules: string[]])[];
 
-/** Where players turn with questions about a payment, as the end of a sentence. */
+/** The end of a sentence: whom players ask about a payment. */
 export const contact = (): string => `请联系客服${release.serviceMail && `：${escapeMarkup(release.serviceMail)}`}`;
 
 export const OF_AGE = '未完成实名认证的玩家，以及未满8周岁的玩家';
@@ -34,7 +34,7 @@ export function rulesView(
   return node.add(Kind, { popNode: panel, closeBtnArray: [close, sure] }).node;
 }
 
-/** The small button that leads to such a dialog. */
+/** A small button that opens a dialog with rules. */
 export function ruleButton(parent: Node, words: string, res: ResStruct<NoData>, fields: NodeFields): void {
   const made = button(parent, words, { name: 'rule', size: 'small', paint: 'white', width: 190, ...fields });
   made.button.onClick(() => openDialog(res), SECOND);

@@ -43,7 +43,7 @@ import {
   StorePage,
 } from './shop.api';
 
-/** What the store shows for a video once the free coins are gone, until the server is asked again. */
+/** When the gift was claimed, the store shows this reward for a video until the server is asked again. */
 const COINS_PER_VIDEO = 200;
 
 const NO_DIAMONDS = '钻石不足';
@@ -82,14 +82,14 @@ export class ShopDataManager implements ShopManager {
     return answer;
   });
 
-  /** A video has been paid for. */
+  /** Counts a video whose coins have been paid out. */
   addClaimCoinInfo(): void {
     if (!this.claimCoinInfo) return;
     this.claimCoinInfo.watchedNum++;
     this.claimChanged();
   }
 
-  /** The free coins have been paid. */
+  /** Called when the free coins have been paid out. */
   hasGetFreeCoin(): void {
     if (!this.claimCoinInfo) return;
     Object.assign(this.claimCoinInfo, { canFreeGet: false, coinNum: COINS_PER_VIDEO });
@@ -196,10 +196,10 @@ export class ShopDataManager implements ShopManager {
     return price >= 1 && ItemDataManager.instance.getItemCount(ItemId.Diamond) < price && price;
   }
 
-  /** The answer names no goods: they are those of the entry. */
+  /** Books the goods of an exchange. The answer doesn't name them, so they are taken from the entry. */
   private exchanged<Ack>(id: number, coming: Promise<Answer<Ack>>): Promise<Answer<Ack>> {
     const entry = this.exchangeShopInfo?.items.find((each) => each.id === id);
-    // Both answers have the same codes.
+    // The answers to both kinds of exchange have the same codes.
     return claim(coming, () => entry?.items ?? [], [LS2C_Exchange_Ack.AckCode.Limit]);
   }
 
@@ -215,5 +215,5 @@ export class ShopDataManager implements ShopManager {
   }
 }
 
-/** No answer came, or the plain Fail of all these answers. A code that this version doesn't know is neither. */
+/** Whether there was no answer, or a plain `Fail`, which is 0 in all these answers. Unknown codes don't count. */
 const isFailure = ({ kind, code }: Failure<unknown>): boolean => kind !== 'refused' || code === 0;

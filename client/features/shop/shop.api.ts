@@ -11,16 +11,16 @@ import type {
   LS2C_GetDiamond_Ack,
 } from '#messages/shop';
 
-/** Diamonds, planet coins and mushrooms, and the store in which one becomes another. No request of it ever rejects. */
+/** Diamonds, planet coins and mushrooms, and the store where players exchange them. None of the requests reject. */
 export const Shop = new Feature<ShopManager>();
 
 export interface ShopManager {
   /** Opens the store, or turns the open one to another page. */
   openStore(index?: StorePage): void;
-  /** The player lacks planet coins: leads to the store's, or to a video where nobody may pay. */
+  /** For players who lack planet coins: opens the store, or offers a video where players can't pay. */
   popAddPlanetCoinPop(data?: Dialogs['getGameCoinPop']): void;
 
-  /** The server's last words; nothing before the first. */
+  /** The server's last answers. They are undefined before the first ones. */
   readonly claimCoinInfo: LS2C_GetClaimCoinInfo_Ack | undefined;
   readonly diamondInfo: LS2C_GetDiamond_Ack | undefined;
   readonly exchangeShopInfo: LS2C_ExchangeShopInfo_Ack | undefined;
@@ -31,22 +31,22 @@ export interface ShopManager {
   reqGetDiamondInfo(): Promise<boolean>;
   reqGetMushroomInfo(): Promise<boolean>;
   reqGetExchangeShopInfo(): Promise<boolean>;
-  /** Fetches what diamonds pay for. Once is enough. */
+  /** Fetches the prices in diamonds. Once is enough. */
   getDiamondCostConfigCfg(): Promise<boolean>;
 
-  /** Pays for an entry of the store, and books what it brings. */
+  /** Pays for an entry of the store, and books its goods. */
   exchangeShop(entry: ExchangeEntry): Promise<boolean>;
-  /** Pays diamonds, once for an order's id. The caller gives what they were for. Too few lead to the store. */
+  /** Pays diamonds, once for each order id. The caller hands out the goods. If there are too few, the store opens. */
   consumeDiamond(orderId: string, costType: EDiamondCostType): Promise<boolean>;
-  /** The same for a caller that must know whether to keep its order's id: that of an `unanswered` one may be paid. */
+  /** Like `consumeDiamond`. An `unanswered` order may be paid, so the caller keeps its id for the next try. */
   spendDiamonds(orderId: string, costType: EDiamondCostType): Promise<'paid' | 'refused' | 'unanswered'>;
-  /** The price of Douyin's small payment, where it takes the place of diamonds that the player lacks. */
+  /** The price of Douyin's small payment, if the player can use it because of too few diamonds. */
   getIsCanSmallPay(): number | false;
 
   /**
-   * Shows a video and has its coins paid, with a toast for all that fails. No video begins once `view` has gone, but
-   * `paid` comes in any case, when the inventory has the coins. A video whose claim got no answer is claimed by the next
-   * call. `source` is the `AdSource` under which the video is reported.
+   * Shows a video and claims its coins. Toasts tell the player about failures. No video begins when `view` is gone,
+   * but `paid` is called in any case, as soon as the inventory has the coins. If a claim gets no answer, the next call
+   * claims the same video again. `source` is the `AdSource` under which the video is reported.
    */
   claimCoinsByVideo(view: Component, paid: (coins: number) => void, source?: number): Promise<void>;
 }
@@ -54,7 +54,7 @@ export interface ShopManager {
 export enum StorePage {
   Diamonds = 0,
   PlanetCoins = 1,
-  /** It has no tab: who asks for it gets the diamonds. */
+  /** This page has no tab. The store shows the diamonds instead. */
   Cards = 2,
   Mushrooms = 3,
 }
@@ -70,19 +70,19 @@ export const ClaimCoinInfoEvent = new TEvent<[isKnown: boolean]>();
 export const DiamondInfoEvent = new TEvent<[isKnown: boolean]>();
 export const MushroomInfoEvent = new TEvent();
 
-/** What `ResConfig.collectCoinPop` is opened with. The inventory has the amount already. */
+/** The data for `ResConfig.collectCoinPop`. The inventory has the amount already. */
 export interface CollectCoinData {
   /** The counter to which things fly. */
   targetNode: Node;
-  /** The paths of its label and its picture in it. */
+  /** The paths of the counter's label and picture, below `targetNode`. */
   labelCompPath: string;
   coinPath?: string;
   amount: number;
-  /** Planet coins without one. */
+  /** The default is planet coins. */
   itemId?: number;
-  /** Adds one thing that flies, in place of a coin. */
+  /** Adds one of the things that fly. By default they are coins. */
   itemPrefab?: (parent: Node) => Node;
-  /** Runs once, when all have arrived or the flight is cut short. */
+  /** Called once, when all have arrived or the flight is cut short. */
   finishCb?: () => void;
 }
 
@@ -90,7 +90,7 @@ declare module '#core/res-config' {
   interface Dialogs {
     dialogPlanetCoinShop: { index?: StorePage };
     collectCoinPop: CollectCoinData;
-    /** The guilds show it: coins for a video. */
+    /** Offers coins for a video. The guild feature has this dialog. */
     getGameCoinPop: { count?: number; gameType?: number };
   }
 }

@@ -5,7 +5,7 @@ import { ENTRANCE, MonthlyCardAct } from './monthly-card-act';
 import { Shop } from './shop.api';
 import { ShopDataManager } from './shop-data-manager';
 
-/** The store with its three currencies, and the cards that end videos. */
+/** The store with its three currencies, and the cards that remove the ads. */
 export const shop: FeatureFile = {
   start() {
     Shop.manager = ShopDataManager.instance;

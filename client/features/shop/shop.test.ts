@@ -33,20 +33,20 @@ const shop = use(Shop)!;
 const owned = (id: ItemId) => server.wallet.count(uid, id);
 const page = () => shown(DialogPlanetCoinShop).multiTab.tabIndex;
 
-/** Lets the player have just so much. */
+/** Gives the player exactly this much. */
 function has(id: ItemId, count: number): void {
   server.wallet.pay(uid, { id, count: owned(id) });
   server.wallet.grant(uid, [{ id, count }]);
 }
 
-/** Takes the reward, and lets it fly to its counter, which then says what the server knows. */
+/** Takes the reward, and lets it fly to its counter. Expects that to show the server's count then. */
 async function collects(id: ItemId): Promise<void> {
   await taps('item-new-pop/confirm');
   await until(() => expect(PopManagerNew.instance.isPopExist(ResConfig.collectCoinPop)).toBe(false));
   expect(shown(DialogPlanetCoinShop).purses[id]!.label.text).toBe(`${owned(id)}`);
 }
 
-test('free coins whose answer is lost are not lost, and the jar goes on to videos', async () => {
+test('free coins are not lost together with their answer, and the jar goes on to videos', async () => {
   await open(store, { index: StorePage.PlanetCoins });
   server.failures.set({ [messagePaths.planet]: { reply: 'cut', times: 1 } });
   await taps('免费领取');
@@ -58,7 +58,7 @@ test('free coins whose answer is lost are not lost, and the jar goes on to video
   expect(RedDotManager.instance.getRedDotCount('game,shop')).toBe(0);
 });
 
-test('a quit video or a failed start leaves the jar usable; a watched one is paid once, whatever closes or gets lost', async () => {
+test('the jar stays usable after a quit video or a failed start; a watched video is paid once, whatever closes or gets lost', async () => {
   const app = playIn(Platform.wx);
   await open(store, { index: StorePage.PlanetCoins });
   server.failures.set({ [messagePaths.planet]: { status: 500, times: 1 } });
@@ -82,7 +82,7 @@ test('a quit video or a failed start leaves the jar usable; a watched one is pai
   app.video.closes({ isEnded: true });
   await until(() => expect(toasts).toContain('请求看广告失败，请稍后再试'));
 
-  // Another video would end in nothing.
+  // The player would quit another video, and get nothing.
   app.videos.push('quit');
   await open(store, { index: StorePage.PlanetCoins });
   await taps('free');
@@ -99,7 +99,7 @@ test('no video begins for a player who has left the store meanwhile', async () =
   expect(owned(PlanetCoin)).toBe(900);
 });
 
-test('coins for a video whose answer is late take none back that were bought meanwhile', async () => {
+test('when the answer about the coins for a video is late, coins that were bought meanwhile stay', async () => {
   has(Diamond, 10);
   await open(store, { index: StorePage.PlanetCoins });
   await shop.claimCoinsByVideo(shown(DialogPlanetCoinShop), () => {});
@@ -110,7 +110,7 @@ test('coins for a video whose answer is late take none back that were bought mea
   expect(ItemDataManager.instance.getItemCount(PlanetCoin)).toBe(owned(PlanetCoin));
 });
 
-test('when the videos of the day are used up the jar says so, until the next', async () => {
+test('when the videos of the day are used up the jar says so, until the next day', async () => {
   await open(store, { index: StorePage.PlanetCoins });
   for (let video = 0; video < 2; video++) {
     await shop.claimCoinsByVideo(shown(DialogPlanetCoinShop), () => {});
@@ -122,7 +122,7 @@ test('when the videos of the day are used up the jar says so, until the next', a
   await sees('(5/5)');
 });
 
-test('coins that come when the store is closed are shown all the same, but over no game that was begun since', async () => {
+test('coins that arrive after the store was closed are shown all the same, but not during a game', async () => {
   await open(store, { index: StorePage.PlanetCoins });
   await taps('free');
   const arrive = holdNextAnswer(messagePaths.planet);
@@ -151,7 +151,7 @@ test('diamonds that an app delivers are counted once, with their bonus', async (
   expect([owned(Diamond), toasts, isSeen('订单查询中......')]).toEqual([198, ['订单已完成'], false]);
 });
 
-test('a late count of diamonds takes none back that were listed meanwhile', async () => {
+test('when the count of diamonds is late, diamonds that were listed meanwhile stay', async () => {
   const arrive = holdNextAnswer(messagePaths.logic);
   const coming = shop.reqGetDiamondInfo();
   await answers();
@@ -162,7 +162,7 @@ test('a late count of diamonds takes none back that were listed meanwhile', asyn
   expect(ItemDataManager.instance.getItemCount(Diamond)).toBe(owned(Diamond));
 });
 
-test('mushrooms that were counted before their exchange is answered count once', async () => {
+test('mushrooms that were counted before the answer to their exchange are counted only once', async () => {
   has(Diamond, 220);
   await shop.reqGetExchangeShopInfo();
   const arrive = holdNextAnswer(messagePaths.logic);
@@ -176,7 +176,7 @@ test('mushrooms that were counted before their exchange is answered count once',
   has(Diamond, 198);
 });
 
-test('diamonds fly on when the store is closed under them', async () => {
+test('diamonds fly on when the store is closed', async () => {
   await open(store);
   await taps('18元');
   await taps('item-new-pop/confirm');
@@ -186,7 +186,7 @@ test('diamonds fly on when the store is closed under them', async () => {
   has(Diamond, 198);
 });
 
-test('the cheapest diamonds are sold once, and nothing is while payment is closed', async () => {
+test('the cheapest diamonds are sold once, and nothing is sold while payment is closed', async () => {
   await open(store);
   PayState.instance.canPay = false;
   await taps('1元');
@@ -198,7 +198,7 @@ test('the cheapest diamonds are sold once, and nothing is while payment is close
   expect([owned(Diamond), toasts]).toEqual([208, ['订单已完成', '限购次数已达上限～']]);
 });
 
-test('mushrooms sell out until midnight; who lacks the price is led to the diamonds', async () => {
+test('mushrooms sell out until midnight; a player with too few diamonds is led to the page that sells them', async () => {
   has(PlanetCoin, 1500);
   has(Diamond, 19);
   await open(store);
@@ -217,14 +217,14 @@ test('mushrooms sell out until midnight; who lacks the price is led to the diamo
     0,
   ]);
   await taps('蘑菇商店');
-  // Also when the first answer of the new day is lost.
+  // The limit ends at midnight, even if the first answers of the new day are lost.
   server.failures.set({ [messagePaths.logic]: { status: 500 } });
   await sleeps(24);
   await pass(4);
   expect(isSeen('500 (3/3)')).toBe(true);
   server.failures.set({});
   await sees('500 (0/3)');
-  // With the new day the first purchase is thanked for.
+  // On the new day the server gives some planet coins, as thanks for the first purchase.
   await until(() => owned(PlanetCoin) > 0);
 });
 
@@ -253,7 +253,7 @@ test('what was bought on another device is sold out after the next tap', async (
   const { id } = shop.exchangeShopInfo!.items.find(({ itemNum, limit }) => itemNum === 500 && limit === 3)!;
   for (let times = 0; times < 3; times++) {
     await elsewhere.ask('planet', new C2PS_Exchange({ id }), PS2C_Exchange_Ack);
-    // At once it would be the same wish.
+    // Without a pause the server would take it for a repeated request.
     await pass(1.1);
   }
   await taps('500 (1/3)');
@@ -262,7 +262,7 @@ test('what was bought on another device is sold out after the next tap', async (
   expect(ItemDataManager.instance.getItemCount(PlanetCoin)).toBe(owned(PlanetCoin));
 });
 
-test('a page without its list asks again; an exchange whose answer is lost still reaches the counters', async () => {
+test('a page asks again for a list that did not load; an exchange whose answer is lost still reaches the counters', async () => {
   has(PlanetCoin, 0);
   await open(store);
   server.failures.set({ [messagePaths.logic]: { status: 500 } });
@@ -276,7 +276,7 @@ test('a page without its list asks again; an exchange whose answer is lost still
   expect([purses[PlanetCoin]!.label.text, purses[Diamond]!.label.text, loadNode.active]).toEqual(['1000', '9', false]);
 });
 
-test('a server that never answers covers the store for ten seconds, and no longer', async () => {
+test('when the server never answers, the store is covered for only ten seconds', async () => {
   await open(store, { index: StorePage.PlanetCoins });
   const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
@@ -324,14 +324,14 @@ test('two orders that were paid meanwhile are both shown, and a card among them 
   expect(PayState.instance.adFree).toBe(false);
 });
 
-test('on the seventh day on which the player comes the store opens by itself, once', async () => {
+test('the store opens by itself once, on the seventh day on which the player comes', async () => {
   let openings = 0;
   for (let day = 0; day < 8; day++) {
     await sleeps(24);
     await use(Pay)!.reqCardList();
     await pass(2);
     openings += Number(PopManagerNew.instance.isPopExist(store));
-    // Who was away for a week is welcomed, too.
+    // Closes the store, and the welcome of a player who was away for a week.
     PopManagerNew.instance.closeAll();
   }
   expect(openings).toBe(1);
@@ -342,7 +342,7 @@ test.each([
   { amount: 2000, label: 'text', steps: 100 },
   { amount: 7, label: 'text', steps: 0 },
   { amount: 250, label: 'missing', steps: 0 },
-])('a flight of $amount coins to the label $label ends, and holds nobody up', async ({ amount, label, steps }) => {
+])('a flight of $amount coins to the label $label ends, and blocks no taps', async ({ amount, label, steps }) => {
   ItemDataManager.instance.updateItem(PlanetCoin, 5000);
   const targetNode = counter(stage.root.addChild(new Node()), 'coin', '', { x: 200, y: 1200 }).node;
   const counts = new Set<string>();

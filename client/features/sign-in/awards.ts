@@ -2,7 +2,7 @@ import type { Component } from '#engine';
 import { ItemType } from '#schema/items';
 import type { Reward } from '#ui/reward/keepers';
 
-/** Gives a call that runs once: when it is called, or else when the view goes. */
+/** Returns a function that runs `call` once. If it is never used, `call` runs when the view is destroyed. */
 export function atTheLatest(view: Component, call: () => unknown): () => void {
   let isDone = false;
   const once = (): void => {

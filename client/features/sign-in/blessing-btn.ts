@@ -6,7 +6,7 @@ import { MainBtnBase } from '#live/button/main-btn-base';
 import { EActivityType } from '#messages/activity';
 import { openDialog } from '#ui/dialog';
 
-/** The hall's button of a ten-day board in spring. It has a dot until a board was opened today. */
+/** The hall's button for a ten-day board in spring. It has a red dot until the player has opened a board today. */
 export abstract class BlessingBtn extends MainBtnBase {
   protected abstract readonly dialog: ResStruct<NoData>;
   protected override _activityType = EActivityType.BlessingActivity;

@@ -27,8 +27,8 @@ import { DialogSpringSign } from './spring/dialog-spring-sign';
 import { SpringSignMgr } from './spring/spring-sign-mgr';
 import { daysPass } from './testing';
 
-// The tests follow one player from the third day of a spring run on. The fifth bag holds what they own already. The start
-// doesn't hear how the garland stands, and has to ask again for its dot.
+// The tests follow one player from the third day of a spring run on. The player already owns the costume in the fifth
+// bag. At the start, the answer about the garland is lost. The game has to ask again before it can show the red dot.
 const game = await playing({
   day: 3,
   activities: ['spring-sign-in'],
@@ -44,10 +44,10 @@ const marked = (marks: Node[]) => marks.flatMap(({ active }, day) => (active ? d
 const stars = () => marked(shown(Anniversary2ndSignPop).item.map(({ claimedTag }) => claimedTag));
 const bags = () => marked(shown(DialogSpringSign).slots.map(({ got }) => got));
 
-test('opening the garland signs today, and nobody leaves before the present is open', async () => {
+test('opening the garland signs today, and the player cannot leave before the present is open', async () => {
   await sees(GARLAND);
   await until(() => expect(dot()).toBe(1));
-  // Its first question is lost late. Meanwhile it is shown anew, as midnight does, also while the present opens.
+  // The first question fails late. Before that the board is opened anew, as at midnight, even during the present.
   const board = AnniversarySignMgr.instance;
   vi.spyOn(board, 'reqInfo').mockImplementationOnce(() => sleep(1.5 * SECOND).then(() => undefined));
   await taps(GARLAND);
@@ -65,7 +65,7 @@ test('opening the garland signs today, and nobody leaves before the present is o
   expect(isSeen('周年庆签到')).toBe(false);
 });
 
-test('a make-up costs three diamonds, and too few lead to the store', async () => {
+test('a make-up costs three diamonds, and a player with too few is led to the store', async () => {
   await taps(GARLAND);
   await pass(1);
   loseAnswers(C2LS_DiamondCostConfig);
@@ -86,7 +86,7 @@ test('a make-up costs three diamonds, and too few lead to the store', async () =
   expect(PopManagerNew.instance.isPopExist(ResConfig.dialogPlanetCoinShop)).toBe(true);
 });
 
-test("today's bag is still to open; after its card and rewards the missed ones are offered for a video", async () => {
+test("the player opens today's bag; after its card and rewards the missed bags are offered for a video", async () => {
   await taps(BAGS);
   await sees('签到');
   expect([bags(), isSeen('补签')]).toEqual([[], false]);
@@ -111,7 +111,7 @@ test("today's bag is still to open; after its card and rewards the missed ones a
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('a missed bag needs no second video when the server heard nothing after the first, or is slow', async () => {
+test('a missed bag needs no second video when the request after the first one was lost, or is slow', async () => {
   const watch = vi.spyOn(use(Ads)!, 'watchAdV2');
   const path = '/mibo/v1/game/activity/resigning';
   server.failures.set({ [path]: { status: 502, times: 1 } });
@@ -145,7 +145,7 @@ test('after a lost answer both boards show the day as signed, and the player has
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('a card whose picture never comes has its button, and coins change the slot as blocks do', async () => {
+test('a card whose texts never load still has its button, and a prize in coins marks the day, too', async () => {
   await daysPass(game, 1);
   const load = assets.load.bind(assets);
   const slow = vi
@@ -164,7 +164,7 @@ test('a card whose picture never comes has its button, and coins change the slot
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('bags left open over night have one for the new day; who leaves while it opens gets all the same', async () => {
+test('a board of bags that stays open over night offers the new day; a player who leaves while the bag opens gets the prize', async () => {
   await taps(BAGS);
   await daysPass(game, 1);
   await taps('签到');
@@ -174,7 +174,7 @@ test('bags left open over night have one for the new day; who leaves while it op
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('a board whose sign is never answered lets the player go after ten seconds', async () => {
+test('a player can leave a board after ten seconds when the server never answers', async () => {
   await daysPass(game, 1);
   const runOut = watchLimits();
   server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
@@ -188,7 +188,7 @@ test('a board whose sign is never answered lets the player go after ten seconds'
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('a bag that was opened on another device says so, and its prize counts', async () => {
+test('a bag that was opened on another device is shown as signed, and its prize counts', async () => {
   await taps(BAGS);
   await sees('签到');
   const elsewhere = Object.assign(new TestPlayer(server), { token: getUserData().token });
@@ -225,8 +225,8 @@ test('bags that are opened again before the sign is answered show the day as sig
 
 test.each<[string, string, { reqInfo(): Promise<unknown> }, ResStruct<NoData>]>([
   ['a garland', GARLAND, AnniversarySignMgr.instance, AnniversarySignMgr.instance.resConfig.AnniversarySignPop],
-  ['bags', BAGS, SpringSignMgr.instance, ResConfig.dialogSpringSign],
-])('%s whose first question is lost stays for a newer one', async (_, entrance, board, res) => {
+  ['the board of bags', BAGS, SpringSignMgr.instance, ResConfig.dialogSpringSign],
+])('when its first question is lost, %s can still be opened by a newer one', async (_, entrance, board, res) => {
   const ask = board.reqInfo.bind(board);
   vi.spyOn(board, 'reqInfo')
     .mockImplementationOnce(() => sleep(SECOND).then(() => undefined))
@@ -237,7 +237,7 @@ test.each<[string, string, { reqInfo(): Promise<unknown> }, ResStruct<NoData>]>(
   expect([PopManagerNew.instance.isPopExist(res), toasts]).toEqual([true, []]);
 });
 
-test('a present whose show breaks gives its prize all the same, and lets the player go', async () => {
+test('a player gets the prize and can leave, even if the animation of the present fails', async () => {
   await daysPass(game, 1);
   await taps(GARLAND);
   vi.spyOn(shown(Anniversary2ndSignPop).receiveSpine, 'playQueue').mockImplementation(() => {
@@ -249,7 +249,7 @@ test('a present whose show breaks gives its prize all the same, and lets the pla
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('bags that are opened again before the sign reaches the server show its bag when it is received', async () => {
+test('a board that is opened again before the sign reaches the server marks the day when the prize was received', async () => {
   await taps(BAGS);
   await sees('签到');
   const before = bags().length;
@@ -285,7 +285,7 @@ test.each([
   ['Normal', Normal, [0, 300, 400, 400]],
   ['Loop', Loop, [0, 300, 300, 0]],
   ['PingPong', PingPong, [0, 300, 0, -300]],
-] as const)('a decoration on a way of the kind %s', (_, moveType, places) => {
+] as const)('a decoration moves as %s says', (_, moveType, places) => {
   const node = stage.root.addChild(new Node('decoration'));
   const actions = [
     { moveType, xPosRange: [200, 800], moveSpeed: 0.3 },

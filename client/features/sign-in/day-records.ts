@@ -14,17 +14,17 @@ const { NotCheckedIn, CheckedInWithAward } = CheckinData.CheckinStatus;
 
 export const isSigned = (record: CheckinData | undefined): boolean => Boolean(record && record.status !== NotCheckedIn);
 
-/** The date and the run: with another of either, the days are other ones. */
+/** Today's date and the activity's run. When either changes, the stored days are out of date. */
 function occasion(): string {
   const run = ActivityDataMgr.instance.getActivityStatus(EActivityType.BlessingActivity);
   return `${today()} ${run?.activityId}`;
 }
 
-/** The days of a ten-day board as the server told them, kept for as long as they can be trusted. */
+/** The days of a ten-day board, as the server sent them. They are asked for again when they may be out of date. */
 export class DayRecords {
   /** The last answer, with the days that were signed since. */
   info: InfoAck | undefined;
-  /** The occasion for which it holds; empty when it is in doubt. */
+  /** The date and run for which `info` is right. Empty when that is in doubt. */
   private holdsFor = '';
   private readonly days = new UpToDate(claims);
 
@@ -39,10 +39,10 @@ export class DayRecords {
     );
   }
 
-  /** Signs a day, or makes up for one. */
+  /** Signs today, or a missed day. */
   async claim(way: Way, question: object | null): Promise<Answer<AwardAck>> {
     const coming = ask(way, question, AwardAck, { single: true });
-    // A board that is opened before the answer is here asks the server, which knows the day already.
+    // Until the answer is here, a board that is opened asks the server, which may have signed the day already.
     const { holdsFor } = this;
     this.holdsFor = '';
     const answer = await claim(coming, ({ items }) => items, [AwardAck.AckCode.Fail]);

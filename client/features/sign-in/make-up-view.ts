@@ -1,7 +1,7 @@
 import { button, dialog, text, textButton, well } from '#ui/kit';
 import { texts } from '#ui/theme';
 
-/** The question whether to make up for a day. Its board puts a picture into the `window`, and the price on `ok`. */
+/** A dialog that offers to make up for a missed day. The caller puts a picture into `window`, and the price on `ok`. */
 export function makeUpView(name: string, line: string, okWords: string) {
   const { node, panel, close } = dialog(name, '补签', 605, 640);
   const window = well(panel, 500, 270, { y: 100 });

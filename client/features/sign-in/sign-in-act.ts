@@ -11,18 +11,18 @@ import { Returning } from '../returning/returning.api';
 /** Where the entrances of sign-ins stand among the others. */
 export const Z_ORDER = 13;
 
-/** A sign-in that is open while its activity is effective: to ordinary players, or else to returning ones. */
+/** A sign-in that is open while its activity is effective, either to ordinary players or to returning ones. */
 export abstract class SignInAct extends DynamicAct {
   protected readonly isForReturners: boolean = false;
-  /** They close when the activity is over. */
+  /** These dialogs are closed when the activity is over. */
   protected abstract readonly dialogs: readonly ResStruct[];
 
-  /** The sign-in has opened for this player, or a new day of it has begun. Runs again when there was no answer. */
+  /** Called when the sign-in opens for this player, and on each new day. Called again when there was no answer. */
   protected abstract onOpenDay(): Promise<unknown>;
   private readonly openDay = mustKnow(async () => !this.isActive || this.onOpenDay());
 
   override initAct(): Promise<void> {
-    // The join after midnight can come later than the activities.
+    // After midnight, the server may tell later than the activities whether this is a returning player.
     ReturnStatusEvent.on(() => this.actStatusInfo && this.enterStatus(), this);
     return super.initAct();
   }

@@ -11,14 +11,14 @@ import { MOON_ENTRANCE, MoonSignAct, REFLUX_ENTRANCE, RefluxCheckinAct } from '.
 
 const { AnniversarySignPop, AnniversaryReSignPop } = AnniversarySignMgr.instance.resConfig;
 
-/** At midnight the switch comes before its run, and a button that finds no run would go for good. */
+/** At midnight the switch opens before the run is known. A button that finds no run would be removed for good. */
 function isSpring(): boolean {
   const activities = ActivityDataMgr.instance;
   const mayRun = !activities.initEnd || activities.checkActivityOpen(EActivityType.BlessingActivity);
   return mayRun && GameModelDataManager.instance.isOpen('springSignOpen');
 }
 
-/** What players get for coming: day by day, or once in some app. */
+/** Rewards for opening the game: day by day, or once in certain apps. */
 export const signIn: FeatureFile = {
   acts: [MoonSignAct, RefluxCheckinAct, AnniversarySignAct, HorseNewYearAct, HuaweiLoginAct, welfareWeekAct],
   guests: [

@@ -6,7 +6,7 @@ import { EReturnType } from '#schema/returning';
 import { DAY, HOUR } from '#schema/times';
 import type { GameOptions, RunningGame } from '#testing';
 
-/** How a player signs one day, without the game knowing of it. */
+/** Signs one day on the server, without the game's knowledge. */
 const signs = {
   rocket: () => ask('logic', new UserLogin(), UserLoginAck),
   anniversary: () => ask('logic', new C2LS_GetBlessingAward(), LS2C_GetBlessingAward_Ack),
@@ -15,7 +15,7 @@ const signs = {
 
 const runs = { rocket: 'rocket', anniversary: 'anniversary-sign-in', spring: 'spring-sign-in' };
 
-/** A run has begun some days ago. The past has a sign for each of these: `x` was signed, `-` missed. */
+/** A run has begun some days ago. `past` has a sign for each of them: `x` was signed, `-` was missed. */
 export function signedBefore(board: keyof typeof signs, past: string, { isReturning = false } = {}): GameOptions {
   return {
     day: board === 'anniversary' ? 29 + past.length : 1 + past.length,
@@ -33,13 +33,13 @@ export function signedBefore(board: keyof typeof signs, past: string, { isReturn
         if (sign === 'x') await signs[board]();
       }
       goBack(0);
-      // On a player's seventh day the store would come first.
+      // Otherwise the store would open first on the player's seventh day.
       await ask('logic', new C2LS_GetSkuList(), LS2C_GetSkuList_Ack);
     },
   };
 }
 
-/** Sleeps until so many days later, and stays until the hall has noticed. */
+/** Lets this many days pass, and waits until the hall has noticed. */
 export async function daysPass({ sleeps }: RunningGame, days: number): Promise<void> {
   await sleeps(24 * days);
   await pass(12);

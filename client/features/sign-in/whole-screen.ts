@@ -2,7 +2,7 @@ import { Align, Node, type NodeFields } from '#engine';
 import type { UiButton } from '#ui/dialog';
 import { button } from '#ui/kit';
 
-/** A node that is as high as the screen, glass to glass. */
+/** A node that is as high as the whole screen. */
 export function wholeScreen(parent: Node, width: number): Node {
   const node = parent.addChild(new Node({ name: 'view', width, height: 1334 }));
   node.add(Align, { to: 'screen', top: 0, bottom: 0 });

@@ -66,7 +66,7 @@ const PATIENCE = 15 * SECOND;
 const { StackCardActivity } = EActivityType;
 const question = new SharedQuestion(PopManagerNew.instance, ResConfig.confirmTipPop);
 
-/** Talks to the server for the stack-card game, and keeps what outlasts a level. */
+/** Talks to the server for the stack-card game, and keeps what is needed after a level. */
 export class StackCardDataMgr extends Allowances {
   static readonly instance = new StackCardDataMgr();
 

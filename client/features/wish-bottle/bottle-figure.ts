@@ -34,7 +34,7 @@ export class BottleFigure extends Spine {
     return this.play(wishingBottleAnim[name]);
   }
 
-  /** Begins an endless animation now, or when the present one is done. */
+  /** Repeats an animation for ever. With `replace` it begins at once, otherwise when the current one is done. */
   loop(name: BottleAnim, replace = true): void {
     if (replace || !this.spine.data) this.play(wishingBottleAnim[name], 0);
     else this.spine.queue(wishingBottleAnim[name], 0);

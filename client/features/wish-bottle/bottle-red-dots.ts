@@ -6,15 +6,16 @@ import { C2CS_WishBottleRedDot, CS2C_WishBottleRedDot_Ack, type WishBottleBaseIn
 import { ask } from '#net/ask';
 import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
+import { MINUTE } from '#schema/times';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 
 const pathOf = (list: 'my' | 'get') => `game,wishBottle,list,${list}` as const;
 const show = (list: 'my' | 'get', isOn: boolean): void =>
   RedDotManager.instance.setRedDotCount(pathOf(list), Number(isOn));
 
-/** The red dots of the player's own bottles and of the fished ones. Without a connection it asks for them now and then. */
+/** The red dots of the player's own bottles and of the fished ones. Without a connection it asks every few minutes. */
 export class BottleRedDots {
-  /** Own bottles with news, as of the last list and of what has come since. */
+  /** The ids of the player's own bottles with news, from the last list and from later messages. */
   private _myBottleRedCache = new Set<string>();
   private readonly newest = new UpToDate();
 
@@ -36,7 +37,7 @@ export class BottleRedDots {
 
   removeBottleRedDot(bottleId: string): void {
     if (this._myBottleRedCache.delete(bottleId)) this.set('my', this._myBottleRedCache.size > 0);
-    // Only the server knows which of the fished ones have news.
+    // Only the server knows which of the fished bottles have news.
     else if (RedDotManager.instance.getRedDotCount(pathOf('get'))) void this.reqWishingBottleRedDot();
   }
 
@@ -50,10 +51,10 @@ export class BottleRedDots {
     ),
   );
 
-  /** Every three to five minutes, so that the players of one midnight don't all ask at once. */
+  /** Asks every three to five minutes. The pause is random, so that not all players ask at once after midnight. */
   startRefreshRedDot(): void {
     if (!ActivityDataMgr.instance.checkActivityOpen(EActivityType.WishBottleActivity)) return;
-    repeatEvery(this, 60_000 * (3 + 2 * Math.random()), () => void this.reqWishingBottleRedDot());
+    repeatEvery(this, MINUTE * (3 + 2 * Math.random()), () => void this.reqWishingBottleRedDot());
   }
 
   stopRefreshRedDot(): void {

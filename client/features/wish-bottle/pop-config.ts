@@ -9,14 +9,14 @@ export enum BottleTab {
 
 export interface BottleListData {
   index?: BottleTab;
-  /** The main dialog's fishing, and its making of a wish. */
+  /** Called when the player wants to fish a bottle, or to make a wish. The main dialog does both. */
   getOneCb?: () => void;
   openSendCb?: () => void;
 }
 
 export interface BottlePaperData {
   bottle?: WishBottleInfo;
-  /** It brings a paper of its own; else it writes on the one that the main dialog has unrolled. */
+  /** If true, the dialog shows a paper of its own. Otherwise it uses the one that the main dialog has unrolled. */
   isPop: boolean;
   againCb?: () => void;
   closeCb?: () => void;
@@ -24,7 +24,7 @@ export interface BottlePaperData {
 
 export interface BottleDeleteData {
   bottleId: string;
-  /** The others are the owner's. */
+  /** This and the next four fields are the owner's. */
   uid: string;
   skinId: number;
   nickname: string;

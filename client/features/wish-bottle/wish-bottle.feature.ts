@@ -1,7 +1,7 @@
 import type { FeatureFile } from '#live/feature-file';
 import { popConfig } from './pop-config';
 
-/** Wishes that drift from player to player. Nobody else calls it, so even its manager comes with its button. */
+/** Wishes that drift from player to player. No other feature calls this one, so its manager loads with the button. */
 export const wishBottle: FeatureFile = {
   prefabs: {
     [popConfig.activity.path]: () => import('./sea/dialog-wishing-bottle-activity.prefab'),

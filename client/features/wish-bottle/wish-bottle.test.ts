@@ -17,7 +17,7 @@ import {
   CS2C_WishBottleWish_Ack,
 } from '#messages/wish-bottle';
 import { ItemId } from '#schema/items';
-import { HOUR } from '#schema/times';
+import { HOUR, SECOND } from '#schema/times';
 import { leftBehind, playing } from '#testing';
 import { numbered } from '#ui/chat/testing';
 import { UiDialog } from '#ui/dialog';
@@ -97,7 +97,7 @@ test('one wish a day: it is checked, kept while unsent, found by a resident, and
   await until(() => !shown(DialogWishingBottleActivity).blockMask.active);
   expect(bottles.content).toBe('');
 
-  // News that come while the list is open are seen on the paper, and so are those that come while it is read.
+  // Opening the paper removes the red dot of earlier news, and news that come while it is open light none.
   await taps('俺的瓶子');
   await until(() => dot('my') === 1, 120);
   await taps('查看');
@@ -111,7 +111,7 @@ test('one wish a day: it is checked, kept while unsent, found by a resident, and
   expect(dot('my')).toBe(0);
 });
 
-test('news show at the button: those from before at once, later ones within five minutes', async () => {
+test('the button shows earlier news at once, and later ones within five minutes', async () => {
   await sleeps(24);
   await taps('许愿瓶', '许个愿');
   await wishes('又一天');
@@ -122,7 +122,7 @@ test('news show at the button: those from before at once, later ones within five
   await until(() => dot('my') === 1, 301);
 });
 
-test('what the player likes and says on a bottle of the list is counted there', async () => {
+test('the list counts what the player likes and says on one of its bottles', async () => {
   await taps('许愿瓶', '捞一个', 'writing/close', '俺的瓶子', '捞来的瓶子');
   const counts = () =>
     game.texts().flatMap(
@@ -155,8 +155,8 @@ test('a fished bottle takes one like, and its older comments come page by page w
   await sees('<b>加油</b>');
   expect(commentsShown().at(-1)).toBe(31);
 
-  // Who taps again while the line is slow says it once.
-  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 3000 } });
+  // If the player taps again while the line is slow, the comment is sent only once.
+  server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 3 * SECOND } });
   await comments('再来');
   await taps('发送');
   await pass(6);
@@ -165,7 +165,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
   await pass(4);
   expect(commentsShown().at(-1)).toBe(32);
 
-  // So does who sends it again because only the answer was lost.
+  // Nor is it there twice if the player sends it again because only the answer was lost.
   server.failures.set({ '/gateway/ws_chat': { socket: 'drop' } });
   await comments('好运');
   server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
@@ -176,7 +176,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
   expect([commentsShown().at(-1), toasts]).toEqual([33, ['回复失败，请稍后重试']]);
 });
 
-test('what happens to a bottle while it is read is no news afterwards, and counts in the list; a deleted one leaves it', async () => {
+test('comments and likes that come while a bottle is read are no news afterwards, and count in the list; a deleted bottle leaves it', async () => {
   const { address } = server;
   const owner = await TestPlayer.enter(server, 'owner');
   const socket = await TestSocket.open(address, 'chat', owner.token, [new QuitChatType(), QuitChatTypeAck]);
@@ -206,7 +206,7 @@ test('what happens to a bottle while it is read is no news afterwards, and count
   expect(toasts).toEqual(['拉取详情失败，请稍后重试']);
 });
 
-test('a prize of three things shows them in turn; only first comments win, three times a day', async () => {
+test('a prize of three things is shown one after the other; only first comments win, three times a day', async () => {
   const { Diamond } = ItemId;
   server.town.script({ uid: resident(), habits: { bottlePrize: [coins(50), aCostume(120), diamonds(2)] } });
   const before = server.wallet.count(uid, Diamond);
@@ -232,14 +232,14 @@ test('a prize of three things shows them in turn; only first comments win, three
 
 describe.each(['cut', 'delay'] as const)('when an answer meets a %s', (how) => {
   const loses = async (ask: () => Promise<void>) => {
-    server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 11_000, times: 1 } });
+    server.failures.set({ '/gateway/ws_chat': { socket: 'delay', delay: 11 * SECOND, times: 1 } });
     await ask();
     if (how === 'cut') server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
     await pass(12);
     await until(() => bottles.inConnected);
   };
 
-  test('fishing and wishing leave the sea usable', async () => {
+  test('the player can go on fishing and wishing', async () => {
     await sleeps(24);
     await taps('许愿瓶');
     await loses(() => taps('捞一个'));
@@ -272,7 +272,7 @@ describe.each(['cut', 'delay'] as const)('when an answer meets a %s', (how) => {
   });
 });
 
-test('the details of another bottle put nothing on the paper', async () => {
+test('the details of another bottle add nothing to the paper', async () => {
   await taps('许愿瓶', '捞一个', 'writing');
   const before = commentsShown();
   const { ack } = await bottles.reqMyGetBottles();
@@ -280,7 +280,7 @@ test('the details of another bottle put nothing on the paper', async () => {
   expect(commentsShown()).toEqual(before);
 });
 
-test('a wish that is answered after midnight leaves that of the new day', async () => {
+test('after a wish that is answered after midnight, the player may still make that of the new day', async () => {
   await taps('许愿瓶');
   const day = vi.spyOn(bottles, 'today', 'get').mockReturnValue('yesterday');
   const coming = bottles.reqSendWishingBottle('晚安');
@@ -307,7 +307,7 @@ test('twenty visits leave no more behind than one', async () => {
   expect(await leftBehind(game, visit)).toEqual({});
 });
 
-test('without a connection all is refused at once, and nothing stays covered', async () => {
+test('without a connection every request is refused at once, and nothing stays covered', async () => {
   await taps('许愿瓶', '俺的瓶子', 'delete');
   server.failures.set({ '/gateway/ws_chat': { socket: 'close' } });
   await taps('确定删除', '取消', '查看', '捞来的瓶子', '前往捞取', '许个愿');
@@ -326,7 +326,7 @@ test("strangers' bottles can't be read, the hundredth cast is the last, and no b
   expect(toasts).toEqual(['拉取详情失败，请稍后重试', '今日捞取次数已用完', '今日次数已用完']);
 });
 
-test('when the run ends at the sea, each refusal leaves a way on, and an hour later the sea closes', async () => {
+test('when the run ends while the player is at the sea, no refusal blocks it, and an hour later it closes', async () => {
   await sleeps(24);
   await taps('许愿瓶', '俺的瓶子', '查看');
   const run = ActivityDataMgr.instance.getActivityStatus(WishingBottleManager.ActivityType)!;

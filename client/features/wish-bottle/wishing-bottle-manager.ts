@@ -36,7 +36,7 @@ const isOf =
   ({ bottle }: wire.CS2C_WishBottleView_Ack): boolean =>
     !bottle || bottle.id === bottleId;
 
-/** What a comment has won comes over the paper, whatever waits in the hall. */
+/** Shows a comment's prizes above the paper. Their own queue keeps them from waiting for the hall's dialogs. */
 function showPrizes(prizes: readonly Reward[]): void {
   for (const { ItemId: id, ItemType: type } of prizes) {
     reportTACommon('wish_click', { award: id });
@@ -45,7 +45,7 @@ function showPrizes(prizes: readonly Reward[]): void {
   void ItemDataManager.instance.showBooked(prizes, { queue: 'wishingBottle', noFly: true });
 }
 
-/** Asks the server all about bottles. Who asks gets the answer; others hear an event, which has no value after a failure. */
+/** Sends all requests about bottles. Callers get the answer. Others get an event, without a value after a failure. */
 export class WishingBottleManager extends ChatConnection {
   static readonly instance = new WishingBottleManager();
   static readonly ActivityType = EActivityType.WishBottleActivity;
@@ -56,7 +56,7 @@ export class WishingBottleManager extends ChatConnection {
     onMyBottles: new TEvent<[list?: wire.WishBottleBaseInfo[]]>(),
     onMyGetBottles: new TEvent<[list?: wire.WishBottleBaseInfo[]]>(),
     onBottleView: new TEvent<[bottle?: wire.WishBottleInfo]>(),
-    /** A count of 0 is a failure. */
+    /** A count of 0 means that the request failed. */
     onLikeBottle: new TEvent<[count: number]>(),
     onBottleComment: new TEvent<[bottle?: wire.WishBottleInfo]>(),
     onBottleDelete: new TEvent<[isDeleted: boolean, bottleId: string]>(),
@@ -91,7 +91,7 @@ export class WishingBottleManager extends ChatConnection {
     this.usedUp.get = day;
   }
 
-  /** The wish itself, which names the owner. */
+  /** Returns the wish itself, which contains the owner's name and picture. */
   getOwnerComment({ comments }: wire.WishBottleInfo): wire.WishBottleMsg | undefined {
     return comments.find(({ index }) => !index);
   }
@@ -155,7 +155,7 @@ export class WishingBottleManager extends ChatConnection {
     return answer;
   }
 
-  /** From -1 the wish with the newest comments; else the comments from that one upward. */
+  /** Fetches the wish with the newest comments, or the comments from `commentStartIndex` on if that isn't -1. */
   async reqBottleView(bottleId: string, commentStartIndex = -1, commentOffset = COMMENT_PAGE) {
     const toasts = { else: '拉取详情失败，请稍后重试' };
     const message = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex, commentOffset });
@@ -167,7 +167,7 @@ export class WishingBottleManager extends ChatConnection {
     return answer;
   }
 
-  /** The player has seen all of a bottle: the server takes any look at it as the word for that. */
+  /** Tells the server that the player has seen a bottle's news. Any request for its details does that. */
   async reqMarkSeen(bottleId: string) {
     const look = new wire.C2CS_WishBottleView({ bottleId, commentStartIndex: -1, commentOffset: 1 });
     const answer = await this.ask(look, wire.CS2C_WishBottleView_Ack, { isAnswer: isOf(bottleId) });
@@ -232,7 +232,7 @@ export class WishingBottleManager extends ChatConnection {
     if (bottle) this.msgEvent.onSyncBottleInfo.emit(bottle);
   }
 
-  /** Asks, unless there is a refusal that the client knows itself. */
+  /** Asks the server, unless the client already knows that it would refuse. */
   private async call<Ack, Codes>(
     message: object,
     Kind: NetMessage<Ack> & AckClass<Ack, Codes>,

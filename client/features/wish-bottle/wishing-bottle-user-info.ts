@@ -6,10 +6,10 @@ import { type SenderLine, type SlipLook, senderLine } from '#ui/chat/sender-line
 import { colours } from '#ui/theme';
 import { PersonalInfo } from '../personal-info/personal-info.api';
 
-/** The area, then the name. */
+/** The slips with the area and the name. */
 export const userSlips: SlipLook[] = [{ tint: colours.lilac, margin: 20 }, { margin: 36 }];
 
-/** Who wrote something: a head that opens their card, with area and name beside it. */
+/** Shows who wrote something: a picture that opens the player's card, with area and name beside it. */
 export class WishingBottleUserInfo extends Component {
   line!: SenderLine;
   private _uid = '';

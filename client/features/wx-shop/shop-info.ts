@@ -19,7 +19,7 @@ export interface ShopItem {
   desc: string;
   icon: WxShopIcon;
   buyType: BuyType;
-  /** A limit of 0 is none. */
+  /** 0 means that there is no limit. */
   dailyLimit: number;
   currentDailyBuyTimes: number;
   lifeLimit: number;

@@ -3,7 +3,7 @@ import { pass } from '#engine/testing';
 import { playIn } from '#host/testing';
 import type { RunningGame } from '#testing';
 
-/** The player comes into the hall in WeChat on such a system. */
+/** Opens the hall in WeChat, on a device with this operating system. */
 export async function entersInWeChat(game: Pick<RunningGame, 'backToHall'>, platform = 'android') {
   const app = playIn(Platform.wx, { getDeviceInfo: { platform } });
   // The plug-in comes a moment after the start.

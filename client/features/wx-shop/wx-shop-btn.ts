@@ -13,7 +13,7 @@ import { openDialog, PopManagerNew, type UiButton } from '#ui/dialog';
 import type { ShopInfo } from './shop-info';
 import { WxShop } from './wx-shop';
 
-/** The hall's way into the shop. It counts down to the next day's items. */
+/** The hall's button for the shop. It counts down to the next day's items. */
 export class WxShopBtn extends Component {
   mainBtn!: UiButton;
   remainTimeLabel!: Label;
@@ -27,7 +27,7 @@ export class WxShopBtn extends Component {
       void this.reloadShopInfo();
     }, SECOND);
     WxShop.prepare();
-    // Who has left the shop by then isn't led back.
+    // The shop isn't opened again for players who have closed it.
     const isOpen = () => PopManagerNew.instance.isPopExist(ResConfig.dialogWxShop);
     const refresh = () => void this.reloadShopInfo(isOpen);
     WxShop.setOnSuccess(refresh);
@@ -54,7 +54,7 @@ export class WxShopBtn extends Component {
     else showToast({ title: '商店未开启', icon: 'none' });
   }
 
-  /** Tells when the next day's items come. */
+  /** Shows the button, with a countdown to the next day's items. */
   private announce(refreshAt: number): void {
     const onEnd = () => this.announce(refreshAt + SECONDS_A_DAY);
     countdown(this.remainTimeLabel, refreshAt, { format: formatTimeLeft, endText: '', onEnd });

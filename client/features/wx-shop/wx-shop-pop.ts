@@ -15,7 +15,7 @@ import { BuyType, type ShopInfo, type ShopItem } from './shop-info';
 import { WxShop } from './wx-shop';
 import { isUsedUpToday, type WxShopItem } from './wx-shop-item';
 
-/** Milliseconds after which the cover goes, whatever is still on its way. */
+/** The cover goes after this time, even if there is no answer yet. */
 const PATIENCE = 10 * SECOND;
 
 const say = (title: string): void => showToast({ title, icon: 'none' });
@@ -38,7 +38,7 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     OnDayPassedEvent.on(this.beginDay, this);
   }
 
-  /** What was had yesterday can be had again. */
+  /** On a new day players can get yesterday's items again. */
   private readonly beginDay = mustKnow(async () => {
     const info = await this.wait(WxShop.fetchShopInfo());
     if (info) this.init(info);
@@ -52,7 +52,7 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
     await Promise.race([ended, sleep(PATIENCE)]).finally(hideLoading);
   }
 
-  /** What has been watched is confirmed, even if the dialog has gone by then. */
+  /** A watched video is confirmed, even if the player has closed the dialog by then. */
   private async watchFor(itemId: string): Promise<void> {
     let orderId: string | undefined;
     try {
@@ -67,7 +67,7 @@ export class WxShopPop extends UiDialogCloseable<ShopInfo> {
       source_extra: { action: AdActionType.general },
       fail: () => say('广告拉取失败！'),
     };
-    // Tomorrow's gift is another one.
+    // The date is part of the key, because tomorrow's gift needs another video.
     await earnByVideo(`${itemId} ${today()}`, video, async () => {
       const reply = await WxShop.confirmOrder(itemId, orderId).catch(() => null);
       say(reply?.err_code === 0 ? '奖励已经发放到邮箱，请注意查收' : '订单确认异常！');

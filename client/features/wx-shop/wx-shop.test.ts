@@ -31,7 +31,7 @@ let earlier: string[] = [];
 
 beforeEach(async () => {
   watch.mockClear();
-  // Each test has an app of its own, and a day.
+  // Each test begins in a new app, and on a new day.
   Object.assign(WxShop, { component: undefined });
   await sleeps(24);
 });
@@ -59,7 +59,7 @@ test("a video's gift goes to the mailbox, once a day; a quit one brings none", a
   expect([gifts(), itemOf('一把星球币').buyBtn.label.text, isCovered()]).toEqual([1, '已获得', false]);
 });
 
-test('a watched video brings its gift also when the server hears of it only at the next try', async () => {
+test('a watched video brings its gift even if it reaches the server only at the next try', async () => {
   const app = await enters();
   server.failures.set({ '/wx_shop/confirm_order': { status: 502, times: 1 } });
   for (const _ of [1, 2]) await wants('一把星球币');
@@ -67,7 +67,7 @@ test('a watched video brings its gift also when the server hears of it only at t
   expect([gifts(), watch.mock.calls.length]).toEqual([1, 1]);
 });
 
-test('a gift whose answer was lost leaves the next day to cost its own video', async () => {
+test('after a gift whose answer was lost, the gift of the next day needs its own video', async () => {
   await enters();
   server.failures.set({ '/wx_shop/confirm_order': { reply: 'cut', times: 1 } });
   for (const day of [1, 2]) {
@@ -78,7 +78,7 @@ test('a gift whose answer was lost leaves the next day to cost its own video', a
 });
 
 test.each([0, 20])(
-  'a gift of just before midnight can be had again just after it, by a clock that is %i minutes slow',
+  'a player can get a gift just before midnight and again just after it, with a clock that is %i minutes slow',
   async (minutes) => {
     await sleeps(getDayEndTime() / 3600 - 0.08);
     game.machine.time -= minutes * MINUTE;
@@ -95,7 +95,7 @@ test.each([0, 20])(
   },
 );
 
-test("an offer's gift goes there when the app has told the server; the costume is gone after it", async () => {
+test("an offer's gift goes to the mailbox when the app has told the server; the costume is offered only once", async () => {
   const app = await enters();
   expect(texts(itemOf('神秘装扮').node)).toContain('限定装扮 x1\n仅限一次');
   app.till.ends.push({ error: { errCode: 1104 } }, 'late');
@@ -131,7 +131,7 @@ test('the cover stays ten seconds at most', async () => {
   expect(isCovered()).toBe(false);
 });
 
-test('who has left the shop before the app tells how their order ended is not led back', async () => {
+test('the shop does not open again for a player who has left it before the app tells how the order ended', async () => {
   const app = await enters();
   const cancelled = { error: { errCode: 1104 } };
   vi.spyOn(app.till, 'takes').mockReturnValue(sleep(15 * SECOND).then(() => cancelled));
@@ -143,7 +143,7 @@ test('who has left the shop before the app tells how their order ended is not le
   expect([said(app), isSeen('dialog-wx-shop')]).toEqual([['用户取消订单'], false]);
 });
 
-test('the list is kept for ten minutes; then a closed shop says so, and a refusal takes the button', async () => {
+test('the list is kept for ten minutes; then a closed shop says so, and a refusal hides the button', async () => {
   const app = await enters();
   server.switches.force({ wx_shop_open: false });
   await taps('dialog-wx-shop/shop/close');
@@ -161,7 +161,7 @@ test('the list is kept for ten minutes; then a closed shop says so, and a refusa
   expect(isSeen(ENTRANCE)).toBe(false);
 });
 
-test('a shop out of reach, at first or at a tap, is back as soon as it answers', async () => {
+test('the button of a shop that is out of reach, at first or at a tap, comes back as soon as the shop answers', async () => {
   const fetching = vi.spyOn(WxShop, 'fetchShopInfo').mockRejectedValueOnce(new Error('offline'));
   await entersInWeChat(game);
   PopManagerNew.instance.closeAll();
@@ -173,7 +173,7 @@ test('a shop out of reach, at first or at a tap, is back as soon as it answers',
   await game.sees(ENTRANCE);
 });
 
-test('only Android has it', async () => {
+test('only players on Android have the shop', async () => {
   await entersInWeChat(game, 'ios');
   expect(isSeen(ENTRANCE)).toBe(false);
 });

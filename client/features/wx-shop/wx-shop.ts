@@ -10,10 +10,10 @@ import { showToast } from '#host/sdk';
 import type { Fields } from '#host/send';
 import { WxSdk } from '#host/wechat/wx-sdk';
 import { get } from '#net/server';
-import { MINUTE } from '#schema/times';
+import { MINUTE, SECOND } from '#schema/times';
 import type { ShopInfo } from './shop-info';
 
-/** What the app's component says of an offer. */
+/** What the app's component reports about an offer. */
 enum RewardedCode {
   OK = 0,
   NETWORK_FAILED = 1001,
@@ -26,7 +26,7 @@ enum RewardedCode {
   ORDER_WAITING = 1105,
 }
 
-/** A video's order has an id; an offer's is signed for the app. */
+/** The order for a video has an id. The order for an offer is signed for the app. */
 interface ShopOrder {
   id?: string;
   signData?: string;
@@ -77,7 +77,7 @@ class WxShopService {
     this.component?.destroy();
   }
 
-  /** Nothing when the server refuses. These four reject when it can't be reached. */
+  /** Returns nothing when the server refuses. This and the next three methods reject when it can't be reached. */
   async fetchShopInfo(): Promise<ShopInfo | undefined> {
     const known = cached();
     if (known) return known;
@@ -91,7 +91,7 @@ class WxShopService {
     return (await call<ShopOrder>('create_order', { itemId }))?.data ?? undefined;
   }
 
-  /** After the video: the reward goes to the mailbox. */
+  /** Called after the video. The server then sends the reward to the mailbox. */
   async confirmOrder(itemId: string, orderId: string) {
     const reply = await call('confirm_order', { itemId, orderId });
     this.renew();
@@ -122,7 +122,7 @@ class WxShopService {
       });
       this.ended(result?.errCode);
     } catch (error) {
-      showToast({ title: `加载商品列表失败：${(error as Error)?.message ?? ''}`, icon: 'error', duration: 2000 });
+      showToast({ title: `加载商品列表失败：${(error as Error)?.message ?? ''}`, icon: 'error', duration: 2 * SECOND });
     }
   }
 
@@ -135,7 +135,7 @@ class WxShopService {
     this.onCancel();
   }
 
-  /** The counts are others now, and there may be mail. */
+  /** Called after an order, which has changed the item's counts and may bring mail. */
   private renew(): void {
     deviceStorage.remove(STORAGEKEY.WxShopInfoCache);
     RefreshMailList.emit(1);
@@ -164,7 +164,7 @@ function cached(): ShopInfo | undefined {
 
 function keep(data: ShopInfo): void {
   const now = machine().date();
-  // Tomorrow's counts are others.
+  // The counts begin anew at midnight.
   const left = data.refreshAtSeconds * 1000 - DateManager.instance.serverTime;
   const expireAt = now + (left > 0 ? Math.min(left, CACHE_LIFE) : CACHE_LIFE);
   try {

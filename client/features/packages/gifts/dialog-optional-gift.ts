@@ -12,7 +12,7 @@ import type { OptionalGiftItem } from './optional-gift-item';
 const packages = PaidGiftPackageDataManager.instance;
 
 const USUAL_PICKS = 3;
-/** So often a player who has picked is asked to claim, before they may leave without. */
+/** A player who has picked, but not claimed, may leave after this many reminders. */
 const REMINDERS = 6;
 
 /** Lets the owner of an optional chest pick what it holds. As a preview it only shows the choices. */
@@ -25,12 +25,12 @@ export class DialogOptionalGift extends UiDialogCloseable<Dialogs['optionalGift'
   notPreviewNode!: Node;
 
   private choices: ChooseGift[] = [];
-  /** Their ids, in the order of picking. */
+  /** The ids of the picked gifts, in the order of picking. */
   private _selectedItems: number[] = [];
   private maxSelectCount = USUAL_PICKS;
   private _isPreview = false;
   private _isRequesting = false;
-  /** Nothing holds the player back any more. */
+  /** The player may close the dialog, whatever is picked. */
   private isCompulsoryClose = false;
   private clickCount = 0;
 
@@ -82,14 +82,14 @@ export class DialogOptionalGift extends UiDialogCloseable<Dialogs['optionalGift'
     this.selectQuantityLabel2.text = `请从以下奖励中选择${this.maxSelectCount}个`;
   }
 
-  /** Says so, too. */
+  /** Whether the player has to pick more. If so, a toast says that. */
   private lacksPicks(): boolean {
     const lacks = this._selectedItems.length < this.maxSelectCount;
     if (lacks) tell(`请选择${this.maxSelectCount}个奖励`);
     return lacks;
   }
 
-  /** What is granted is handed out even when the dialog has gone meanwhile. */
+  /** The granted goods are shown even if the dialog has closed meanwhile. */
   private async claim(itemId: number): Promise<void> {
     if (this.lacksPicks() || this._isRequesting) return;
     const { instance: items } = ItemDataManager;
@@ -107,7 +107,7 @@ export class DialogOptionalGift extends UiDialogCloseable<Dialogs['optionalGift'
     if (this.isValid) this.close();
   }
 
-  /** Random blocks are told as they were picked, not as what they became. */
+  /** Reports random blocks as they were picked, and not the blocks that the player got. */
   private reportDot(granted: readonly Reward[]): void {
     const picked = this._selectedItems.flatMap((id) => this.choices.find((choice) => choice.id === id)!.items);
     const told = [

@@ -12,7 +12,7 @@ import type { Rows } from '#ui/rows';
 import { Mail } from '../../mail/mail.api';
 import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 
-/** Tells of a gift that the server has granted already. One that is closed unclaimed comes again. */
+/** Shows a gift that the server has granted already. If the player closes it without a claim, it is shown again. */
 export class DialogPackageReceive extends UiDialogCloseable<Dialogs['packageReceive']> {
   strLabel!: RichText;
   titleLabel!: Label;
@@ -36,12 +36,12 @@ export class DialogPackageReceive extends UiDialogCloseable<Dialogs['packageRece
   private claim(info: PlatformGiftInfoPb, index: number): void {
     const { instance: items } = ItemDataManager;
     const { instance: packages } = PaidGiftPackageDataManager;
-    // An optional chest comes up with the player's counts.
+    // An optional chest opens its own dialog when the player's counts arrive.
     const shown = info.items.filter(
       ({ ItemId: id, ItemType: type }) => items.getItemOnceCf(id) && type !== ItemType.OptionalTreasure,
     );
     void items.showBooked(shown, { queue: packages.STR.packageReceive, jumpQueue: true, noBlockPackage: true });
-    // A later answer may have put another gift in its place.
+    // A later answer may have put another gift at this index.
     if (packages.platformGifts?.[index] === info) packages.destroyPlatformGifts(index);
     this.close();
   }

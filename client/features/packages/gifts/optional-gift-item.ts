@@ -6,7 +6,7 @@ import type { ItemIcon } from '#ui/item/item-icon';
 import { colours } from '#ui/theme';
 import { showLarge } from '../package-receive-item';
 
-/** One choice of the optional chest. Its place is empty until it has one. */
+/** The place for one choice of the optional chest. It is empty until there is a choice for it. */
 export class OptionalGiftItem extends Component {
   item!: ItemIcon;
   itemNameLabel!: Label;

@@ -3,7 +3,7 @@ import type { Reward } from '#ui/reward/keepers';
 import type { Rows } from '#ui/rows';
 import { PackageDialog } from './package-dialog';
 
-/** The package that has no chests and no old price, and any number of things. */
+/** The limited-time package. It has any number of things, but no chests and no old price. */
 export class DialogLimitedTimePackage extends PackageDialog {
   rewards!: Rows<Reward>;
   protected override readonly timeWords = '优惠失效时间：';

@@ -34,7 +34,7 @@ export class PassPackageItem extends Component {
 /** The package after a won game: a present with its chests, at a fifth of its price. */
 export class DialogPassPackage extends PackageDialog {
   bg!: Sprite;
-  /** For an even sku, and for an odd one. */
+  /** The present's picture for an even sku number, and for an odd one. */
   bgPictures!: Picture[];
   originalPriceLabel!: Label;
   passPackageItemList!: PassPackageItem[];

@@ -1,6 +1,6 @@
 import { offerBtnPrefab, WeeklyCardPackageBtn } from './offer-btns';
 
-/** The week card's countdown beside the sign of the limited-time package. */
+/** An entrance with the sign of the limited-time package, and the countdown of the week card. */
 class LimitedTimePackageBtn extends WeeklyCardPackageBtn {
   protected override get animation(): string {
     return '60Limited-time gift';

@@ -9,12 +9,12 @@ import { PaidGiftPackageDataManager } from '../paid-gift-package-data-manager';
 
 const packages = PaidGiftPackageDataManager.instance;
 
-/** The entrance of an offer, which it counts down. */
+/** The entrance of an offer. It counts down to the offer's end. */
 abstract class OfferBtn extends ActEntranceComp {
   countdownLabel!: Label;
   spine!: Spine;
   protected abstract get animation(): string;
-  /** In the server's seconds. */
+  /** When the offer ends, in the server's seconds. */
   protected abstract get offerEnd(): number;
 
   protected override onStart(): void {
@@ -26,7 +26,7 @@ abstract class OfferBtn extends ActEntranceComp {
   }
 }
 
-/** Leads to the package, whichever kind it is. */
+/** Leads to the package on offer, which is of one of two kinds. */
 export class PassPackageBtn extends OfferBtn {
   protected get animation(): string {
     return packages.isLimitedTime ? '60Limited-time gift' : '61Clearancegift';

@@ -13,12 +13,12 @@ const packages = PaidGiftPackageDataManager.instance;
 
 const BUYING = '正在购买中，请稍后';
 
-/** Shows the package on offer, and buys it. Nobody leaves while the purchase holds them up. */
+/** Shows the package on offer, and sells it. The player can't close it during the purchase. */
 export abstract class PackageDialog extends UiDialogCloseable {
   buyBtn!: UiButton;
   priceLabel!: Label;
   countdownLabel!: Label;
-  /** What stands before the time that is left. */
+  /** The text before the time that is left. */
   protected readonly timeWords: string = '';
 
   private _isBuying = false;
@@ -58,7 +58,7 @@ export abstract class PackageDialog extends UiDialogCloseable {
     packages.buySuccess(skuId);
     this.reportDot?.(PackageAction.Bought);
     if (this.isValid) this.close();
-    // Who has left while the cash desk kept silent may be looking at it anew.
+    // A player who has left while the cash desk was silent may have opened the dialog again.
     else if (packages.passPackageData?.skuId === skuId) PopManagerNew.instance.close(packages.passPackagePrefabPath);
   }
 

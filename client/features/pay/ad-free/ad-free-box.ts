@@ -11,13 +11,13 @@ import { Guest } from '#ui/place';
 import { Shop } from '../../shop/shop.api';
 import { diamondPrice, type SkipPrice, smallPayPrice } from './skip-price';
 
-/** The player's choice, as the setting has it. */
+/** The player's choice, as the setting stores it. */
 export enum Choice {
   Ticked = 1,
   Unticked = 2,
 }
 
-/** Reports count on from the choices. */
+/** Reports use the numbers of the choices, too, and go on with these. */
 const PAID = 3;
 const UNPAID = 4;
 
@@ -28,9 +28,9 @@ export const priceIcons: Record<SkipPrice['way'], string> = {
 
 const isTicked = (): boolean => getTtMiniPaySelected() === Choice.Ticked;
 
-/** The box beneath a video button: who ticks it pays a little, and watches nothing. */
+/** The box below a video button. Players who tick it pay a little in place of watching the video. */
 export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-common'> extends Guest<At> {
-  /** The slip with its place. The player's diamonds beside it are `diamondNode`. */
+  /** Holds the slip. `diamondNode` beside it shows the player's diamonds. */
   adFreeNode!: Node;
   ttAdBoxNode!: Node;
   ttAdFreeBtn!: UiButton;
@@ -44,7 +44,7 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
   private costCfg?: DiamondCost;
   private isPaying = false;
 
-  /** Whether the hint may show, when its turn has come. */
+  /** Whether this player should see the hint when it is due. */
   protected abstract wantsHint(): boolean;
 
   /** Tells the dialog what to show. Without `icon` the player hasn't chosen to pay. */
@@ -74,8 +74,8 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
   }
 
   /**
-   * Begins the payment if the player has chosen it, and then says true. `grant` comes even if the dialog has gone by
-   * then: it is paid for.
+   * If the player has chosen to pay, begins the payment and returns true. `grant` is called even if the dialog has
+   * closed by then, because the player has paid.
    */
   protected charge(grant: () => void, report: (way: SkipPrice['way']) => object, after?: () => void): boolean {
     if (this.isShare || PayState.instance.adFree || !isTicked()) return false;
@@ -96,7 +96,7 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
   private showBox(price: SkipPrice): void {
     this.adFreeNode.active = true;
     this.diamondNode.active = price.way === 'diamond_cost';
-    // Alone it stands in the middle.
+    // Without the diamonds beside it, the slip stands in the middle.
     this.adFreeNode.x = this.diamondNode.active ? -this.diamondNode.width / 2 - 10 : 0;
     this.ttAdFreeCountLabel.text = `${price.amount}`;
     for (const [way, mark] of Object.entries(this.marks)) mark.active = way === price.way;
@@ -116,7 +116,7 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
     const stored = setTtMiniPaySelected(action);
     this.showBox(price);
     reportTACommon(price.way, { action });
-    // A choice that the server refuses is taken back.
+    // If the server refuses the choice, the old one is shown again.
     if (!(await this.wait(stored)) && this.adFreeNode.active) this.showChoice(price);
   }
 
@@ -135,7 +135,9 @@ export abstract class AdFreeBox<At extends 'pay/ad-free-module' | 'pay/ad-free-c
   }
 }
 
-/** Counts a showing of any box. The first hint comes with the fourth, later ones with every sixth to eighth. */
+/**
+ * Counts how often boxes are shown. The first hint comes the fourth time, and later ones every sixth to eighth time.
+ */
 function isHintDue(): boolean {
   const state = PayState.instance;
   const threshold = getItem(STORAGEKEY.TTSmallPayment) ? 5 + Math.floor(Math.random() * 3) : 3;

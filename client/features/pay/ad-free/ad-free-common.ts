@@ -6,7 +6,7 @@ import { AdFreeBox, Choice } from './ad-free-box';
 
 /** The box on the small games' offers of a prop or a relive. */
 export class AdFreeCommon extends AdFreeBox<'pay/ad-free-common'> implements AdFreeCommonBox {
-  /** What the button shows unless the player pays. */
+  /** The button's picture while the player hasn't chosen to pay. */
   private usualIcon = '';
   private successFunc = (): void => {};
   private report = {};
@@ -32,7 +32,7 @@ export class AdFreeCommon extends AdFreeBox<'pay/ad-free-common'> implements AdF
     super.follow(isShown, icon);
   }
 
-  /** Also those hear of it whose box is ticked only because advertising brought them to Douyin. */
+  /** Players whose box is ticked only because advertising brought them to Douyin see the hint, too. */
   protected wantsHint(): boolean {
     return userSetting.tt_mini_pay_selected !== Choice.Ticked;
   }

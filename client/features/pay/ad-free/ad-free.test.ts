@@ -41,7 +41,7 @@ async function has(count: number): Promise<void> {
   await ItemDataManager.instance.reqItems();
 }
 
-/** Gives the calls of the offer's grant: with true for what is paid, empty for a video. */
+/** Opens an offer, and returns the calls of its grant: `[true]` for a payment, `[]` for a video. */
 async function offer(popType: PropType.remove | PropType.relive = PropType.remove) {
   const freeCallBack = vi.fn();
   await open(ResConfig.getPropPop, { popType, freeCallBack });
@@ -53,7 +53,7 @@ async function claims(): Promise<void> {
   await taps('claim');
 }
 
-test('who ticks the box pays diamonds, who unticks it watches, and too few pay nothing', async () => {
+test('a player who ticks the box pays diamonds, one who unticks it watches a video, and one with too few pays nothing', async () => {
   await has(19);
   const grants = await offer(PropType.relive);
   await taps('免广告');
@@ -68,7 +68,7 @@ test('who ticks the box pays diamonds, who unticks it watches, and too few pay n
   expect(reported('diamond_cost')).toEqual([{ action: 2 }, { action: 1 }, { action: 3, desc: '复活', type: 0 }]);
 });
 
-test('a spend whose answer was lost is not paid again, even with the last diamonds in Douyin', async () => {
+test('a player whose payment got no answer does not pay again, even with the last diamonds in Douyin', async () => {
   const app = playIn(Platform.tt);
   await has(10);
   await offer();
@@ -169,7 +169,7 @@ test("the small games' box names the button's picture, and grants by its own cal
   expect(host.follow.mock.lastCall).toEqual([false, 'rewardIcon/vip-icon']);
 });
 
-test("a small game's offer is paid once, however its answers go", async () => {
+test("a small game's offer is paid only once, even if the first answer is lost", async () => {
   await has(25);
   const reviveFunc = vi.fn();
   await open(StackCardPopCfg.stackCardRevive, { closeFunc() {}, reviveFunc });

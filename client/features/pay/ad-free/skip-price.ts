@@ -16,14 +16,14 @@ export interface SkipPrice {
   /** Also the name of its reports. */
   way: 'tt_diamond' | 'diamond_cost';
   amount: number;
-  /** Whether it was paid; nothing when that wasn't even tried. */
+  /** Returns whether the player has paid, or nothing when no payment was tried. */
   pay(): Promise<boolean | undefined>;
 }
 
-/** Milliseconds within which Douyin's cash desk lies over the game. */
+/** Douyin's cash desk covers the game within this time. */
 const DESK_OPENS = 3 * SECOND;
 
-/** The order of a spend whose answer never came. It may be paid, so the next spend is that one again. */
+/** The last order, if it got no answer. It may be paid, so the next payment repeats it. */
 let unanswered: string | undefined;
 
 /** In Douyin, for players who lack the diamonds. */
@@ -38,7 +38,7 @@ export const diamondPrice = (cost: DiamondCost): SkipPrice => ({
   pay: () => spend(cost),
 });
 
-/** The offer can't be turned down while the desk opens. A desk that never answers holds nobody up. */
+/** Blocks the screen only until the desk has opened, so that the player can't decline the offer meanwhile. */
 async function payAtDesk(amount: number): Promise<boolean | undefined> {
   showLoading();
   const payment = use(Pay)?.smallPayment(amount);
@@ -54,7 +54,7 @@ async function spend({ costType, costNum }: DiamondCost): Promise<boolean | unde
     return undefined;
   }
   const orderId = unanswered ?? `${DateManager.instance.serverSeconds}`;
-  // Nobody shall turn down what they are paying for.
+  // Blocks the screen, so that the player can't decline the offer while paying for it.
   showLoading();
   const outcome = await shop.spendDiamonds(orderId, costType);
   hideLoading();

@@ -5,7 +5,7 @@ import { texts } from '#ui/theme';
 import { AdsCard } from './ads-card';
 import { AdsPop } from './ads-pop';
 
-/** The middle of the part that isn't the stub. */
+/** The x of the middle of a ticket, without its stub. */
 const X = 104;
 
 function ticket(parent: Node, name: 'week' | 'month', y: number): AdsCard {
@@ -14,7 +14,7 @@ function ticket(parent: Node, name: 'week' | 'month', y: number): AdsCard {
   const title = text(node, '', texts.title, { x: X, y: 128, width: 390, height: 76, overflow: 'shrink' });
   const period = richText(node, '', texts.heading, { x: X, y: 40 });
   const timeLeft = text(node, '', texts.heading, { x: X, y: 36 });
-  // Our letters have only the usual plus.
+  // Our font has only the usual plus sign.
   text(node, say('ads_pop_label2').replace('﹢', '+ '), texts.line, { x: X, y: -20 });
   const buyBtn = button(node, '', { x: X, y: -114, width: 300 });
   const activeMark = picture(node, 'pay-bundles/stamp', { name: 'active', x: X, y: -114, angle: 5 }).node;

@@ -29,7 +29,7 @@ export class AdsPop extends UiDialogCloseable {
     this.weekCard.init({ type: AdsCardType.week, resetFun });
     this.monthCard.init({ type: AdsCardType.month, resetFun });
     PayMgr.instance.initBundles();
-    // After the manager, which keeps them.
+    // Listens after the manager, which stores the prices.
     events.on(NativeEvent.ProductInfoRst, this.showPrices, this);
   }
 

@@ -28,7 +28,7 @@ test('a payment that fails says so, at the store or at the server', async () => 
   expect([toasts, isSeen('生效中')]).toEqual([['Pay Err', 'Pay Err'], false]);
 });
 
-test('of two bundles that are tapped at once, one goes to the store', async () => {
+test('when a player taps two bundles at once, only one goes to the store', async () => {
   const { partner, told } = await opens();
   partner.till.ends.push({ error: 'no' }, { error: 'no' });
   for (const price of ['$5.99', '$9.99'].map(spot)) tap(price!);
@@ -36,7 +36,7 @@ test('of two bundles that are tapped at once, one goes to the store', async () =
   expect(told('reqPay')).toMatchObject([{ money: '599' }]);
 });
 
-test('an unpaid order is asked for eight times, ever more slowly, and holds up the next until then', async () => {
+test('the game asks for an unpaid order eight times, with ever longer pauses, and sells nothing else until then', async () => {
   const { partner, told } = await opens();
   const asked: number[] = [];
   const find = server.routes.find.bind(server.routes);
@@ -56,7 +56,7 @@ test('an unpaid order is asked for eight times, ever more slowly, and holds up t
   expect(told('reqPay')).toHaveLength(2);
 });
 
-test("a bundle ends the app's videos, and can be renewed in its last three days", async () => {
+test("a bundle removes the app's ads, and can be renewed in its last three days", async () => {
   const { partner, told } = await opens();
   partner.till.ends.push('late');
   await taps('$5.99');

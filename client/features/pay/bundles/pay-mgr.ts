@@ -9,7 +9,7 @@ import { NativeBridge } from '#host/native/native-bridge';
 import { NativeFun, type PartnerProduct, reportType } from '#host/native/native-def';
 import { NativeEvent } from '#host/native/native-event';
 import { dataOf, get, post } from '#net/server';
-import { MINUTE } from '#schema/times';
+import { MINUTE, SECOND } from '#schema/times';
 import { Ads, type AdsBuyData } from '../../ads/ads.api';
 
 /** Also the bundles' ids. */
@@ -18,7 +18,7 @@ export enum AdsCardType {
   month = 2,
 }
 
-/** All but the days is spelled as the partner counts it. */
+/** A bundle's record. Its names and prices are spelled as the partner's analytics want them. */
 const bundle = (id: AdsCardType, days: number, product_id: string, price: string) => ({
   id,
   days,
@@ -39,7 +39,7 @@ interface BundleOrder {
   /** Paid unless it is `UNPAID` or `FAILED`. */
   status: number;
   order_id: string;
-  /** Where the store tells that it is paid. */
+  /** The store reports the payment to this address. */
   callback_url: string;
   bundle_id: number;
   channel_no: string;
@@ -48,15 +48,15 @@ const UNPAID = 0;
 const FAILED = 2;
 
 const PAY_ERR = 'Pay Err';
-/** Milliseconds in which one order doesn't go to the store again. */
+/** An order isn't sent to the store again within this time. */
 const PAYING = 10 * MINUTE;
-/** A payment that isn't known after so many questions comes with the next login. */
+/** How often the server is asked about a payment. If it doesn't know by then, the bundle comes with the next login. */
 const ATTEMPTS = 8;
 
 const hundredths = (product?: PartnerProduct): string => (product ? `${product.price_amount_micros / 10_000}` : '');
 const partnerId = (): string => NativeBridge.loginInfo?.userId ?? '';
 
-/** Sells times without videos in the partner's app, through the phone's own store and at that store's prices. */
+/** Sells bundles of days without ads in the partner's app, through the phone's own store and at that store's prices. */
 export class PayMgr {
   static readonly instance = new PayMgr();
   private products = new Map<string, PartnerProduct>();
@@ -98,7 +98,7 @@ export class PayMgr {
     this.products = new Map(list.map((product) => [product.productId, product]));
   }
 
-  /** Takes a bundle to the store. Another one that is tapped meanwhile doesn't go there, too. */
+  /** Sends the player to the store to buy a bundle. Taps on another bundle do nothing meanwhile. */
   readonly reqCreateOrder = noReenter(async (id: AdsCardType) => {
     if (this.unconfirmed.size > 0) return;
     const asked = post<{ order?: BundleOrder }>({ url: '/mibo/buy/order/create', data: { bundle_id: id } });
@@ -142,15 +142,15 @@ export class PayMgr {
 
   /** Asks until the store has told the server, with ever longer pauses. */
   async getPayedInfo(orderId: string): Promise<void> {
-    // A store may tell twice, and a purchase is reported once.
+    // The store may report a payment twice, but the analytics must count it once.
     if (this.unconfirmed.has(orderId)) return;
     this.unconfirmed.add(orderId);
     for (let attempt = 1; !(await this.isConfirmed(orderId)) && attempt < ATTEMPTS; attempt++)
-      await sleep(2000 * attempt);
+      await sleep(2 * SECOND * attempt);
     this.unconfirmed.delete(orderId);
   }
 
-  /** Tells what has become of the order, if the server knows. */
+  /** Returns whether the server knows how the payment ended, and tells the player if it failed. */
   private async isConfirmed(order_id: string): Promise<boolean> {
     const question = { url: '/mibo/buy/order/get_info', params: { order_id } };
     const { order, free_ad } = (await dataOf(get<{ order?: BundleOrder; free_ad?: AdsBuyData }>(question))) ?? {};

@@ -6,7 +6,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 
 type Data = Dialogs['dialogQrCodePay'];
 
-/** On a Mac players pay by scanning this code with their phone. The payment's step lasts until it is closed. */
+/** On a Mac players pay by scanning this code with their phone. The order goes on when the dialog is closed. */
 export class DialogQrCodePay extends UiDialogCloseable<Data> {
   code!: Sprite;
   expiry!: Label;
@@ -39,7 +39,7 @@ export class DialogQrCodePay extends UiDialogCloseable<Data> {
     }
   }
 
-  /** Is done with the order that it showed. */
+  /** Lets the shown order go on, and releases its code. */
   private letGo(): void {
     this.data?.resolve?.(true);
     this.data = undefined;

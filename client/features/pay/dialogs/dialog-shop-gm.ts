@@ -21,7 +21,7 @@ export class DialogShopGm extends UiDialogCloseable {
     if (!/^\s*\d+\s*$/.test(this.sku.text)) return tell('skuId不合法');
     const skuId = Number(this.sku.text);
     this.isBuying = true;
-    // It has no show of its own, so its goods come as those do that nobody waited for.
+    // This dialog doesn't show the goods itself. They are shown like those of late orders.
     const stopHearing = PayGoodsSuccessEvent.on(
       (delivered, items) => delivered === skuId && SupplementOrderEvent.emit(items),
     );

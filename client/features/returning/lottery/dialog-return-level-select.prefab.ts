@@ -10,7 +10,7 @@ import { ASIDE, PITCH, ReturnSelectLevelView } from './return-select-level-view'
 
 /** The machine stands a little to the left, for its lever. */
 const MACHINE = { x: -14, y: 150 };
-/** Seen from the middle of the machine. */
+/** Counted from the middle of the machine. */
 const WINDOW = { y: -20, width: 580, height: 320 };
 const SIGN = 270;
 const BUTTON = -404;

@@ -21,13 +21,13 @@ export class DialogReturnLevelSelect extends UiDialog<LevelSelectData> {
   closeBtn!: UiButton;
   lever!: Node;
   drawsLeft!: Label;
-  /** Takes the place of the machine's name. */
+  /** The name of the drawn level. It replaces the machine's name. */
   drawnLevel!: Label;
   light!: Light;
   fan!: Mibo;
 
   private cancelCb: (() => void) | undefined;
-  /** A draw is on its way, or has been made. */
+  /** A draw is running, or has been made. */
   private isDrawing = false;
 
   protected override onLoad(): void {
@@ -56,7 +56,7 @@ export class DialogReturnLevelSelect extends UiDialog<LevelSelectData> {
     const drawn = (await this.wait(returns.reqSelectMap())) && returns.selectMap;
     if (!drawn) {
       this.isDrawing = false;
-      // There is no button to try again.
+      // A quick draw shows no button to try again.
       if (isQuick) this.onClickClose();
       return;
     }

@@ -26,7 +26,7 @@ export class ReturnSelectLevelItem extends Component {
   }
 }
 
-/** Such a card, which shows no level yet. */
+/** Builds a card that shows no level yet. */
 export function levelCard(parent: Node): ReturnSelectLevelItem {
   const node = parent.addChild(new Node('card'));
   picture(node, 'lottery/card');

@@ -4,7 +4,7 @@ import { Component, type Tween, tween } from '#engine';
 import type { DrawMapInfo } from '#messages/activity';
 import type { ReturnSelectLevelItem } from './return-select-level-item';
 
-/** From one card to the next, and how large those at the sides are. */
+/** The distance from one card to the next, and the scale of those at the sides. */
 export const PITCH = 196;
 export const ASIDE = 0.8;
 
@@ -13,18 +13,18 @@ const STEPS = [...Array<number>(8).fill(0.1), 0.2, 0.2, 0.2, 0.2, 0.3, 0.3, 0.5,
 
 const click = (): void => Audio.playAudioMusic('audio/sound/return-player/next_1');
 
-/** The reel: three cards that pass to the left, each coming back as another level, and stop at the one that was drawn. */
+/** The reel. Its three cards pass to the left, come back as other levels, and stop at the drawn one. */
 export class ReturnSelectLevelView extends Component {
   /** From left to right, before the spin. */
   cards!: ReturnSelectLevelItem[];
-  /** Hook: whether the reel may rest with this card in the middle. Until then it goes on, card by card. */
+  /** Whether the reel may stop with this card in the middle. Until then it goes on, card by card. */
   checkSelect = ({ map }: ReturnSelectLevelItem): boolean => map === this.drawn?.id;
   private maps: readonly DrawMapInfo[] = [];
   private drawn: DrawMapInfo | undefined;
   /** Steps that this spin has made. */
   private steps = 0;
 
-  /** Fills the cards with some of the levels that there are. */
+  /** Fills the cards with some of these levels. */
   preShow(maps: readonly DrawMapInfo[]): void {
     this.maps = maps;
     for (const card of this.cards) this.fill(card, -1);
@@ -79,7 +79,7 @@ export class ReturnSelectLevelView extends Component {
     if (level) card.setMap(level);
   }
 
-  /** A slot counts the steps that are left, of the last few. Slot 1 ends in the middle. */
+  /** Chooses a card's next level. In the last steps `slot` is the number of steps left. Slot 1 ends in the middle. */
   private getData(slot: number): DrawMapInfo | undefined {
     const { drawn } = this;
     const isOnReel = ({ id }: DrawMapInfo): boolean => this.cards.some(({ map }) => map === id);

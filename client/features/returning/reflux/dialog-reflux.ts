@@ -5,7 +5,7 @@ import { type UiButton, UiDialogCloseable } from '#ui/dialog';
 import type { Mibo } from '#ui/mascot/mibo';
 import { Costume } from '../../costume/costume.api';
 
-/** What the first of the mibos wears, and what the others do. */
+/** The costume of the first mibo, and of the other one. */
 const [HOST, COMPANION] = [662, 663];
 
 /** Offers a returning player a special level. */

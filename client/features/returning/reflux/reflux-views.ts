@@ -9,7 +9,7 @@ export const marked = (words: string): string => `<color=#E56A5A>${words}</color
 
 const NOTE = `※周年限定关卡仅在当日有效，通关后将获得${marked('一周 年限定装扮')}，通关后依然可以挑战常规关卡。`;
 
-/** The prompt in one of its wordings: what is offered, and the mark on the gate. */
+/** The prompt, which has two versions: `offer` says what the player gets, and `mark` stands on the gate. */
 export const refluxPrefab = (name: string, title: string, offer: string, mark: string): PrefabSource =>
   prefab(() => {
     const { node, panel, close } = dialog(name, title, 640, 880);

@@ -5,7 +5,7 @@ import { colours, texts } from '#ui/theme';
 import { DialogReturnWelcome } from './dialog-return-welcome';
 import { POSES } from './script';
 
-/** Where feet stand in the film's picture. */
+/** The y of the ground in the film's picture. */
 const GROUND = -204;
 
 /** Paper that comes down inside the picture. */

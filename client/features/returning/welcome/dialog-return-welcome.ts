@@ -30,7 +30,7 @@ export class DialogReturnWelcome extends UiDialog<WelcomeData> {
   skin!: Mibo;
   skipBtn!: UiButton;
 
-  /** What a tap on the button cuts short now. */
+  /** What a tap on the skip button ends now. */
   private skippable: Timeline | null = null;
   private floating: Playing | null = null;
 
@@ -45,7 +45,7 @@ export class DialogReturnWelcome extends UiDialog<WelcomeData> {
     this.skin.wear(returns.returnSkin, 'Jump2');
     Audio.stopBGM();
     AudioManager.playMusic('audio/music/annual_summary_loop');
-    // However the dialog goes.
+    // Also runs when the dialog is closed early.
     this.whenGone(() => {
       AudioManager.stopMusic();
       Audio.playBGM('returnWelcome');
@@ -105,7 +105,7 @@ export class DialogReturnWelcome extends UiDialog<WelcomeData> {
   }
 }
 
-/** The costume of the welcome is the player's already, but it hasn't waited. Abroad it may not count at all. */
+/** How many costumes have waited: all but the one that the welcome has just brought, which editions abroad may lack. */
 function countWaiting(gift: number): number {
   const costumes = use(Costume);
   return costumes ? Math.max(0, costumes.getHaveCount() - Number(costumes.getHaveSkin(gift))) : 0;

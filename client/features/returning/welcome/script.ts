@@ -1,4 +1,4 @@
-/** A field of one part of the show, on its way from one value to another. */
+/** Moves a field of one part of the film from one value to another. */
 interface Track {
   part: 'miboRoot' | 'bottomMask' | 'coverMask';
   field: 'scale' | 'opacity';
@@ -8,16 +8,16 @@ interface Track {
 }
 
 export interface Step {
-  /** The pose. */
+  /** The number of the mibo's pose. */
   miboIndex: number;
   word?: string;
-  /** The costume that the player gets is seen. */
+  /** Shows the costume that the player gets. */
   skinShow?: boolean;
   float?: boolean;
   tracks?: Track[];
-  /** Seconds that the step stays when its tracks are through. */
+  /** How many seconds the step stays after its tracks. */
   delay?: number;
-  /** No tap cuts it short. */
+  /** The player can't skip this step. */
   isWhole?: boolean;
 }
 
@@ -34,7 +34,7 @@ const fade = (part: Track['part'], from: number, to: number, dur: number): Track
 });
 const zoom = (from: number, to: number, dur: number): Track => ({ part: 'miboRoot', field: 'scale', from, to, dur });
 
-/** A lonely mibo looks up, sees who has come, and bursts with joy. So many others have waited with it. */
+/** A lonely mibo looks up, sees the player, and bursts with joy. `waiting` is the number of mibos that have waited. */
 export function script(waiting: number): Step[] {
   const greeting = '你终于回来了！\n咪波咪波等了你好久...\n好久...';
   return [

@@ -4,7 +4,7 @@ import { getTimeStringDHMS } from '#core/text/time-texts';
 import { DateManager } from '#core/time/date-manager';
 import { Pay } from '../../pay/pay.api';
 
-/** How long the player's card still runs, in words; nothing when none does. Its very last second counts. */
+/** How long the player's card still runs, in words, up to its last second. Returns nothing when no card runs. */
 export function cardTimeLeft(twoUnits: boolean): string | undefined {
   const end = PayState.instance.adFree && use(Pay)?.notAdEndTime;
   return end ? getTimeStringDHMS((end - DateManager.instance.serverSeconds) * 1000, twoUnits) : undefined;

@@ -24,7 +24,7 @@ export class DialogWeeklyCardPackage extends UiDialogCloseable {
   amountLabel!: Label;
   amountOriginalLabel!: Label;
   timeLabel!: Label;
-  /** Says that a card is running, in place of the button. */
+  /** Shown in place of the button while a card is running. */
   takeBtn!: Node;
   buyBtn!: Node;
 

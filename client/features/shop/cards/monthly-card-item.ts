@@ -11,7 +11,7 @@ import { ORDER_DONE, ShopLoadEvent } from '../store/store-events';
 
 const [MONTH_CARD, WEEK_CARD] = [1001, 1002];
 
-/** A card that ends videos for a time, with the button that buys it. */
+/** A card that removes the ads for some days, with the button that buys it. */
 export class MonthlyCardItem extends Component {
   payBtn!: UiButton;
   payBtnLabel!: Label;
@@ -39,7 +39,7 @@ interface Cards {
   card2: MonthlyCardItem;
 }
 
-/** A card that isn't for sale stays as it is drawn. */
+/** Fills in the prices. A card that isn't for sale keeps the text that says so. */
 export function fillCards({ card1, card2 }: Cards): void {
   for (const sku of use(Pay)?.getCommodityList() ?? []) {
     if (sku.skuId === MONTH_CARD) card1.init(sku);
@@ -49,7 +49,7 @@ export function fillCards({ card1, card2 }: Cards): void {
 
 export const cardPromise = (days: number): string => `购买后连续${days}天免广告`;
 
-/** Where the words of a ticket stand, beside its stub. */
+/** The x of the words on a ticket, beside its stub. */
 export const BESIDE_STUB = 94;
 
 function ticket(parent: Node, name: string, title: string, days: number, fields: NodeFields): MonthlyCardItem {
@@ -60,7 +60,7 @@ function ticket(parent: Node, name: string, title: string, days: number, fields:
   return node.add(MonthlyCardItem, { payBtn: pay.button, payBtnLabel: pay.label });
 }
 
-/** Both as golden tickets, one above the other around a height. */
+/** Both cards as golden tickets, one above and one below `y`. */
 export const cards = (parent: Node, y: number): Cards => ({
   card1: ticket(parent, 'month', '免广告月卡', 30, { y: y + 132 }),
   card2: ticket(parent, 'week', '免广告周卡', 7, { y: y - 132 }),

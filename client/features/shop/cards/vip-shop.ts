@@ -5,7 +5,7 @@ import { CommodityListUpdateEvent, MonthlyCardUpdateEvent, Pay } from '../../pay
 import { cardTimeText } from './card-time';
 import { fillCards, type MonthlyCardItem } from './monthly-card-item';
 
-/** The store's page of cards, with the time that the player's own has left. */
+/** The store's page of cards. It also shows how long the player's own card still runs. */
 export class VipShop extends MultiTabContent {
   card1!: MonthlyCardItem;
   card2!: MonthlyCardItem;

@@ -9,16 +9,16 @@ import { UiItem } from '#ui/item/ui-item';
 import type { CollectCoinData } from '../shop.api';
 
 const MOST_ICONS = 100;
-/** Seconds between two sounds of arrival, at the least. */
+/** The least time between two sounds of arrival, in seconds. */
 const SOUND_PAUSE = 0.1;
 /** Seconds after which the screen beneath takes taps again. */
 const BLOCKED = 0.4;
 
 const play = (name: string): void => void Audio.playAudioMusic(`planet/sound/${name}.mp3`);
 
-/** Lets what the player got fly into a copy of its counter, above all dialogs, which counts up as it arrives. */
+/** Lets coins and the like fly into a copy of their counter, above all dialogs. The copy counts up as they arrive. */
 export class DialogPlanetCoinCollected extends UiDialog<CollectCoinData> {
-  /** Makes the crowd of one flight; without a picture it is of coins. */
+  /** Makes the things that fly. Without an `itemPrefab` they are coins. */
   makeFlyMgr!: (itemPrefab: CollectCoinData['itemPrefab']) => FlyItemsManager;
   flyMgr: FlyItemsManager | null = null;
 
@@ -68,7 +68,7 @@ export class DialogPlanetCoinCollected extends UiDialog<CollectCoinData> {
     this.tellEnd();
   }
 
-  /** A flight that is still under way ends at once. */
+  /** Ends the last flight if it is still under way. */
   private makeWay(): void {
     this.unscheduleAll();
     this.flyMgr?.node.destroy();
@@ -78,7 +78,7 @@ export class DialogPlanetCoinCollected extends UiDialog<CollectCoinData> {
 
   private copy(target: Node): Node {
     const counter = target.clone();
-    // It stands still, and tells only what has arrived.
+    // These would move the copy, or show the whole count before the goods have arrived.
     for (const part of [counter.get(Align), ...counter.getAllBelow(UiItem)]) part?.destroy();
     const { x, y } = this.node.toLocal(target.worldPosition);
     const { x: right } = this.node.toLocal(target.toWorld({ x: 1, y: 0 }));

@@ -16,7 +16,7 @@ import { shelves } from './shelves';
 import { CardsPage, DiamondShop, MushroomShop, PlanetCoinShop } from './shop-pages';
 
 const TABS = ['钻石购买', '兑换星球币', '咪波咪波会员', '蘑菇商店'];
-/** So large that they are still read when three tabs share the bar. */
+/** So large that players can read them even when three tabs share the bar. */
 const TAB_LETTERS = 40;
 
 function purse(parent: Node, itemId: ItemId, coinPath: string, x: number, flying?: string): Purse {
@@ -38,7 +38,7 @@ function purse(parent: Node, itemId: ItemId, coinPath: string, x: number, flying
   };
 }
 
-/** What flies goes on when the shop is closed, and so holds its picture itself. */
+/** Makes things that fly on when the store is closed. So each of them holds its picture itself. */
 function flyer(path: string) {
   const shown = assets.picture(path);
   return (crowd: Node): Node => {

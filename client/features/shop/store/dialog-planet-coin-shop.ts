@@ -14,7 +14,7 @@ import { type CollectCoinData, StorePage } from '../shop.api';
 import { ShopDataManager } from '../shop-data-manager';
 import { ShopAddPlanetCoinEvent, ShopLoadEvent } from './store-events';
 
-/** The counter of one currency, with what flies into it. */
+/** The counter of one currency, with the things that fly into it. */
 export interface Purse extends Pick<CollectCoinData, 'coinPath' | 'itemPrefab'> {
   root: Node;
   label: Label;
@@ -22,14 +22,14 @@ export interface Purse extends Pick<CollectCoinData, 'coinPath' | 'itemPrefab'> 
 
 type Data = Dialogs['dialogPlanetCoinShop'];
 
-/** The size of each of three tabs. */
+/** The scale of the tabs when there are three. */
 const CROWDED = 0.66;
 
 /** The store: three counters, and a page for each currency. What is bought flies into its counter. */
 export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
   loadNode!: Node;
   multiTab!: MultiTabBase;
-  /** By the currency's item. */
+  /** The counters by the ids of their currencies. */
   purses!: Record<number, Purse>;
 
   protected override onLoad(): void {
@@ -66,7 +66,7 @@ export class DialogPlanetCoinShop extends UiDialogCloseable<Data> {
 
   private showReward(itemId: number, count: number): void {
     const callBack = () => this.collect(itemId, count);
-    // The store itself may be the head of the main queue.
+    // The main queue may be waiting for the store itself to close, so rewards have a queue of their own.
     const goods = { item_id: itemId, item_count: count, title: '奖励发放', callBack };
     openDialog(ResConfig.itemNewPop, goods, { inTurn: true, queue: 'store' });
   }

@@ -3,7 +3,7 @@ import { UiButton } from '#ui/dialog';
 import { picture, tag, text } from '#ui/kit';
 import { buttonSizes, colours, texts } from '#ui/theme';
 
-/** What jars hold: the word on their lids, and in how many fillings they are drawn. */
+/** What jars hold: the word on their lids, and how many pictures show them, each with another filling. */
 const wares = {
   diamond: { title: '钻石', fillings: 6 },
   coin: { title: '星球币', fillings: 3 },
@@ -12,13 +12,13 @@ const wares = {
 
 export type Ware = keyof typeof wares;
 
-/** A jar's place, from the top of its lid to the foot of its price. The node's origin is on the shelf. */
+/** The size of a jar, from the top of its lid to the foot of its price. The node's origin is on the shelf. */
 export const JAR = { width: 220, above: 192, below: 122 };
 
 const PRICE = buttonSizes.medium.text;
 const LONG_PRICE = 32;
 
-/** What all jars have: glass, a word on the lid, a plate on the shelf's edge, and a tag beneath. All of it is a button. */
+/** What all jars have: glass, a word on the lid, a plate on the shelf's edge, and a tag below. It is all one button. */
 export function jarParts(parent: Node, name: string, glass: string, title: string) {
   const height = JAR.above + JAR.below;
   const node = parent.addChild(new Node({ name, width: JAR.width, height, anchorY: JAR.below / height }));

@@ -18,7 +18,7 @@ import { ShopAddPlanetCoinEvent } from './store-events';
 const COIN = `item/image-big/${ItemId.PlanetCoin}`;
 const VIDEO = 'shop/dialog-planet-coin-shop/image/coin-item-icon/ads-icon';
 
-/** The jar of planet coins that cost nothing: once as a gift, then for the day's videos. */
+/** The jar of planet coins that cost nothing: the first ones are a gift, the others are for videos. */
 export class PlanetCoinShopFreeAdItem extends Component {
   buyBtn!: UiButton;
   freeLabel!: Label;
@@ -30,7 +30,7 @@ export class PlanetCoinShopFreeAdItem extends Component {
   private remainingTimes = 0;
   private isFreeGetCoin = false;
 
-  /** Without a known state it keeps the videos that were left. */
+  /** If the state isn't known, the number of videos that are left stays. */
   init(isKnown: boolean): void {
     const info = isKnown ? ShopDataManager.instance.claimCoinInfo : undefined;
     if (info) {
@@ -54,7 +54,7 @@ export class PlanetCoinShopFreeAdItem extends Component {
     const newGame = InPlay.watch();
     const paid = (count: number): void => {
       if (ShopAddPlanetCoinEvent.emit(ItemId.PlanetCoin, count)) return;
-      // Who has closed the store meanwhile is shown them all the same.
+      // Players who have closed the store meanwhile are shown the coins, too.
       const coins = added(count);
       ItemDataManager.instance.showAfter(newGame(), coins);
       void ItemDataManager.instance.showBooked(coins);

@@ -7,11 +7,11 @@ const ROWS_IN_SIGHT = 2;
 const PITCH = JAR.above + JAR.below;
 const ORNAMENTS = 3;
 
-/** Stands jars on as many shelves as they need, and sweets where there is room left. */
+/** Puts the jars on as many shelves as they need, and sweets into the places that are left. */
 export class Shelves extends Component {
   /** Planks and sweets. */
   fittings!: Node;
-  /** Jars go in here, and stand in the order of their `zIndex`. */
+  /** The jars. They stand in the order of their `zIndex`. */
   jars!: Node;
 
   arrange(): void {

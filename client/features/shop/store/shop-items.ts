@@ -17,12 +17,12 @@ import { ORDER_DONE, ShopAddPlanetCoinEvent, ShopLoadEvent } from './store-event
 
 const isAtLimit = (bought: number, limit: number): boolean => limit > 0 && bought >= limit;
 
-/** A jar that can be bought. What a purchase brings is counted even when the store has gone meanwhile. */
+/** A jar that players can buy. The goods are counted even if the player closes the store meanwhile. */
 export abstract class ShopItem<Ware> extends Component {
   view!: JarView;
   protected ware!: Ware;
 
-  /** The place on the page says how full the jar is. */
+  /** `place` is the jar's number on the page, and says how full it looks. */
   init(ware: Ware, place: number): void {
     this.ware = ware;
     this.view.fill(place);
@@ -49,14 +49,14 @@ export class DiamondShopItem extends ShopItem<Sku> {
   protected async buy(): Promise<void> {
     const { ware: sku } = this;
     if (isAtLimit(sku.boughtTimes, sku.limit)) return tell('限购次数已达上限～');
-    // They are counted here, for a browser's order lists none.
+    // `goods` does nothing: the diamonds are counted below, because orders in the browser don't list any.
     const isBought = await use(Pay)?.buy(sku.skuId, { busy: ShopLoadEvent.emit, goods: () => {}, toast: ORDER_DONE });
     // It may be sold out by a purchase on another device.
     if (!isBought) return use(Pay)?.reqCardList();
     sku.boughtTimes++;
     const itemCount = (sku.items[0]?.ItemCount ?? 0) + (sku.exItems[0]?.ItemCount ?? 0);
     ItemDataManager.instance.book([{ ItemId: ItemId.Diamond, ItemType: ItemType.Diamond, ItemCount: itemCount }]);
-    // A count that was fetched since the payment had them already.
+    // A count that was fetched after the payment contained the diamonds already.
     void ShopDataManager.instance.reqGetDiamondInfo();
     ShopAddPlanetCoinEvent.emit(ItemId.Diamond, itemCount);
     void use(Pay)?.reqCardList();
@@ -87,7 +87,7 @@ export class PlanetCoinShopItem extends ShopItem<ExchangeEntry> {
     ShopLoadEvent.emit(false);
     if (!isBought) return this.learnBought(entry.id);
     tell(ORDER_DONE);
-    // A list that has come meanwhile may know of the purchase, or not.
+    // A list that has arrived meanwhile may or may not contain the purchase.
     if (this.ware === entry) entry.bought++;
     else void this.learnBought(entry.id);
     this.bought();

@@ -23,7 +23,7 @@ abstract class JarPage<Entry> extends MultiTabContent {
   protected abstract readonly Item: new () => ShopItem<Entry>;
   protected readonly items = new Map<number, ShopItem<Entry>>();
 
-  /** By their numbers, in whose order they stand. */
+  /** Shows a jar for each entry, in the order of their ids. */
   protected fill(entries: ReadonlyMap<number, Entry>): void {
     for (const [id, { node }] of this.items) if (!entries.has(id) && this.items.delete(id)) node.destroy();
     for (const [place, [id, entry]] of [...entries].entries()) (this.items.get(id) ?? this.add(id)).init(entry, place);
@@ -39,7 +39,7 @@ abstract class JarPage<Entry> extends MultiTabContent {
   }
 }
 
-/** The page of diamonds, which follows the list of skus. */
+/** The page of diamonds. It changes with the list of skus. */
 export class DiamondShop extends JarPage<Sku> {
   protected readonly ware = 'diamond';
   protected readonly Item = DiamondShopItem;
@@ -60,7 +60,7 @@ export class DiamondShop extends JarPage<Sku> {
   }
 }
 
-/** A page of exchanges. It fetches them when it is first shown, and at midnight: limits are those of a day. */
+/** A page of exchanges. It fetches them when it is first shown, and at midnight, when the day's limits begin anew. */
 abstract class ExchangePage extends JarPage<ExchangeEntry> {
   protected abstract readonly pageType: number;
 
@@ -109,7 +109,7 @@ export class MushroomShop extends ExchangePage {
   protected readonly Item = MushroomShopItem;
 }
 
-/** Stands for the page of cards, which no tab leads to: that is loaded only when it is shown. */
+/** A placeholder for the page of cards. No tab leads there, so the page is loaded only when it is shown. */
 export class CardsPage extends MultiTabContent {
   override init(): void {
     this.node.children[0]?.get(MultiTabContent)?.init();

@@ -1,9 +1,9 @@
 import { TEvent } from '#core/events/t-event';
 
-/** A purchase runs, or is over: the store's cover follows. */
+/** Emitted when a purchase begins or ends. The store is covered in between. */
 export const ShopLoadEvent = new TEvent<[isLoading?: boolean]>();
-/** The inventory has got so much of a currency, which the store shows and lets fly to its counter. */
+/** The inventory has got this much of a currency. The store shows that, and lets it fly to its counter. */
 export const ShopAddPlanetCoinEvent = new TEvent<[itemId: number, count: number]>();
 
-/** What a buyer is told. */
+/** The toast after a purchase. */
 export const ORDER_DONE = '订单已完成';

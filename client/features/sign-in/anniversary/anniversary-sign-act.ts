@@ -8,7 +8,7 @@ export const ANNIVERSARY_ENTRANCE = `${FOLDER}/prefab/anniversary-3nd-sign-main-
 
 const board = AnniversarySignMgr.instance;
 
-/** Keeps the anniversary's entrance in the hall, with a dot while today is unsigned. It never opens by itself. */
+/** Shows the anniversary's entrance, with a red dot until today is signed. The board never opens by itself. */
 export class AnniversarySignAct extends SignInAct {
   readonly actType = EActType.AnniversarySign;
   readonly activityType = EActivityType.BlessingActivity;
@@ -25,7 +25,7 @@ export class AnniversarySignAct extends SignInAct {
   protected async onOpenDay(): Promise<unknown> {
     const answer = await board.fetch();
     const { AnniversarySignPop: garland } = board.resConfig;
-    // One that is open at midnight goes on with the new day.
+    // A board that is open at midnight signs the new day.
     if (answer.ack && PopManagerNew.instance.isPopExist(garland)) openDialog(garland);
     return answer;
   }

@@ -10,17 +10,17 @@ export enum DecorateMoveType {
 
 interface DecorateAction {
   moveType: DecorateMoveType;
-  /** From where to where, in thousandths of the track. */
+  /** Where the way begins and ends, in thousandths of the track. */
   xPosRange: readonly [start: number, end?: number];
-  /** In tracks a second. */
+  /** How much of the track it covers in a second. */
   moveSpeed: number;
 }
 
-/** Moves a picture along a level track, whose middle is that of its parent, by a list of actions. */
+/** Moves a picture along a horizontal track by a list of actions. The track has the same middle as the parent. */
 export class Anniversary2ndSignDecoration extends Component {
   private actions: readonly DecorateAction[] = [];
   private trackWidth = 0;
-  /** The way that it is on. */
+  /** The action that is running, its direction, and where it ends. */
   private leg: { index: number; isBack: boolean; end: number } | null = null;
 
   setItemData(actions: readonly DecorateAction[], scaleX: number | undefined, picture: string, width: number): void {

@@ -22,7 +22,7 @@ export const isCostumeFirst = (rewards: readonly Reward[]): boolean => rewards[0
 export const presentOf = ({ rewards }: DayEntry, isReached = true): string =>
   `${FOLDER}/image/reward-${isCostumeFirst(rewards) ? 'skin' : 'block'}-${Number(isReached)}`;
 
-/** One day on the garland: a star, and beneath it a present or what was in that. */
+/** One day on the garland: a star, and beneath it a present or the things that were in it. */
 export class Anniversary2ndSignItem extends Component {
   starSprite!: Sprite;
   /** The light behind the star. */
@@ -59,7 +59,7 @@ export class Anniversary2ndSignItem extends Component {
     const isClaimed = status === Claimed;
     this.claimedTag.active = isClaimed;
     this.rewardedButton.node.active = isClaimed;
-    // It costs diamonds.
+    // A make-up costs diamonds, so it is offered only where players can buy some.
     this.resignButton.node.active = status === Missed && PayState.instance.payOpen;
     this.skin.node.active = isClaimed && isCostumeFirst(rewards);
     this.rewardContainer.destroyChildren();

@@ -25,7 +25,7 @@ export enum EAnniversarySignState {
 }
 
 export interface DayEntry {
-  /** From 0. */
+  /** Counts from 0. */
   day: number;
   isCurDay: boolean;
   status: EAnniversarySignState;
@@ -34,7 +34,7 @@ export interface DayEntry {
 
 export interface ResignData {
   signData: DayEntry;
-  /** Runs when the player agrees to pay. */
+  /** Called when the player agrees to pay. */
   resignFunc: () => void;
 }
 
@@ -53,7 +53,7 @@ function stateOf(record: CheckinData, today: number): EAnniversarySignState {
   return record.days === today ? CanClaim : Missed;
 }
 
-/** The days of the anniversary's board. Its requests give nothing when they fail; what they grant is booked already. */
+/** The days of the anniversary's board. Failed requests return nothing. Rewards are booked before they are returned. */
 export class AnniversarySignMgr {
   static readonly instance = new AnniversarySignMgr();
 
@@ -63,7 +63,7 @@ export class AnniversarySignMgr {
   };
 
   private readonly records = new DayRecords();
-  /** They change in place, for those who hold them. */
+  /** The entries are changed in place, because the board's items keep them. */
   private readonly entries: DayEntry[] = [];
 
   getCurDay(): number {

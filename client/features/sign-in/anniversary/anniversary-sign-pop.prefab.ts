@@ -14,12 +14,12 @@ import { FOLDER } from './anniversary-sign-mgr';
 import { Anniversary2ndSignPop } from './anniversary-sign-pop';
 
 const ROOM = { width: 1040, height: 2080 };
-/** Where the first string hangs, and how far below it the next. */
+/** The y of the first string, and the distance to the next one. */
 const [FIRST, PITCH] = [-330, 380];
 const APART = 216;
 
 const { Loop, PingPong } = DecorateMoveType;
-/** What drifts by behind the garland: its picture, height and way. */
+/** Clouds and balloons that drift by behind the garland: picture, y and movement. */
 const drifting = [
   ['balloon1', -170, { moveType: PingPong, xPosRange: [200, 270], moveSpeed: 0.012 }],
   ['cloud', -620, { moveType: Loop, xPosRange: [100, 950], moveSpeed: 0.015 }],

@@ -17,7 +17,7 @@ import { AnniversarySignMgr, EAnniversarySignState } from './anniversary-sign-mg
 
 const board = AnniversarySignMgr.instance;
 
-/** How a day was signed, as the report tells it. */
+/** How a day was signed, for the analytics. */
 enum Action {
   Sign = 1,
   MakeUp = 2,
@@ -31,12 +31,12 @@ export class Anniversary2ndSignPop extends UiDialog {
   closeBtn!: UiButton;
   scrollView!: ScrollView;
   autoLayer!: AutoLayerContainerParentShowNotUpdate;
-  /** Its first child dims the board. */
+  /** Holds the present that is being opened. Its first child dims the board. */
   receiveBox!: Node;
   receiveSpine!: Spine;
   item: Anniversary2ndSignItem[] = [];
 
-  /** From a request to the end of its present. */
+  /** True from the request for a day until its present has been opened. */
   private isSigning = false;
   private readonly latest = new Latest();
 
@@ -44,7 +44,7 @@ export class Anniversary2ndSignPop extends UiDialog {
     setCommonRecord(STORAGEKEY.SpringSignClick);
     const isLatest = this.latest.ask();
     const entries = await this.wait(board.reqInfo());
-    // Shown anew, as at midnight: a present that is being opened goes first.
+    // The board may have been opened anew meanwhile, as at midnight. A present that is being opened isn't interrupted.
     if (this.isSigning || !isLatest()) return;
     if (!entries?.length) {
       tell('签到数据获取失败');
@@ -63,7 +63,7 @@ export class Anniversary2ndSignPop extends UiDialog {
     if (today.getData()?.status !== EAnniversarySignState.Claimed) await this.claim(today, Action.Sign);
   }
 
-  /** Asks whether a missed day is worth its diamonds. */
+  /** Asks whether the player wants to pay diamonds for a missed day. */
   tryResign(slot: Anniversary2ndSignItem): void {
     const signData = slot.getData();
     if (this.isSigning || !signData) return;
@@ -80,10 +80,10 @@ export class Anniversary2ndSignPop extends UiDialog {
     const items = await (action === Action.Sign ? board.reqSign(slot.getData()) : board.reqResign(slot.getData()));
     if (items) reportTACommon('anniversary_2_login', { action });
     if (!this.isValid) return items && ItemDataManager.instance.showBooked(items);
-    // A show that breaks keeps nobody here.
+    // If the animation fails, the player must still be able to close the board.
     if (items) await this.unwrap(items).catch((error) => Log.Error('签到礼物展示失败', error));
     this.isSigning = false;
-    // What seemed to fail may have been signed all the same.
+    // If the answer was lost, the server may have signed the day all the same.
     if (!items) await this.wait(board.reqInfo());
     slot.refreshState();
   }
@@ -107,7 +107,7 @@ export class Anniversary2ndSignPop extends UiDialog {
     }
   }
 
-  /** Into the middle of the screen; but the first days stay at the top, beneath the sign. */
+  /** Scrolls to a day in the middle of the screen. During the first days the board stays at its top. */
   private scrollTo({ node }: Anniversary2ndSignItem): void {
     const { scrollView } = this;
     const y = board.getCurDay() <= 3 ? 0 : clamp(-node.y - scrollView.node.height / 2, 0, scrollView.limit.y);

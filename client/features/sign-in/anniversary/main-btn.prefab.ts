@@ -4,7 +4,7 @@ import { mainBtnPrefab } from '#live/entrance/sticker';
 import { BlessingBtn } from '../blessing-btn';
 import { AnniversarySignMgr } from './anniversary-sign-mgr';
 
-/** Leads to the anniversary's board, for a hall that would rather have a button than the act's entrance. */
+/** A button for the anniversary's board, which the hall could show in place of the act's entrance. */
 class Anniversary2ndSignMainBtn extends BlessingBtn {
   protected readonly dialog = AnniversarySignMgr.instance.resConfig.AnniversarySignPop;
 }

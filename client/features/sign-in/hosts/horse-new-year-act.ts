@@ -25,7 +25,7 @@ export class HorseNewYearAct extends BaseAct {
 
   async initAct(): Promise<void> {
     this.actState = EActState.Inactive;
-    // No other act shall wait for the answer.
+    // Doesn't wait for the answer, which would hold up the other acts.
     if (isPlatform(Platform.wx)) void this.reqAwardInfo();
   }
 

@@ -32,19 +32,19 @@ export class HorseNewYearPop extends UiDialogCloseable<Data> {
     else if (data.has_gift) void this.tryClaim();
   }
 
-  /** Only the first failure is told. */
+  /** Tells the player only about the first failure. */
   private readonly tryClaim = noReenter(async () => {
     await this.claim();
     if (this.isValid && !this.isClaimed) tell('请求领取奖励失败');
   });
 
-  /** Asks until there is an answer, also for who has closed the dialog meanwhile. The server gives the costume once. */
+  /** Asks until there is an answer, even if the player closes the dialog. The server gives the costume only once. */
   private readonly claim = mustKnow(
     shared(async () => {
       const answer = await claim(askForCostume(), (costume) => costume);
       if (!answer.ack) return answer;
       if (this.isValid) this.showClaimed();
-      // A later try may be answered during a game.
+      // A later try may be answered during a game. Then the costume is shown after it.
       ItemDataManager.instance.showAfter(InPlay.end, answer.ack);
       void ItemDataManager.instance.showBooked(answer.ack, { queue: 'horseNewYearReward', jumpQueue: true });
       return answer;

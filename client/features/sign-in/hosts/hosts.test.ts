@@ -18,14 +18,14 @@ const { HorseYear, HuaweiLogin, WelfareWeek } = EActType;
 
 const actOf = (type: EActType) => ActMaster.instance.getAct(type)!;
 
-/** An act begins as it does when the game is started in the test's app. */
+/** Starts an act, as the game does when it starts in the test's app. */
 async function begins(type: EActType): Promise<void> {
   await actOf(type).initAct();
   await answers();
   await pass(2);
 }
 
-/** A game is begun, and ends when the costume has come. */
+/** Plays a game until the player has got the costume. It is shown only afterwards. */
 async function playsUntilGiven(costume: number): Promise<void> {
   const board = stage.root.addChild(new Node('board'));
   board.add(InPlay);
@@ -37,7 +37,7 @@ async function playsUntilGiven(costume: number): Promise<void> {
 
 const inWeChat = (SDKVersion: string) => playIn(Platform.wx, { getSystemInfoSync: { SDKVersion } });
 
-test('the browser gets none of them', () => {
+test('players in the browser get none of these gifts', () => {
   const states = [HorseYear, HuaweiLogin, WelfareWeek].map((type) => actOf(type).actState);
   expect(states).not.toContain(EActState.Active);
   expect([962, 2606].filter((id) => server.costumes.has(game.uid, id))).toEqual([]);
@@ -54,7 +54,7 @@ test("Huawei's costume is given and shown once", async () => {
   expect([PopManagerNew.instance.hasAnyPop(), toasts]).toEqual([false, []]);
 });
 
-test("a server that refuses to tell of the new year's gift is asked once", async () => {
+test("a server that refuses the question about the new year's gift is asked only once", async () => {
   inWeChat('3.6.7');
   server.failures.set({ '/mibo/v1/qq_gift/status': { code: 10001 } });
   await begins(HorseYear);
@@ -89,7 +89,7 @@ test.each([
   ['an old WeChat', '3.6.6', '2026-01-05T10:00', '2026-01-07T00:00'],
   ['a week to come', '3.6.7', '2026-01-05T11:00', '2026-01-07T00:00'],
   ['a week that is over', '3.6.7', '2026-01-01T10:00', '2026-01-05T10:00'],
-])('%s has no welfare week', async (_, version, from, to) => {
+])('there is no welfare week with %s', async (_, version, from, to) => {
   inWeChat(version);
   release.welfareWeek = { from, to };
   await begins(WelfareWeek);

@@ -13,7 +13,7 @@ export class HuaweiLoginAct extends BaseAct {
   readonly actType = EActType.HuaweiLogin;
   override readonly eventConfigs = [this.event(EActPriority.HuaweiLoginActRewardPop, '华为签到')];
 
-  /** The other acts don't wait for the switches, which may come late. */
+  /** Doesn't wait for the switches, which may come late and would hold up the other acts. */
   async initAct(): Promise<void> {
     if ([Platform.hw, Platform.android].includes(getPlatform()))
       void GameModelDataManager.instance.whenKnown().then(() => this.begin());
@@ -29,12 +29,12 @@ export class HuaweiLoginAct extends BaseAct {
     this.requestFocus(EActPriority.HuaweiLoginActRewardPop);
   }
 
-  /** The server gives it once. */
+  /** Can be repeated, because the server gives the costume only once. */
   private readonly claim = mustKnow(async () => {
     const id = await huaweiPublicGetSkin();
     if (!id) return id !== undefined;
     const costume = [{ ItemId: id, ItemType: ItemType.skin, ItemCount: 1 }];
-    // A later try may be answered during a game.
+    // A later try may be answered during a game. Then the costume is shown after it.
     ItemDataManager.instance.showAfter(InPlay.end, costume);
     void ItemDataManager.instance.receiveRewardAni(costume);
     return true;

@@ -11,16 +11,16 @@ import { BaseAct } from '#live/act/base-act';
 
 export const WELFARE_ENTRANCE = 'pop-dialog/dialog-welfare-week/prefab/dialog-welfare-week-btn';
 
-/** Milliseconds until the device's own clocks show a date and time. */
+/** Milliseconds until this date and time in the device's time zone. */
 const timeUntil = (wallClock: string): number => new Date(wallClock).getTime() - DateManager.instance.serverTime;
 
-/** A button in WeChat that leads to the app's own page of its welfare week. Whether there is one is decided at the start. */
+/** A button in WeChat that opens the page of the welfare week. The game decides at its start whether to show it. */
 export class welfareWeekAct extends BaseAct {
   readonly actType = EActType.WelfareWeek;
   override readonly eventConfigs = [this.event(EActPriority.WelfareWeekAct, '福利周')];
   override readonly entranceConfigs = [this.entrance(WELFARE_ENTRANCE, EActEntranceContainerType.TopRight, 14)];
 
-  /** The other acts don't wait for the switches, which may come late. */
+  /** Doesn't wait for the switches, which may come late and would hold up the other acts. */
   async initAct(): Promise<void> {
     if (isPlatform(Platform.wx)) void GameModelDataManager.instance.whenKnown().then(() => this.begin());
   }

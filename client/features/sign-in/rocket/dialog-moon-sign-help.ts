@@ -12,7 +12,7 @@ export class DialogMoonSignHelp extends UiDialogCloseable {
 
   override init(): void {
     const run = ActivityDataMgr.instance.getActivityStatus(EActivityType.LoginActivity);
-    // A run ends with the first second that is no part of it.
+    // `endTime` is the first second after the run.
     const days = run ? `${dateOf(run.startTime)}至${dateOf(run.endTime - 1)}，` : '';
     this.words.text = `${days}登录游戏即可领取限定主题砖块及限定装扮！`;
   }

@@ -1,7 +1,7 @@
 import { rnd } from '#core/random';
 import { type Node, stage, tween } from '#engine';
 
-/** Lets a copy of a lantern drift across a sky of some height, whose middle is that of the lantern's parent. */
+/** Lets a copy of a lantern drift across a sky of this height. The lantern's parent must be in the sky's middle. */
 export function sendLantern(template: Node, height: number, [quickest, slowest]: [number, number]): void {
   const lantern = template.parent!.addChild(template.clone());
   const edge = (stage.visible.width + lantern.width) / 2;

@@ -1,13 +1,13 @@
 import { rnd } from '#core/random';
 import { WorldEffectFirework } from '#ui/firework/world-effect-firework';
 
-/** A firework that bursts once, in any of its ways, and is gone. */
+/** A firework that bursts once, in a random way, and then destroys itself. */
 export class MoonSignFirework extends WorldEffectFirework {
-  /** A reset would be the end of it. */
+  /** Leaves out the reset, which would destroy the firework. */
   protected override onLoad(): void {}
 
   protected override playFirework(): void {
-    // The next one would begin just as this one ends, and might keep it from telling so.
+    // A next burst would begin just when this one ends. It could keep `hideFire` from being called.
     this.unschedule(this.playFirework);
     this._fireworkIndex = rnd(1, 10_000);
     super.playFirework();

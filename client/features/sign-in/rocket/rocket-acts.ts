@@ -19,13 +19,13 @@ const { TopRight } = EActEntranceContainerType;
 /** Claims each day's award by itself, and keeps it for a dialog to show. */
 abstract class RocketAct extends SignInAct {
   protected abstract readonly dialog: ResStruct<RocketData>;
-  /** Booked, but not shown yet. */
+  /** Rewards that are booked, but not shown yet. */
   protected pending: Reward[] = [];
-  /** How many days were signed before a claim that got no answer: when there are more, the server did sign. */
+  /** How many days were signed before a claim that got no answer. If there are more now, the server did sign. */
   private signedBefore = Number.POSITIVE_INFINITY;
   private readonly queue = inTurn();
 
-  /** Asks for a turn to show what is pending, if this is the time for it. */
+  /** Asks to pop up with the pending rewards, if this is the time for it. */
   protected abstract checkCanGetFocus(): void;
 
   override initAct(): Promise<void> {
@@ -40,10 +40,10 @@ abstract class RocketAct extends SignInAct {
     this.checkCanGetFocus();
   }
 
-  /** Signs today, which the server does once, however often it is asked. False when an answer is lacking. */
+  /** Signs today. The server does so only once, however often it is asked. Returns false when there was no answer. */
   async checkCanSign(): Promise<boolean> {
     const activities = ActivityDataMgr.instance;
-    // Without them nobody could tell later whether a claim that got no answer has signed a day.
+    // The signed days must be known before the claim. If that gets no answer, they tell later whether it worked.
     if (!(await activities.reqLoginActivityData(this.activityType))) return false;
     const cards = activities.loginActivityData?.rewards ?? [];
     const signed = cards.filter(({ isLogin }) => isLogin);
@@ -51,7 +51,7 @@ abstract class RocketAct extends SignInAct {
     const { ack, failure } = await activities.reqLoginActivityAward();
     const isAnswered = !failure || failure.kind === 'refused';
     if (ack?.rewards.length) {
-      // The record from before the claim must do when the dialog can't get a newer one.
+      // Marks the day, because the dialog uses this record when it can't get a newer one.
       const card = cards.find(({ isLogin }) => !isLogin);
       if (card) card.isLogin = true;
       this.takeAward(ack.rewards);
@@ -65,12 +65,12 @@ abstract class RocketAct extends SignInAct {
     this.checkCanGetFocus();
   }
 
-  /** One after the other: the second one finds out what the first may have signed without an answer. */
+  /** Signs one after the other, so that the second call sees whether the first one worked without an answer. */
   protected override onOpenDay(): Promise<boolean> {
     return this.queue(() => this.checkCanSign());
   }
 
-  /** What a dialog is opened with that shall show all that is pending. */
+  /** The data for a dialog that shows all pending rewards. They are pending no longer. */
   protected takePending(): RocketData {
     const rewards = this.pending.splice(0);
     return { activityType: this.activityType, showAward: rewards.length > 0, rewards };
@@ -81,7 +81,7 @@ abstract class RocketAct extends SignInAct {
   }
 }
 
-/** The rocket of ordinary players: it opens by itself on every day that it pays. */
+/** The rocket of ordinary players. It opens by itself on every day with a reward. */
 export class MoonSignAct extends RocketAct {
   readonly actType = EActType.MoonSign;
   readonly activityType = EActivityType.LoginActivity;
@@ -100,7 +100,7 @@ export class MoonSignAct extends RocketAct {
   }
 }
 
-/** The rocket of returning players: it opens by itself once a run, and else shows its award to who taps its entrance. */
+/** The rocket of returning players. It opens by itself once a run. Later players see their reward at its entrance. */
 export class RefluxCheckinAct extends RocketAct {
   readonly actType = EActType.RefluxCheckin;
   readonly activityType = EActivityType.BackFlowLoginActivity;
@@ -117,7 +117,7 @@ export class RefluxCheckinAct extends RocketAct {
 
   protected checkCanGetFocus(): void {
     if (!this.isActive || this.pending.length === 0 || this.eventConfigs[0]!.state !== EActEventState.None) return;
-    // The first visit of the first day belongs to the welcome and the lottery.
+    // On the first day the first visit to the hall already shows the welcome and the lottery.
     if (ActMaster.instance.getSceneEnterCount(EActSceneType.MainScene) > 1 || !checkBackFlowFirstDay())
       this.popUpPending(EActPriority.RefluxCheckinCanSign);
   }

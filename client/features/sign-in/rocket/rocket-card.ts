@@ -6,12 +6,12 @@ import type { ScatteredSpineSetter } from '#ui/mascot/scattered-spine-setter';
 import { costumeIn } from '../awards';
 import { iconOf, seatsIn, stamp } from '../marks';
 
-/** The rows in which so many things stand on a card. */
+/** The number of things in each row of a card, by the number of all its things. */
 const layouts = [[], [1], [2], [1, 2], [2, 2]];
 const MOST = layouts.length - 1;
 const PITCH = 94;
 
-/** One day of a rocket's flight: what it brings, and whether the player has that. */
+/** One day of a rocket's flight: its rewards, and whether the player has them. */
 export abstract class RocketCard extends Component {
   /** The number of the day, and its ground. */
   dayTxt!: Label;
@@ -19,10 +19,10 @@ export abstract class RocketCard extends Component {
   items!: Node;
   skin!: ScatteredSpineSetter;
   got!: Node;
-  /** Whether things have their large pictures. */
+  /** Whether the icons use large pictures. */
   protected abstract readonly details: boolean;
 
-  /** Today's card gets its mark later, when the rocket has come. */
+  /** With `pendingToday` the card isn't marked yet. It gets its mark when the rocket has arrived. */
   setData(entry: LoginReward | undefined, index: number, pendingToday = false): void {
     this.setGot(Boolean(entry?.isLogin) && !pendingToday);
     this.dayTxt.text = `第 ${index + 1} 天`;
@@ -35,7 +35,7 @@ export abstract class RocketCard extends Component {
     for (const [place, { row, aside }] of seatsIn(rows).entries()) {
       const thing = things[place]!;
       const at = { x: aside * PITCH, y: ((rows.length - 1) / 2 - row) * PITCH };
-      // A block has its tile for a frame.
+      // A block needs no frame, because its tile looks like one.
       const framed = thing.ItemType !== ItemType.block;
       const size = (things.length === 1 ? 160 : 92) * (framed ? 0.8 : 1);
       itemIcon(this.items, size, { ...at, framed }).init({ ...iconOf(thing), details: this.details, showBg: true });
@@ -48,7 +48,7 @@ export abstract class RocketCard extends Component {
   }
 }
 
-/** The mark takes the place of the day's number. */
+/** A card of ordinary players. The mark replaces the day's number. */
 export class MoonSignItem extends RocketCard {
   protected readonly details = false;
 
@@ -58,7 +58,7 @@ export class MoonSignItem extends RocketCard {
   }
 }
 
-/** A card of returning players, which keeps its number. */
+/** A card of returning players. It keeps the day's number. */
 export class RefluxCheckinItem extends RocketCard {
   protected readonly details = true;
 }

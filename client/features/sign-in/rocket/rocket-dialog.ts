@@ -18,9 +18,9 @@ import { sendLantern } from './lanterns';
 import type { RocketCard } from './rocket-card';
 
 export interface RocketData {
-  /** Whose time and days are shown. */
+  /** The activity whose time and days are shown. */
   activityType: EActivityType;
-  /** The rocket flies to today, and the rewards follow. They are booked already. */
+  /** The rocket flies to today, and then the rewards are shown. They are booked already. */
   showAward?: boolean;
   rewards?: readonly Reward[];
 }
@@ -35,7 +35,7 @@ declare module '#core/res-config' {
 const STARS = 30;
 /** How far the buttons wait below their place, and the rocket stands below the middle of the screen. */
 const BELOW = 200;
-/** Seconds after which the buttons come, though the days haven't. */
+/** After this many seconds the buttons appear, even if the days haven't loaded. */
 const PATIENCE = 3;
 
 const between = (least: number, most: number): number => least + Math.random() * (most - least);
@@ -47,20 +47,20 @@ abstract class RocketDialog extends UiDialogCloseable<RocketData> {
   content!: Node;
   btnCon!: Node;
   timeTxt!: Label;
-  /** The point beside each card, and what spins on today's. */
+  /** The point beside each card, and the sign that spins on today's point. */
   points: Node[] = [];
   curDay!: Node;
   cards: RocketCard[] = [];
   autoLayer!: AutoLayerContainerParentShowNotUpdate;
-  /** What flies, and what bobs in it. */
+  /** The outer node flies, and the inner one bobs. */
   rocket!: Node;
   rocketNode!: Node;
   mibo!: ScatteredSpineSetter;
-  /** One to copy. */
+  /** The stars are copies of this. */
   star!: Node;
   floats: Node[] = [];
 
-  /** How the award's dialogs come. */
+  /** How the dialogs with the award are opened. */
   protected abstract readonly awardWay: RewardOptions;
   private showAward = (): void => {};
 
@@ -147,7 +147,7 @@ abstract class RocketDialog extends UiDialogCloseable<RocketData> {
   }
 }
 
-/** The flight by night. Its award waits until the player has closed it. */
+/** The flight by night. Its award is shown when the player has closed the dialog. */
 export class DialogMoonSign extends RocketDialog {
   helpBtn!: UiButton;
   protected readonly awardWay = { jumpQueue: true };
@@ -157,9 +157,9 @@ export class DialogMoonSign extends RocketDialog {
   }
 }
 
-/** The flight of returning players, among lanterns. Its award comes on top of it. */
+/** The flight of returning players, among lanterns. Its award is shown on top of the dialog. */
 export class DialogRefluxCheckin extends RocketDialog {
-  /** Ones to copy. */
+  /** The drifting lanterns are copies of these. */
   lanternSmall!: Node;
   lanternBig!: Node;
   protected readonly awardWay = { queue: 'reflux_checkin', noFly: true, jumpQueue: true };

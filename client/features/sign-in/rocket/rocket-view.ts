@@ -59,7 +59,7 @@ function ship(parent: Node) {
   return { rocket, rocketNode, mibo };
 }
 
-/** All that both flights have, and `air` for what one of them has more: the middle of the sky, behind the stations. */
+/** Builds what both flights share. More things can be added to `air`, in the middle of the sky behind the stations. */
 export function rocketView(name: string, look: RocketLook) {
   const { scenery, paint } = look;
   const node = new Node(name);
@@ -67,7 +67,7 @@ export function rocketView(name: string, look: RocketLook) {
   const content = view.addChild(new Node({ name: 'content', ...SKY, anchorY: 0 }));
   const scrollView = view.add(ScrollView, { content });
   const middle = { y: SKY.height / 2 };
-  // It reaches beyond both ends, for who pulls at them.
+  // The sky reaches beyond both ends, because players can pull the view further.
   picture(content, `${scenery}/sky`, { name: 'sky', ...middle, width: SKY.width, height: SKY.height + 1600 });
   const star = picture(content.addChild(new Node({ name: 'stars', ...middle })), 'rocket/star', { active: false }).node;
   picture(content, `${scenery}/goal`, { name: 'goal', x: 60, y: 2640 });

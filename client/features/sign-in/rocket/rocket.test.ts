@@ -17,7 +17,7 @@ import { daysPass } from '../testing';
 import { MoonSignFirework } from './moon-sign-firework';
 import { DialogMoonSign, DialogRefluxCheckin } from './rocket-dialog';
 
-// The tests follow one player from the eve of a run on.
+// The tests follow one player from the day before a run on.
 const game = await playing({
   day: 14,
   activities: ['returning-rocket'],
@@ -52,7 +52,7 @@ test('the rocket opens by itself, flies and marks the day; its award is booked b
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
-test('who has signed today sees no award again, though a later answer is lost', async () => {
+test('a player who has signed today sees no award again, even if a later answer is lost', async () => {
   onTestFinished(() => void vi.restoreAllMocks());
   loseAnswers(UserLogin);
   ReturnStatusEvent.emit();
@@ -74,7 +74,7 @@ test('the day’s award comes some seconds later when the claim’s answer was l
   expect(isSeen(TITLE)).toBe(false);
   server.failures.set({});
   await sees(TITLE);
-  // An inventory that is fetched in mid-flight doubles nothing, and an early close loses nothing.
+  // Fetching the inventory during the flight doubles no reward, and closing the dialog early loses none.
   await ItemDataManager.instance.reqItems();
   await pass(1);
   expect(marks()).toBe(2);
@@ -86,7 +86,7 @@ test('the day’s award comes some seconds later when the claim’s answer was l
   expect(differencesIn(game)).toEqual([]);
 });
 
-test('a rocket whose days never come can be left', async () => {
+test('a player can leave a rocket whose days never load', async () => {
   await sees('火箭签到/body');
   server.failures.set({ [messagePaths.logic]: { reply: 'never', times: 1 } });
   await taps('火箭签到/body');
@@ -102,7 +102,7 @@ test('the end of the run closes the dialog, and takes the entrance away', async 
   expect([isSeen(TITLE), isSeen('火箭签到/body'), toasts]).toEqual([false, false, []]);
 });
 
-test('a returning player has a rocket of their own: by itself once, with its award on top, later by its entrance', async () => {
+test('returning players have their own rocket: it opens by itself once, with its award on top, and later at its entrance', async () => {
   await daysPass(game, 6);
   server.returners.begin(uid, EReturnType.Return7);
   server.returners.takeWelcome(uid);

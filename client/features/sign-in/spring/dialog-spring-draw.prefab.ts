@@ -18,7 +18,7 @@ export default prefab(() => {
   const face = node.addChild(new Node({ name: 'face', ...CARD, active: false }));
   const frame = picture(face, 'fortune/frame1');
   const art = face.addChild(new Node({ name: 'art', y: 112, width: 340, height: 340 }));
-  // What a card says whose fortune doesn't come.
+  // The card shows this if its fortune doesn't load.
   const title = text(face, '新春快乐', { ...texts.title, colour: colours.sun }, { y: -106 });
   const desc = text(face, '', texts.line, { y: -222 });
   desc.lineHeight = 46;

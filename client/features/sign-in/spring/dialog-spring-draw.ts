@@ -10,9 +10,9 @@ import type { Reward } from '#ui/reward/keepers';
 import { atTheLatest } from '../awards';
 
 interface DrawData {
-  /** They are booked already. */
+  /** The day's rewards, which are booked already. */
   items: readonly Reward[];
-  /** Runs when the last of their dialogs has closed. */
+  /** Called when the last dialog with these rewards has closed. */
   received?: () => void;
 }
 
@@ -31,17 +31,17 @@ interface Blessing {
   blessingDesc: string;
 }
 
-/** Seconds that the card waits for its fortune, and after which its button comes whatever else does. */
+/** Seconds that the card waits for its fortune, and after which the button is shown in any case. */
 const [PATIENCE, AT_LAST] = [3, 5];
 
 export const receive = ({ items, received }: DrawData): Promise<void> =>
   ItemDataManager.instance.showBooked(items, { noFly: true }).then(received);
 
-/** A card with a fortune, drawn by chance, that comes before a day's rewards. */
+/** A card with a random fortune. It is shown before the rewards of a day. */
 export class DialogSpringDraw extends UiDialogCloseable<DrawData> {
   spine!: Spine;
   bg!: Node;
-  /** All that is on the card. */
+  /** Everything on the card. */
   face!: Node;
   frame!: Sprite;
   levSfs: Picture[] = [];

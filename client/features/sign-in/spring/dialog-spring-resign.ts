@@ -6,7 +6,7 @@ import { AdActionType, AdSource, earnByVideo, pretendedVideo } from '../../ads/a
 
 declare module '#core/res-config' {
   interface Dialogs {
-    /** The missed day, and what makes up for it after the video. */
+    /** The missed day, and the call that signs it after the video. */
     dialogSpringReSign: { days: number; resignFunc: (day: number) => Promise<unknown> };
   }
 }

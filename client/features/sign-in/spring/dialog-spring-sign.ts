@@ -28,7 +28,7 @@ export class DialogSpringSign extends UiDialogCloseable {
   private info: InfoAck | undefined;
   private readonly latest = new Latest();
 
-  /** Runs again with each new day. */
+  /** Also called on each new day. */
   override async init(): Promise<void> {
     setCommonRecord(STORAGEKEY.SpringSignClick);
     const isLatest = this.latest.ask();
@@ -36,7 +36,7 @@ export class DialogSpringSign extends UiDialogCloseable {
     if (!isLatest()) return;
     this.info = info;
     if (this.info?.records.length) this.updateData(this.info);
-    // Without an answer the player has been told.
+    // Without an answer, the player has already read why.
     else this.giveUp(this.info && '活动已结束');
   }
 
@@ -91,7 +91,7 @@ export class DialogSpringSign extends UiDialogCloseable {
     const { signBtn, isTodaySigned } = this;
     paintButton(signBtn, isTodaySigned ? 'white' : 'coral', 'large');
     signBtn.label.text = isTodaySigned ? '已签到' : '签到';
-    // The button scales itself under a finger.
+    // The node around the button pulses, because the button itself changes its scale when it is touched.
     const around = signBtn.node.parent!;
     rest(around);
     if (!isTodaySigned) pulse(around, { by: 1.1, seconds: 0.5 });
@@ -103,13 +103,13 @@ export class DialogSpringSign extends UiDialogCloseable {
     if (isLastDay) reportTACommon('checkin_click', { action: 1 });
   }
 
-  /** The card comes also when the board has gone. */
+  /** Shows the fortune card, even if the board has been closed. */
   private showSignSuccess({ days, items }: AwardAck): void {
     if (this.isValid) this.updateBtnState();
     openDialog(ResConfig.dialogSpringDraw, { items, received: () => board.received.emit(days) });
   }
 
-  /** The board may have been opened anew since it was signed. */
+  /** Called when the rewards were shown. The board may have been closed and opened again since the day was signed. */
   private afterRewards(day: number): void {
     this.updateBtnState();
     for (const slot of this.slots) slot.showResign();

@@ -55,7 +55,7 @@ export class SpringSignItem extends Component {
     if (checkResign) this.showResign();
   }
 
-  /** Offers a missed day. */
+  /** Offers to make up for the day, if it was missed. */
   showResign(): void {
     const { node } = this.getBtn;
     const wasOffered = node.active;

@@ -14,10 +14,10 @@ const PATH = '/mibo/v1/game/activity';
 export const withCode = (words: string, { kind, code }: Failure<unknown>): string =>
   kind === 'refused' ? `${words}:${code}` : words;
 
-/** The days of the spring's board. What a claim grants is booked by the time that it is answered. */
+/** The days of the spring's board. The rewards of a claim are booked before it returns. */
 export class SpringSignMgr {
   static readonly instance = new SpringSignMgr();
-  /** The last dialog of a day's rewards has closed. */
+  /** Emitted when the last dialog with the rewards of a day has closed. */
   readonly received = new TEvent<[day: number]>();
   private readonly records = new DayRecords();
 

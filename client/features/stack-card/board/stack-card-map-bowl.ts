@@ -10,7 +10,7 @@ interface Frame {
   y: number;
   rim: Size;
   platformY: number;
-  /** The shadows of the far wall and the left one. */
+  /** The shadows of the far wall and the left wall. */
   bands: readonly [Area, Area];
   floor: Size;
   sparkle: readonly [animation: string, y: number];

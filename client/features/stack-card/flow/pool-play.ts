@@ -19,7 +19,7 @@ import type { StackCardGuide } from './stack-card-guide';
 
 /** If nothing fits, the game points at the rainbow ring after this many seconds without a tap. */
 const triggerTime = 5;
-/** The game checks every so many seconds whether the level is over. */
+/** Seconds between two checks whether the level is over. */
 const checkTime = 5;
 
 const data = StackCardDataMgr.instance;

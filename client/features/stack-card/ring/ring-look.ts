@@ -11,7 +11,7 @@ export interface Containers {
   parentNode2: Node;
 }
 
-/** A floating ring moves every so many seconds. The steps are less than a unit, so players don't notice them. */
+/** Seconds between two steps of a floating ring. The steps are less than a unit, so players don't notice them. */
 const FLOAT_EVERY = 1 / 15;
 
 /** The height of the water at a time within a wave. A wave takes two seconds. */

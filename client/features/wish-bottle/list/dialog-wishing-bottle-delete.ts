@@ -9,7 +9,7 @@ import type { WishingBottleUserInfo } from '../wishing-bottle-user-info';
 
 const bottles = WishingBottleManager.instance;
 
-/** Asks before a bottle goes. */
+/** Asks the player before a bottle is deleted. */
 export class DialogWishingBottleDelete extends UiDialogCloseable<BottleDeleteData> {
   atlas!: HeadAtlasDialogBase;
   userInfo!: WishingBottleUserInfo;

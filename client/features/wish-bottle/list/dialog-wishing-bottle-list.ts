@@ -14,10 +14,10 @@ const emptyWords = [
   ['你还没捞过瓶子', '前往捞取'],
 ] as const;
 
-/** The bottles that the player has thrown, and those that they have fished. */
+/** The bottles that the player has thrown or fished. */
 export class DialogWishingBottleList extends UiDialog<BottleListData> {
   closeBtn!: UiButton;
-  /** Takes touches while the server is asked. */
+  /** Blocks touches while the game waits for the server. */
   blockMask!: Node;
   tabList: { button: UiButton; selected: Node }[] = [];
   loadingFlag!: Node;
@@ -43,13 +43,13 @@ export class DialogWishingBottleList extends UiDialog<BottleListData> {
     if (!bottle) return;
     const paper = openDialog(popConfig.bottlePaper, { bottle, isPop: true, againCb: () => this.fishAgain() });
     await this.wait(paper.closed);
-    // The paper has written into the bottle what was liked and said on it.
+    // The paper's dialog has updated the likes and comments of `bottle`.
     const commentNum = Math.max(0, ...bottle.comments.map(({ index }) => index));
     Object.assign(this._bottleDataList.find((each) => each.id === id) ?? {}, { likeNum: bottle.likeNum, commentNum });
     this.setListData(this._bottleDataList);
   }
 
-  /** The question shows the owner, whom only the bottle's details name. */
+  /** Fetches the bottle's details first, because the question shows the owner. */
   async deleteBottle(id: string): Promise<void> {
     const bottle = await this.fetch(id);
     if (!bottle) return;

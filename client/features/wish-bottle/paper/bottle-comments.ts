@@ -11,7 +11,7 @@ import { commentItem } from './wishing-bottle-comment-item';
 export class BottleComments extends Component {
   paperView!: ScrollView;
   atlas!: HeadAtlasDialogBase;
-  /** It holds the four below. */
+  /** Holds the four nodes below. */
   line!: Node;
   oldCommentLayout!: Node;
   newCommentLayout!: Node;
@@ -27,7 +27,7 @@ export class BottleComments extends Component {
     return this._currMinIndex;
   }
 
-  /** Adds what joins on to those that are shown. Others wait until the gap is filled. */
+  /** Adds the comments that directly follow those that are shown. Others wait until the gap is filled. */
   setComments(comments: readonly WishBottleMsg[]): void {
     const stored = this.commentDatas;
     for (const each of comments) if (each.index > 0 && !stored.has(each.index)) stored.set(each.index, each);
@@ -47,7 +47,7 @@ export class BottleComments extends Component {
     else if (place + older.height !== paperView.offset.y) paperView.scrollTo({ y: place + older.height });
   }
 
-  /** What was said during a drop, between the comments that are shown and later ones that wait. */
+  /** The comments that are missing between the shown ones and later ones, because the connection was lost meanwhile. */
   get gap(): { start: number; count: number } | undefined {
     const waiting = [...this.commentDatas.keys()].filter((index) => index > this._currMaxIndex);
     const start = this._currMaxIndex + 1;

@@ -12,7 +12,7 @@ import { BottleComments } from './bottle-comments';
 import { DialogWishingBottlePaper, HEADER, PAGE } from './dialog-wishing-bottle-paper';
 
 const WIDTH = 620;
-/** Where the writing begins on the paper that the bottle unrolls. */
+/** The y at which the text begins, on the paper that the bottle unrolls. */
 const TOP = 505;
 
 const group = (parent: Node, name: string, y = 0): Node => parent.addChild(new Node({ name, y }));

@@ -19,15 +19,15 @@ import type { BottleComments } from './bottle-comments';
 
 const bottles = WishingBottleManager.instance;
 
-/** The room for owner, wish and comments, and that of the owner alone. */
+/** The height of owner, wish and comments together, and of the owner alone. */
 export const PAGE = 950;
 export const HEADER = 106.6;
 
-/** The paper of one bottle: its wish on ruled lines, and all that was said to it. */
+/** The paper of one bottle: its wish on ruled lines, and the comments on it. */
 export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
   mask!: Node;
   bottleSpine!: BottleFigure;
-  /** All that is written on the paper. */
+  /** Everything on the paper. */
   writing!: Node;
   userInfo!: WishingBottleUserInfo;
   mibo!: ScatteredSpineSetter;
@@ -50,7 +50,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
 
   private _bottle!: WishBottleInfo;
   private _inReqHistory = false;
-  /** The comment that got no answer the last time, and the place of the newest one before it. */
+  /** The last comment, if it got no answer, and the index of the newest comment before it. */
   private unheard: { words: string; last: number } | undefined;
 
   override init({ bottle, isPop, againCb, closeCb }: BottlePaperData): void {
@@ -159,7 +159,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     return ack?.bottle ?? undefined;
   }
 
-  /** Perhaps only the answer was lost: the bottle tells whether the comment is there. */
+  /** For a comment that got no answer. If the bottle has it already, it isn't sent again. */
   private async sendAgain(words: string): Promise<WishBottleInfo | undefined> {
     const bottle = (await bottles.reqBottleView(this._bottle.id)).ack?.bottle;
     const { last } = this.unheard!;
@@ -177,7 +177,7 @@ export class DialogWishingBottlePaper extends UiDialog<BottlePaperData> {
     void this.markSeen();
   }
 
-  /** What comes while the player reads is no news afterwards. */
+  /** Comments that come while the player reads the paper shouldn't count as news afterwards. */
   private readonly markSeen = mustKnow(() => bottles.reqMarkSeen(this._bottle.id), this);
 
   private addNewest({ comments }: WishBottleInfo): void {

@@ -6,7 +6,7 @@ import { chatRow } from '#ui/chat/sender-line';
 import { colours } from '#ui/theme';
 import { userSlips, WishingBottleUserInfo } from '../wishing-bottle-user-info';
 
-/** A comment in its bubble, below its writer. Its place is the middle of its upper edge. */
+/** A comment in its bubble, below its writer. The node's origin is the middle of the upper edge. */
 export class WishingBottleCommentItem extends Component {
   userInfo!: WishingBottleUserInfo;
   bubble!: ChatBubble;

@@ -14,7 +14,7 @@ import type { WishingBottleSendPaper } from './wishing-bottle-send-paper';
 
 const bottles = WishingBottleManager.instance;
 
-/** The sea with the bottle, where the player wishes and fishes. The connection lasts as long as it is open. */
+/** The sea, where players make wishes and fish bottles. The connection lasts as long as this dialog is open. */
 export class DialogWishingBottleActivity extends UiDialogCloseable {
   activityTimeCalcComp!: GameTypeTimeCalc;
   sendPaper!: WishingBottleSendPaper;
@@ -23,10 +23,10 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
   getBottleBtn!: UiButton;
   myBottleBtn!: UiButton;
   bottleSpine!: BottleFigure;
-  /** Lies over all but the bottle and the editor. */
+  /** Covers everything except the bottle and the editor. */
   blockMask!: Node;
 
-  /** The animation whose end is waited for. */
+  /** The animation that the dialog is waiting for. */
   private awaited: Playing | null = null;
 
   private get actions(): Node[] {
@@ -106,7 +106,7 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     });
   }
 
-  /** Rolls the paper up, and gives the sea back after so many seconds. */
+  /** Rolls the paper up. The player can use the sea again after `seconds`. */
   private async putAway(name: BottleAnim, seconds: number): Promise<void> {
     void this.playBottleOnceAnim(name);
     await this.wait(seconds);
@@ -126,7 +126,7 @@ export class DialogWishingBottleActivity extends UiDialogCloseable {
     if (this.awaited === playing) then?.();
   }
 
-  /** Without a fade it takes touches and isn't seen. */
+  /** Without `fade` the mask blocks touches, but is invisible. */
   private blockMaskActive(on: boolean, fade = true): void {
     const { blockMask } = this;
     blockMask.active = true;

@@ -9,7 +9,7 @@ const HORIZON = 190;
 /** Wider than the screen: the edges of a stretched strip are soft. */
 const [WIDTH, HEIGHT] = [900, 1624];
 
-/** x, y and size, in the sky and afloat. */
+/** The stars in the sky and on the water: x, y and size. */
 const STARS = [
   [-300, 700, 20],
   [-90, 740, 14],

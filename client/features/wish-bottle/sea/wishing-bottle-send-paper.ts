@@ -8,14 +8,14 @@ import { WishingBottleManager } from '../wishing-bottle-manager';
 
 const bottles = WishingBottleManager.instance;
 
-/** What the player writes a wish with. The paper beneath it is the bottle's. */
+/** The editor for a wish. The paper below it belongs to the bottle. */
 export class WishingBottleSendPaper extends Component {
   titleTip!: Label;
   editBox!: EditBoxCtrl;
   sendBtn!: Button;
   cancelBtn!: Button;
 
-  /** A wish is on its way. */
+  /** A wish is being sent, or the editor is closing. */
   private _waitCb = false;
   private closeCb: ((sent: boolean) => void) | undefined;
 

@@ -23,7 +23,7 @@ const BOUNCE = 0.1;
 
 /** The tray with its tiles. `ZandorMgr` tells it what to show. */
 export class BoardView extends Component {
-  /** The tray. What lies in it follows its size. */
+  /** The tray. Its layers follow its size. */
   chessboard!: Node;
   itemContainer!: Node;
   wallpaper!: Node;

@@ -34,7 +34,7 @@ const { Up, Down, Left, Right } = ZandorMoveDirection;
 
 /** Units that a finger may slip in a tap. */
 const SLIP = 20;
-/** A press, and a drag that rests, end by themselves after so many seconds: hosts sometimes lose the end of a touch. */
+/** Seconds after which a press, and a drag that rests, end by themselves. Hosts sometimes lose the end of a touch. */
 const LONG_PRESS = 1;
 const LONG_REST = 3;
 

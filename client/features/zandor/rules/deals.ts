@@ -21,7 +21,7 @@ const LESSON = [
 
 const COLUMNS = 10;
 const ROWS = 14;
-/** So many pairs lie side by side, so that the player can begin. */
+/** This many pairs lie side by side, so that the player can begin. */
 const OPEN_PAIRS = 5;
 /** How many of the other kinds come four times, and how many twice. */
 const decks = { usual: { fours: 32, twos: 1 }, hard: { fours: 30, twos: 5 } };
