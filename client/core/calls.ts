@@ -124,10 +124,7 @@ export const throttleify = (ms = SECOND) => throttlingRun((act: () => unknown) =
 export const throttlingAndNoReenter = <Args extends unknown[]>(call: (...args: Args) => Promise<unknown>, ms: number) =>
   throttlingRun(noReenter(call), ms);
 
-/**
- * For callers who have to go on: gives up after `tries` failures. `delay` milliseconds pass after each. −1 never gives
- * up.
- */
+/** For callers who have to go on: gives up after `tries` failures, `delay` milliseconds apart. −1 never gives up. */
 export async function ensureApiSuccess<Result>(
   call: () => Promise<Result>,
   tries = 3,

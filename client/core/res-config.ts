@@ -269,10 +269,7 @@ const paths = { ...views, ...dialogs };
 type Name = keyof typeof paths;
 type DataOf<N extends Name> = N extends keyof Dialogs ? Dialogs[N] : N extends keyof typeof views ? unknown : NoData;
 
-/**
- * All dialogs and modules that features open of each other. The `.feature.ts` of their feature says where their code
- * is.
- */
+/** The dialogs and modules that features open of each other. The `.feature.ts` of each says where its code is. */
 export const ResConfig = Object.fromEntries(
   Object.entries(paths).map(([name, path]) => [name, new ResStruct(path)]),
 ) as { [N in Name]: ResStruct<DataOf<N>> };

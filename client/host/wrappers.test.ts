@@ -44,10 +44,7 @@ const club = { icon: 'dark', style: { left: 340, top: 187, width: 40, height: 40
 const board = { dataType: 0, zoneId: 'default' };
 const purchase = { applicationID: 'app', publicKey: 'key' };
 
-/**
- * An operation, the app's call that it leads to, and all fields of that call. Without fields there must be no such
- * call.
- */
+/** An operation, the app's call that it leads to, and that call's fields. Without fields there must be no call. */
 // biome-ignore format: a table
 const passed: [App, () => unknown, call: string, fields?: unknown, Calls?][] = [
   ['wx', () => Sdk.setOnShareAppMessage(card), 'showShareMenu', { ...menu, shareTypes: '' }],

@@ -48,10 +48,7 @@ export class AreaRankings {
     return this.records.get(`${level} ${adCode}`);
   }
 
-  /**
-   * Calls `done` with the ranking, at once when it is known. If the server gives none, the player is told and `failed`
-   * is called.
-   */
+  /** Calls `done` with the ranking, at once when it is known. If there is none, tells the player and calls `failed`. */
   reqAreaRankData(
     level: AreaLevel,
     adCode: string,

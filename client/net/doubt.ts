@@ -76,10 +76,7 @@ function hearServer(): void {
   else delayCallbackOnce(askAnew, (toldAt + pause - machine().date()) / SECOND);
 }
 
-/**
- * Waits for an answer that nobody waits for any more. The server may do what was asked only now, after everything was
- * asked anew.
- */
+/** Waits on for an answer that its caller gave up. The server may act only now, after everything was asked anew. */
 async function hearLate(coming: Promise<unknown>): Promise<void> {
   const isAnswered = await coming.then(
     () => true,

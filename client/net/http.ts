@@ -34,10 +34,7 @@ const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EM
 /** Codes of a refusal because the session has ended. Then the server hasn't looked at the question. */
 export const withoutSession: readonly number[] = [10006, 10007, 10030];
 
-/**
- * How long a request without a limit of its own may take, also when nobody waits for its answer any more. It may carry
- * a file.
- */
+/** The longest time for a request without a `limit`, even if nobody waits for it any more. It may carry a file. */
 export const FILE_LIMIT = MINUTE;
 
 type Limited = Outgoing & {

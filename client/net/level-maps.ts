@@ -49,15 +49,9 @@ export interface LoadedGame {
 export const levelMapHooks = {
   /** Hook: tells the player that this game ends the one on another device, and resolves when they know. `ui/` fills it. */
   showDeviceChange: async (): Promise<void> => {},
-  /**
-   * Hook: called before the server takes an ad card for a game. The function that it gives is called afterwards. `ui/`
-   * fills it.
-   */
+  /** Hook: called before the server takes an ad card, and gives what to call afterwards. `ui/` fills it. */
   payAdCard: (): (() => void) => () => {},
-  /**
-   * Hook: the player has no ad card for a game that was to begin with one, because it was used on another device. `ui/`
-   * fills it.
-   */
+  /** Hook: the ad card for this game was already used on another device. `ui/` fills it. */
   lackAdCard: (): void => {},
 };
 

@@ -39,10 +39,7 @@ let renewedAt = Number.NEGATIVE_INFINITY;
 /** Our server left the last login without an answer: the next one may do better at once. */
 let isUnanswered = false;
 
-/**
- * Whether another player has logged in than the managers know. The game is about to restart, and must show nothing
- * more.
- */
+/** Whether another player has just logged in. The game is about to restart, and must show nothing more. */
 export const hasPlayerChanged = (): boolean => hasChanged;
 
 /** Whether the session of the last run holds for at least four more days. A save that isn't ours is wiped. */
@@ -130,10 +127,7 @@ sessions.renew = async (ended, calmly) => {
 export const wxLogin = async (wxName: string): Promise<Reply<Entry> | undefined> =>
   isPlatform(Platform.wx) ? enter({ wx_name: wxName }) : undefined;
 
-/**
- * Asks the app who plays, and logs that player in at the server. Keeps the session if there is one. `more` are further
- * fields.
- */
+/** Asks the app who plays, and logs that player in, with `more` fields. Keeps the session if there is one. */
 async function enter(more?: Fields): Promise<Reply<Entry> | undefined> {
   const app = host();
   let step = `${Platform[getPlatform()]}.login`;

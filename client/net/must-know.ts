@@ -28,10 +28,7 @@ ServerBackEvent.on((seconds) => {
   if (seconds > AWAY) askAll();
 });
 
-/**
- * Whether this is an answer, so anything but false and nothing. A refusal is one too, unless it was for an ended
- * session.
- */
+/** Whether something is an answer. A refusal is one too, unless it was for an ended session. */
 export function isAnswer(given: unknown): boolean {
   if (!given) return false;
   const { failure, err_code = 0 } = given as Partial<Answer<unknown> & Reply<unknown>>;

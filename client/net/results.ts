@@ -38,7 +38,7 @@ export interface GameResult {
   removed: number;
   /** How many numbers the board's generator has drawn. */
   rand_times: number;
-  /** Above 0 when the result has to come in cipher. */
+  /** Above 0 when the result has to be encrypted. */
   encrypt_key_version: number;
 
   // Only of the daily game.
@@ -113,10 +113,7 @@ export function outdateUserRank(): void {
   row = undefined;
 }
 
-/**
- * The player's own row in the ranking of the day. It is asked for at most every ten seconds, and counts for that day
- * only.
- */
+/** The player's own row in today's ranking. It is asked for at most every ten seconds. */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   if (row && !hasPassed(10 * SECOND, asked) && askedOn === today()) {
     Log.Warn('用户排行数据请求频率过快');

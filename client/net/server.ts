@@ -186,8 +186,7 @@ async function prepare(method: 'GET' | 'POST', question: Post) {
     headers: { ...(oaid && { oaid }) },
     body: method === 'POST' ? (data ?? {}) : undefined,
     type,
-    // Apps send only a few requests at a time. So a GET ends when nobody waits for it any more, and makes room for
-    // others.
+    // Apps send only a few requests at a time, so a GET ends when nobody waits for it any more.
     limit: method === 'GET' ? limit : undefined,
   };
 }

@@ -41,10 +41,7 @@ export class UpToDate {
     return this.hear(question, take, false);
   }
 
-  /**
-   * For goods that are counted later. The function says whether an answer has come until then, which may include them
-   * already.
-   */
+  /** Gives a function that tells whether an answer has come since. That may hold goods that are counted only later. */
   watch(): () => boolean {
     const { taken } = this;
     return () => taken !== this.taken;

@@ -47,8 +47,8 @@ export class AssetHandler<T extends Asset> {
   }
 
   /**
-   * Gives the asset. After a failure it tries again until `release`, while the owner is shown. `failed` gets each
-   * error.
+   * Gives the asset. While the owner is shown, it tries again after each failure until `release`. `failed` gets the
+   * errors.
    */
   bring(failed = (error: unknown): void => Log.Warn('资源加载失败', this.path, error)): Promise<T> {
     const load = (): Promise<T> =>

@@ -1,9 +1,6 @@
 import type { GAMETYPE, MODULETYPE } from '../game/game-type';
 
-/**
- * The names of the events that everybody may send and hear on the engine's `events`. Their arguments are declared
- * below.
- */
+/** The events that everybody may send and hear on the engine's `events`. Their arguments are declared below. */
 export enum EMITKEY {
   MAINUPDATEUI = 'MAINUPDATEUI',
   SHOWMASKLAYER = 'SHOWMASKLAYER',

@@ -68,10 +68,7 @@ export class ServerRecord<Values extends object> {
     return this.send({ key, apply, isTaken: false }, true);
   }
 
-  /**
-   * Sends the changes again that haven't reached the server, on top of its latest values. False when it still can't be
-   * reached.
-   */
+  /** Sends lost changes again, on top of the server's latest values. False when it still can't be reached. */
   sendRest(): Promise<boolean> {
     return this.inTurn(async () => {
       if (this.changes.length > 0 && !(await this.fetch())) return false;

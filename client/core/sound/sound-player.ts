@@ -46,10 +46,7 @@ export abstract class SoundPlayer {
     sounds.stopMusic();
   }
 
-  /**
-   * Gives the effect's number, or −1 when it can't play or was asked for too long ago. `since` is the time of the
-   * request.
-   */
+  /** Gives the effect's number, or −1 when it can't play or comes too late. `since` is the time of the request. */
   protected startEffect(sound: Sound, since: number, loop = false): number {
     if (this.refusesEffects || (!loop && clock.time - since > LATE)) return -1;
     try {

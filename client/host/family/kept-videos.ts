@@ -38,10 +38,7 @@ export class KeptVideos {
   }
 }
 
-/**
- * Gives a function that ends the listening. Not every app can remove listeners, so after that they also ignore what
- * they hear.
- */
+/** Gives a function that ends the listening. Not every app can remove listeners, so ours go deaf as well. */
 function listen(video: RewardedVideo, listeners: VideoListeners): () => void {
   const calls = video as unknown as Record<string, ((listener?: Listener) => void) | undefined>;
   let isHeard = true;

@@ -31,10 +31,7 @@ type IosProduct = Record<'productId' | 'title' | 'description' | 'currency' | 'c
 const passOn = (name: NativeCallbackFun) => (text: string) => NativeCaller(name, text);
 const tell = (name: NativeCallbackFun, record: object): void => NativeCaller(name, JSON.stringify(record));
 
-/**
- * The functions that the partner's SDK for iOS calls, each with one text. They pass it on in the form that Android
- * uses.
- */
+/** What the partner's SDK for iOS calls, each with one text. The functions pass it on in the form of Android. */
 export const DasmirSdk: Record<string, (text: string) => void> = {
   ...Object.fromEntries(unheeded.map((name) => [name, () => {}])),
   onLoginCallback: passOn(NativeCallbackFun.dasmirLogin),

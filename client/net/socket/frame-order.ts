@@ -9,10 +9,7 @@ const REACH = 127;
 
 /** Puts the frames of one connection back into the server's order, and knows when one of them won't come any more. */
 export class FrameOrder {
-  /**
-   * The next frame, and the newest that has come. Both are counted from the connection's first frame, and don't begin
-   * again.
-   */
+  /** The next frame and the newest one, counted from the connection's first frame without beginning again. */
   private awaited = 0;
   private newest = 0;
   private readonly msgOrderMap = new Map<number, Packet>();
@@ -46,8 +43,7 @@ export class FrameOrder {
   }
 
   /**
-   * The count of a frame with this number: the one nearest to the newest frame. So a burst of frames behind a gap never
-   * fills the gap.
+   * Of all counts with this number, the one nearest to the newest frame. So no burst of frames fills a gap before it.
    */
   private nearest(sequence: number): number {
     const from = Math.max(this.newest, this.awaited);

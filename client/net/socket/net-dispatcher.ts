@@ -12,10 +12,7 @@ interface NetMsgHandler {
   once: boolean;
 }
 
-/**
- * The half of a connection that passes messages on: each to the one handler of its opcode, and to a request that waits
- * for it.
- */
+/** The half of a connection that passes each message to the handler of its opcode, and to a waiting request. */
 export class NetDispatcher {
   /** Whether all messages are logged. */
   showLog = checkIsTest();
@@ -24,10 +21,7 @@ export class NetDispatcher {
   protected readonly known = new Set<number>();
   private readonly mMessageDispatcher = new Map<number, NetMsgHandler>();
 
-  /**
-   * Calls `cb` on `caller` for each message of a class, also after reconnects. It takes the place of another handler of
-   * that class.
-   */
+  /** Calls `cb` on `caller` for each message of a class, also after reconnects. It replaces the last handler. */
   onMsg<T>(caller: unknown, cb: (message: T) => void, decoder: NetMessage<T>, once = false): void {
     const { OpCode } = decoder.N;
     Log.Assert(!this.mMessageDispatcher.has(OpCode), `${decoder.name} 已经存在消息处理了`);

@@ -70,10 +70,7 @@ export class Net extends NetDispatcher {
 
   private status = NetStatus.UnConnected;
   private statusChangeCB: ((status: NetStatus) => void) | null = null;
-  /**
-   * The number of the latest attempt, and whether that still goes on. It ends only once, even if a host says so several
-   * times.
-   */
+  /** The latest attempt, and whether it still goes on. It ends only once, even if a host says so several times. */
   private connectId = 0;
   private isAttemptOn = false;
   private firstConnect = true;
@@ -162,10 +159,7 @@ export class Net extends NetDispatcher {
     else this.statusChangeCB?.(NetStatus.TimeOut);
   }
 
-  /**
-   * After a code that `endsSession` the connection stays closed, and keeps its status. After other codes it connects
-   * again.
-   */
+  /** After a code that `endsSession` the connection stays closed. After other codes it connects again. */
   close(closing: Closing = { code: NetCloseCode.ClientClose, reason: '主动关闭连接' }): void {
     NetLog.warn('主动关闭连接');
     this.heartBeat.stopBeat();
@@ -182,8 +176,7 @@ export class Net extends NetDispatcher {
   }
 
   /**
-   * Closes the connection for good. If the player has claimed something, it waits for that answer first, and passes
-   * nothing else on.
+   * Closes the connection for good, but waits for the answers to claims first. Other messages are ignored meanwhile.
    */
   leave(): void {
     this.statusChangeCB = null;

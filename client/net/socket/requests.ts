@@ -75,10 +75,7 @@ export class Requests {
     for (const request of this.waiting) this.fail(request, reason);
   }
 
-  /**
-   * Ends all requests except claims, because the player has left. The promise waits for the end of the claims; nothing
-   * when there are none.
-   */
+  /** Ends all requests except claims, because the player has left. Waits for the claims, if there are any. */
   leave(): Promise<void> | undefined {
     for (const request of this.waiting) if (!request.isClaim) this.fail(request, 'closed');
     if (this.waiting.size === 0) return;
