@@ -282,14 +282,14 @@ test.each<[number, string, Record<string, unknown>, Failure]>([
   [1, 'the app gives no login', { login: refuse('no') }, {}],
   [1, 'our server refuses it', { login: { code: 'late' } }, { code: 10001 }],
   [2, 'our server gives no answer', { login: { code: 'late' } }, { reply: 'cut' }],
-])('two questions after the end of the session log in %i times when %s', async (times, _, answers, failure) => {
+])('three questions after the end of the session log in %i times when %s', async (times, _, answers, failure) => {
   playIn(Platform.wx, { login: { code: 'late' } });
   await relogin();
   saveUserData({ ...getUserData(), token: 'old' });
   machine.time += MINUTE;
   const { calls } = playIn(Platform.wx, answers);
   server.failures.set({ '/mibo/v1/user/login_wx': failure });
-  for (const _ of [1, 2]) await get({ url: '/mibo/v1/game/get_user_setting' });
+  for (const _ of [1, 2, 3]) await get({ url: '/mibo/v1/game/get_user_setting' });
   expect(calls('login')).toHaveLength(times);
 });
 

@@ -36,7 +36,7 @@ let playerOfRun = '';
 
 let hasChanged = false;
 let renewedAt = Number.NEGATIVE_INFINITY;
-/** Our server left the last login without an answer: the next one may do better at once. */
+/** Our server left the last login without an answer. One more may do better at once, but no third one. */
 let isUnanswered = false;
 
 /** Whether another player has just logged in. The game is about to restart, and must show nothing more. */
@@ -104,8 +104,9 @@ export const relogin = shared(async (): Promise<boolean> => {
 });
 
 const renewSession = shared(async (): Promise<boolean> => {
+  const isSecondTry = isUnanswered;
   const isIn = await relogin();
-  if (!isUnanswered) renewedAt = machine().date();
+  if (!isUnanswered || isSecondTry) renewedAt = machine().date();
   // Until then the player counts as logged in.
   if (!isIn) clearToken();
   // The question of one player isn't sent again for another.
