@@ -55,6 +55,15 @@ test('the mailbox shows its mails, even if a newer count came before them', asyn
   expect(boxes()).toHaveLength(1);
 });
 
+test('a count that comes after newer mails leaves each page its dot', async () => {
+  parcel('一');
+  const arrive = holdNextAnswer('mail_state_list');
+  void MailDataManager.instance.getMailSetRed(true);
+  await openParcels();
+  await arrive();
+  expect(dots()).toEqual([1, 0, 1]);
+});
+
 test('mails have their texts, even if these failed to load at first', async () => {
   const mailbox = MailDataManager.instance;
   Object.assign(mailbox, { templateMap: new Map() });

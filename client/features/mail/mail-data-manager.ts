@@ -66,9 +66,10 @@ export class MailDataManager implements MailManager {
     return ack !== undefined;
   }
 
-  getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck>> {
+  getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck> | undefined> {
     return this.box.askPart(
-      () => ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck),
+      // Mails that have overtaken it know more: it isn't asked for anew then.
+      async () => (this.mayHaveMore ? ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck) : undefined),
       ({ ack }) => {
         this.states = ack.mailState;
         this.mayHaveMore = false;
