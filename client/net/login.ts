@@ -36,7 +36,7 @@ let playerOfRun = '';
 
 let hasChanged = false;
 let renewedAt = Number.NEGATIVE_INFINITY;
-/** Our server left the last login without an answer. One more may do better at once, but no third one. */
+/** Our server left the last login without an answer. Another one may follow at once, but after that comes the pause. */
 let isUnanswered = false;
 
 /** Whether another player has just logged in. The game is about to restart, and must show nothing more. */
