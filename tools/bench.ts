@@ -1,13 +1,15 @@
 /**
- * `npm run bench`: how many times as long we take as PixiJS alone. Ratios stay the same on slow and fast machines.
- * `bench/rows.ts` is the place for more of them. `npm run bench -- pool` measures only its rows with that word,
- * and `-- 'slow phone'` the seconds of a start.
+ * `npm run bench`: how many times as long the engine takes as PixiJS alone. That ratio is the same on slow and fast
+ * machines. Add new rows to `bench/rows.ts`. `npm run bench -- pool` measures only the rows with that word, and
+ * `-- 'slow phone'` the seconds of a start.
  */
+
 import { execSync } from 'node:child_process';
 import { cpSync } from 'node:fs';
 import { join } from 'node:path';
 import type { BrowserContext, Page } from 'playwright-core';
 import { build } from 'vite';
+import { MINUTE } from '#schema/times';
 import { timeOf } from '../server/frame/days';
 import { startServer } from '../server/server';
 import { median } from './bench/median';
@@ -23,7 +25,7 @@ interface Result {
 const wanted = process.argv[2] ?? '';
 const root = join(import.meta.dirname, '..');
 await build({ mode: 'bench', logLevel: 'warn' });
-// The page that players get, beside those that measure.
+// The slow phone opens the page that players get.
 execSync('npm run --silent page', { stdio: 'inherit' });
 cpSync(join(root, 'build/page/assets'), join(root, 'build/bench/assets'), { recursive: true });
 cpSync(join(root, 'build/page/index.html'), join(root, 'build/bench/player.html'));
@@ -33,13 +35,13 @@ const browser = await openBrowser();
 
 type Kept = Awaited<ReturnType<BrowserContext['storageState']>>;
 
-/** Opens a page, of this server or another, in a fresh browser, which may know the player, and takes along what the page puts on `window`. */
+/** Opens a page in a fresh browser, and waits for `result`, an expression there. `storageState` logs the player in. */
 async function visit<T>(file: string, result: string, storageState?: Kept): Promise<{ value: T; page: Page }> {
   const page = await browser.newPage({ storageState });
-  // What isn't drawn takes no time: a page with a fault has no figures.
+  // A page that fails draws less and would look fast: its figures don't count.
   const fault = new Promise<never>((_, reject) => page.on('pageerror', reject));
   const shown = page.goto(new URL(file, server.address).href);
-  const found = shown.then(() => page.waitForFunction(result, null, { timeout: 300_000 }));
+  const found = shown.then(() => page.waitForFunction(result, null, { timeout: 5 * MINUTE }));
   const value = await (await Promise.race([found, fault])).jsonValue();
   return { value: value as T, page };
 }
@@ -50,14 +52,14 @@ async function measure(file: string, result: string, storageState?: Kept): Promi
   return value;
 }
 
-/** The middle one of many pairs. */
+/** The median ratio of twelve pairs. */
 async function compare(game: () => Promise<number>, bare: () => Promise<number>): Promise<number> {
   const ratios: number[] = [];
   for (let round = 0; round < 12; round++) ratios.push((await game()) / (await bare()));
   return median(ratios);
 }
 
-/** Only the running game has all of it, on a day of many festivals. */
+/** Counts the batches of a whole hall. Only the running game has one, and the day has many festivals. */
 async function drawHall(): Promise<Result[]> {
   const name = 'batches of the hall with all entrances and four flocks';
   if (!name.includes(wanted)) return [];
@@ -68,7 +70,7 @@ async function drawHall(): Promise<Result[]> {
   return [{ name, aim: 12, ratio }];
 }
 
-/** Lets a player come in, and tells what the browser then keeps and which files it has asked for. */
+/** Lets a player enter the hall. Gives what the browser has stored by then, and the files that it has fetched. */
 async function enter(): Promise<{ kept: Kept; files: string[] }> {
   const { page } = await visit('game.html', 'window.hall');
   const kept = await page.context().storageState();
@@ -93,7 +95,7 @@ async function startOnSlowPhone(): Promise<Result[]> {
 
 async function compareStarts(): Promise<Result[]> {
   const { kept, files } = await enter();
-  // What the hall shows, another page can show with less ado.
+  // The bare PixiJS page shows the same pictures as the hall.
   const shown = files.filter((file) => /\.(webp|woff2)$/.test(file));
   const first = 'window.firstPicture';
   return [

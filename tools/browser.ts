@@ -2,8 +2,8 @@ import { type Browser, chromium } from 'playwright-core';
 import { findBrowser } from './setup.mjs';
 
 /**
- * An address bar that nobody sees would cost two seconds of a processor for each page. The browser keeps to the last such
- * list, so this one names what Playwright's does for pages like ours too.
+ * Features that are switched off. An address bar that nobody sees would cost two seconds of processor time a page. The
+ * browser obeys only the last such list, so this one repeats what matters here of Playwright's.
  */
 const ABSENT = `
   WebUIOmniboxPopup WebUIOmniboxAimPopup WebUIOmniboxFullPopup AimEnabled LensOverlay MediaRouter PaintHolding
@@ -13,7 +13,7 @@ const ABSENT = `
   .trim()
   .replaceAll(/\s+/g, ',');
 
-/** The browser of this machine. It draws WebGL in software, so pictures are those that players see, or has none at all. */
+/** Opens this machine's browser. It draws WebGL in software, as players see it. Without `hasCard` it has no WebGL. */
 export function openBrowser({ hasCard = true } = {}): Promise<Browser> {
   const executablePath = findBrowser();
   if (!executablePath)

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { colours as theme } from '../client/ui/theme';
 import { colours as pictures } from '../content/drawing';
 
-// Neither room may import the other, so both have a list.
+// client/ and content/ may not import each other, so both have a list of colours.
 test('the game and its pictures mean the same by the name of a colour', () => {
   const shared = Object.entries(pictures).filter(([name]) => name in theme);
   expect(shared.length).toBeGreaterThan(5);

@@ -4,13 +4,13 @@ import { createServer, type Plugin, type ViteDevServer, type WebSocketClient } f
 import { isOfServer, serverRooms } from './dev-server';
 import { root } from './setup.mjs';
 
-/** All but the page's own modules. */
+/** The addresses that the game server answers: all but the page and its modules. */
 const FOR_THE_GAME = '^/(?![@?]|$|node_modules/|[^?]*\\.(ts|html)(\\?|$))';
 
-/** `?scene=mail/letter`; a test scene has no folder, and ends the start of the game itself. */
+/** An address with `?scene=mail/letter`. Names without a folder are test scenes, which `client/dev.ts` opens. */
 const OF_SCENES = /[?&]scene=[^&]*(\/|%2F)/i;
 
-/** The page is that of the players, but starts by `client/dev.ts`, or shows a scene. */
+/** Serves the players' page, but lets it start with `client/dev.ts`, or with a scene. */
 const withTools: Plugin = {
   name: 'with-tools',
   transformIndexHtml: {
@@ -20,7 +20,7 @@ const withTools: Plugin = {
   },
 };
 
-/** Plays the scene that a page wants in a process of its own, and anew after each change. */
+/** Plays the scene that a page asks for in a process of its own. After each change it plays anew. */
 const withScenes: Plugin = {
   name: 'with-scenes',
   configureServer({ ws, watcher }) {
@@ -37,14 +37,14 @@ const withScenes: Plugin = {
     });
     watcher.add([join(root, 'engine'), ...serverRooms]);
     watcher.on('all', (_, file) => {
-      // What the server is made of reloads all pages when that has started anew.
+      // After changes to the server `dev.ts` reloads all pages, as soon as the new server runs.
       if (!file.endsWith('.ts') || isOfServer(file)) return;
       for (const page of players.keys()) page.send({ type: 'full-reload' });
     });
   },
 };
 
-/** Serves the developers' page from the sources, and hands all else on to a game server as soon as it is `ready`. */
+/** Serves the developers' page from the sources. All other requests go to the game server as soon as it is `ready`. */
 export async function serveDevPage(
   game: string,
   ready: () => Promise<unknown> = async () => null,

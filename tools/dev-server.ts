@@ -2,11 +2,12 @@ import { type ChildProcess, fork } from 'node:child_process';
 import { once } from 'node:events';
 import { join, sep } from 'node:path';
 import { setTimeout as pause } from 'node:timers/promises';
+import { SECOND } from '#schema/times';
 import { root } from './setup.mjs';
 
 export const serverRooms = ['server', 'rules', 'schema'].map((room) => join(root, room));
 
-/** Whether the server has to start anew when this changes. */
+/** Whether the server has to start anew when this file changes. */
 export const isOfServer = (file: string): boolean =>
   serverRooms.some((room) => file.startsWith(room + sep)) && !file.endsWith('.test.ts');
 
@@ -17,13 +18,13 @@ export class DevServer {
   private latest: Promise<boolean> = Promise.resolve(false);
   private isDue = false;
 
-  /** @param options As `server/main.ts` takes them. `--port` is for the page; this server takes any that is free. */
+  /** @param options As `server/main.ts` takes them. `--port` is for the page; this server takes any free port. */
   constructor(private readonly options: readonly string[]) {}
 
-  /** Whoever asks the server while it starts has to wait for this. */
+  /** Requests wait for this: the server may just be starting anew. */
   readonly hasStarted = (): Promise<boolean> => this.latest;
 
-  /** Ends the one that runs, and starts the next. False when that doesn't come up; it has said why. */
+  /** Ends the running server and starts a new one. False when the new one fails; it has printed why. */
   start(): Promise<boolean> {
     // Editors and git change several files at once.
     if (!this.isDue) {
@@ -34,7 +35,7 @@ export class DevServer {
   }
 
   private async change(): Promise<boolean> {
-    await pause(100);
+    await pause(0.1 * SECOND);
     this.isDue = false;
     if (this.process?.kill()) await once(this.process, 'exit');
     const port = this.address ? new URL(this.address).port : '0';

@@ -10,7 +10,7 @@ import { prepareGame, root } from './setup.mjs';
 prepareGame();
 const options = process.argv.slice(2);
 const game = new DevServer(options);
-// It has listed the names for `--with`, or told what is wrong with its options.
+// The server has printed the names for `--with`, or what is wrong with its options.
 if (!(await game.start())) process.exit(1);
 fork(join(root, 'content/build.ts'), ['--watch'], { execArgv: ['--import', 'tsx'] });
 const { port } = parseArgs({ args: options, options: { port: { type: 'string' } }, strict: false }).values;
@@ -21,7 +21,7 @@ const reload = (): void => page.ws.send({ type: 'full-reload' });
 let made = readFileSync(content, 'utf8');
 page.watcher.add(content).on('all', async (_, file) => {
   if (file === content) {
-    // Each build writes it, and most change nothing.
+    // Each build writes this file, but most don't change it.
     const before = made;
     made = readFileSync(content, 'utf8');
     if (before !== made) reload();

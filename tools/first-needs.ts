@@ -10,10 +10,9 @@ const HALL = /\/client\/.*\/(game|hall)\.prefab\.ts$/;
 const HALL_CONTENT = ['letters/hall', ...atlases];
 
 /**
- * Lets the page name what the game will ask for one after the other, so that a browser fetches it all at once. But not
- * with the first picture: on a slow line that would take as long as all together. So the script has the line to itself.
- * While it starts the game, which takes a phone a second, the screen that logs in comes behind what the first picture
- * needs, and then the hall.
+ * Lets the page fetch files ahead that the game would otherwise ask for one after the other. They come in rounds: on a
+ * slow line, all at once would delay the first picture. The game's script comes first, alone. A phone takes a second to
+ * start it. Meanwhile the files of the first picture come, then those of the login screen, then the hall's.
  */
 export const firstNeeds = (): Plugin => ({
   name: 'first-needs',
@@ -35,7 +34,7 @@ export const firstNeeds = (): Plugin => ({
   },
 });
 
-/** Runs in the page. */
+/** Runs in the page, which gets this function as text: it can use nothing from outside. */
 async function begin([start, ...rounds]: string[][]): Promise<void> {
   const fetchAhead = (href: string, fetchPriority?: string) =>
     new Promise<Event>((done) => {
@@ -43,7 +42,7 @@ async function begin([start, ...rounds]: string[][]): Promise<void> {
       const kind = href.endsWith('.js') ? { rel: 'modulepreload' } : { rel: 'preload', as: 'fetch', fetchPriority };
       document.head.append(Object.assign(link, kind, { crossOrigin: '', href, onload: done, onerror: done }));
     });
-  // Nothing else on the page could ask for these again, and some browsers don't until the page is loaded anew.
+  // Without the game's script nothing on the page could try again. Some browsers ask for it again only after a reload.
   const fetchStart = async (file: string) => {
     if ((await fetchAhead(file)).type === 'load') return;
     const isReachable = async () => (await fetch(file).catch(() => null))?.ok;
@@ -52,10 +51,10 @@ async function begin([start, ...rounds]: string[][]): Promise<void> {
     location.reload();
     await new Promise(() => {});
   };
-  // Who doesn't know such links never hears that one is here.
+  // Browsers that don't know such links never tell that the file has come.
   if (document.createElement('link').relList.supports('modulepreload')) await Promise.all(start!.map(fetchStart));
   for (const script of start!) import(script);
-  // With the last file of a round on its way the next one asks, so that the line is never idle.
+  // The next round begins while the last file of this one is on its way, so the line is never idle.
   for (const files of rounds) {
     let left = files.length;
     await new Promise<void>((next) => {

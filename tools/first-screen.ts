@@ -1,15 +1,15 @@
-/** What `content/` says of its files. */
+/** The list of all built files, `resources.json`. */
 export interface Manifest {
   atlases: Record<string, { pages: string[] }>;
   files: Record<string, string>;
   fonts: Record<string, string>;
 }
 
-/** Atlases, and files by their paths without an ending. */
+/** Names of atlases, and paths of files without their ending. */
 const FIRST_PICTURE = ['first'];
 const FIRST_SCREEN = ['load', 'data/gd_language/zh'];
 
-/** The files of atlases, and those of paths without an ending. */
+/** The built files behind such names. */
 export const filesOf = ({ atlases, files }: Manifest, names: readonly string[]): string[] =>
   names.flatMap(
     (name) =>

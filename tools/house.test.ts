@@ -54,7 +54,7 @@ test.each([
   expect(complaints(file, source)).toEqual([]);
 });
 
-test('a feature that has no line is missed, on its own side', () => {
+test('a feature without its line in features.ts is named, in client and server alike', () => {
   const line = "export { mail } from './features/mail/mail.feature';";
   const sources = { 'client/features.ts': line, 'server/features.ts': '', 'client/features/mail/mail.ts': line };
   const files = ['client/features/mail/mail.feature.ts', 'server/features/mail/mail.feature.ts'];
@@ -62,14 +62,14 @@ test('a feature that has no line is missed, on its own side', () => {
   expect(found).toEqual([expect.stringMatching(`^${files[1]}: .* server/features.ts`)]);
 });
 
-test('a page names no link, file or command that is gone', () => {
+test('a page may not name links, files or commands that are gone', () => {
   const page =
     '[Rows](rows.md), [all](../ui/) and [more](https://a.b/c.md); `kit/row.ts` and `cell.ts`; `npm run look -- ui`, `npm run see`';
   const found = untrue('client/ui/README.md', page, ['client/ui/kit/row.ts'], { look: '' });
   expect(found.map((line) => line.split(' ').at(-1))).toEqual(['rows.md', 'cell.ts', 'see']);
 });
 
-test('the linter keeps the browser behind the machine', () => {
+test("the linter allows the browser's globals only in the engine's machines", () => {
   const folder = mkdtempSync(join(tmpdir(), 'house-'));
   const root = join(import.meta.dirname, '..');
   const config = JSON.parse(readFileSync(join(root, 'biome.json'), 'utf8'));

@@ -6,9 +6,9 @@ import { imports as aliases, scripts } from '../package.json';
 import { visitWhatHostsLack } from './hosts/language';
 
 /**
- * Holds the arrows of `docs/house.md`: who may import whom. Tests and scenes keep them too, but may also use the local
- * server, every package and what is called `testing`; look sheets show whatever they like. The pages for developers name
- * only what exists.
+ * Checks the arrows of `docs/house.md`: which room may import which. Tests and scenes follow them too, but may also
+ * import the local server, every package and modules called `testing`. Look sheets may import anything. The pages for
+ * developers may name only links, files and commands that exist.
  */
 
 /** The rooms, and the other rooms and packages that each may import; true for all packages. */
@@ -24,13 +24,13 @@ const rooms: Record<string, { rooms: string[]; packages: string[] | true }> = {
 /** The floors of `client/`, lowest first. The features stand on them, each in a folder of `features/`. */
 const floors = ['core', 'host', 'net', 'ui', 'live'];
 const FEATURES = floors.length;
-/** `main.ts` and what else knows all features. */
+/** `main.ts` and the other files that know all features. */
 const ROOF = FEATURES + 1;
 const serverFloors = ['frame', 'services', 'features'];
 
-/** The only places that load code while the game runs: hosts without `import()` replace them. */
+/** The only files that may load code while the game runs. Hosts have no `import()`, so a package replaces it there. */
 const loadsCode = /^engine\/machine\/|^client\/main\.ts$|\.feature\.ts$/;
-/** Each machine brings what it needs, and the classes of the messages are made on developers' machines. */
+/** Each machine of the engine needs its own packages. The generators of the messages' classes never reach players. */
 const mayImportAnyPackage = /^(engine\/machine\/|schema\/generat(e|or)\.ts$)/;
 const runsElsewhere = /^(engine\/machine\/(browser|headless|web-)|schema\/(bench|generat))/;
 const isSheet = (file: string) => file.endsWith('.sheet.ts');
@@ -68,7 +68,7 @@ function complaintAbout(file: string, wanted: string): string | null {
   const path = resolve(file, wanted);
   if (!path) return isTest(file) ? null : complaintAboutPackage(file, wanted);
   const [to, inside] = path.split('/') as [string, string?];
-  // package.json and the like belong to everybody.
+  // Every room may import package.json and other files of the root.
   if (!inside) return null;
   if (isTest(path) || isSheet(path))
     return isTest(file) ? null : `${path} is for tests: move what the game needs out of it`;
@@ -135,7 +135,7 @@ function resolve(file: string, wanted: string): string | null {
   return null;
 }
 
-/** The features, among all files by their paths, that none of those at the top of their room opens. */
+/** The features that no file at the top of their room names. `sources` has all files by their paths. */
 export function unopened(sources: ReadonlyMap<string, string>): string[] {
   const tops = [...sources].filter(([file]) => /^(client|server)\/[^/]+$/.test(file));
   return [...sources.keys()].flatMap((file) => {
@@ -145,7 +145,7 @@ export function unopened(sources: ReadonlyMap<string, string>): string[] {
   });
 }
 
-/** The links, files and commands that a page for developers names, but that don't exist. Stamps are the house's example. */
+/** The links, files and commands that a page names but that don't exist. Stamps are the example of `docs/house.md`. */
 export function untrue(page: string, text: string, files: readonly string[], commands: object): string[] {
   const named = (form: RegExp) => [...text.matchAll(form)].map(([, name]) => name!);
   const links = named(/\]\((?!\w+:)([^)#]+)/g).filter((link) => {

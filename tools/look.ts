@@ -19,7 +19,7 @@ const usage = `Draws what players see, from the running game, into build/look/.
   npm run look -- all                   everything there is`;
 
 const PHONES = [1334, 1624].map((height) => ({ width: 750, height }));
-/** So many scenes stay legible on one picture. */
+/** Scenes side by side on one picture: more would be too small to read. */
 const ACROSS = 3;
 const MOMENTS = 12;
 
@@ -34,7 +34,7 @@ const wishes = await Promise.all(words.map(async (word) => understand(word))).ca
 );
 
 prepareGame();
-// A picture or a sign that is new must be there.
+// The scene may show pictures or letters that are new.
 const content = spawn(process.execPath, ['--import', 'tsx', 'content/build.ts', '--in-haste'], {
   cwd: root,
   stdio: 'inherit',
@@ -54,7 +54,7 @@ for (const wish of wishes) {
 }
 process.exit(said.size === 0 ? 0 : 1);
 
-/** Takes what has this form out of the words. */
+/** Finds the word of this form, and removes it from the others. */
 function take(pattern: RegExp): RegExpExecArray | null {
   const place = words.findIndex((word) => pattern.test(word));
   return place < 0 ? null : pattern.exec(words.splice(place, 1)[0]!);

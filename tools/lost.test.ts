@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
+import { DAY } from '#schema/times';
 import { moments } from '../client/testing/lost-answers/ways';
 import { Sweep, titleOf } from './lost/sweep';
 
-/** About so many answers are lost here, others each day. `npm run lost` loses them all. */
+/** About so many lost answers are tried here, others each day. `npm run lost` tries them all. */
 const COUNT = 20;
 
-const day = Math.floor(Date.now() / 86_400_000);
+const day = Math.floor(Date.now() / DAY);
 const sweep = await Sweep.begin();
 const cases = await sweep.casesOf(moments[day % moments.length]!);
 const parts = Math.ceil(cases.length / COUNT);

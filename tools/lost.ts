@@ -27,7 +27,7 @@ prepareGame();
 if (process.send) await work(process.env.SHARE!);
 else await lead();
 
-/** Plays every so many-th case, and sends what it finds. */
+/** Plays this process's share of the cases, and sends what it finds. */
 async function work(share: string): Promise<void> {
   const [own, shares] = share.split(' of ').map(Number) as [number, number];
   const sweep = await Sweep.begin();

@@ -1,4 +1,4 @@
 import { setFlagsFromString } from 'node:v8';
 
-// Each world compiles its functions anew. Only for those that run long it pays to optimise them.
+// Each world compiles its functions anew. Only functions that run long are worth optimising.
 setFlagsFromString('--interrupt-budget=1000000');

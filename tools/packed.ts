@@ -9,8 +9,8 @@ import { replace } from '../content/build/memory.ts';
 const cache = join(import.meta.dirname, '../build/cache/packed');
 
 /**
- * Puts some scripts beside themselves once more, packed as small as can be: that takes seconds, too long for a server that
- * is asked for them. Their names carry a hash, so those that haven't changed are taken from the last time.
+ * Puts a packed copy beside some scripts, as small as can be. That takes seconds, too long for a server that is asked
+ * for them. Their names carry a hash, so scripts that haven't changed are taken from the last build.
  */
 export const packed = (chunks: readonly string[]): Plugin => ({
   name: 'packed',
@@ -21,7 +21,7 @@ export const packed = (chunks: readonly string[]): Plugin => ({
     await Promise.all(
       scripts.map(async (file) => {
         const kept = join(cache, `${file.fileName.replaceAll('/', '_')}.br`);
-        // Half a file, of a build that was stopped, would be taken for ever.
+        // Written at one stroke: half a file, left by a build that was stopped, would be served for ever.
         if (!existsSync(kept)) await replace(kept, await promisify(brotliCompress)((file as { code: string }).code));
         await copyFile(kept, join(dir!, `${file.fileName}.br`));
       }),

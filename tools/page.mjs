@@ -1,4 +1,4 @@
-/** `npm run page`: puts the page for players together. `-- haste` leaves out the small packing of its scripts. */
+/** `npm run page`: builds the page for players. `-- haste` doesn't pack its scripts, which takes seconds. */
 import { build } from 'vite';
 import { waitForTurn } from './setup.mjs';
 

@@ -1,7 +1,8 @@
 import { vi } from 'vitest';
+import { MINUTE } from '#schema/times';
 
-/** Vitest gives up waiting after a second, which a busy machine may need for a single answer. In milliseconds. */
-const PATIENCE = 60_000;
+/** By itself Vitest gives up waiting after a second. A busy machine may need that for a single answer. */
+const PATIENCE = MINUTE;
 
 const { waitFor, waitUntil } = vi;
 vi.waitFor = (check, options = PATIENCE) => waitFor(check, options);

@@ -1,8 +1,8 @@
 import { DefaultReporter } from 'vitest/node';
 
 /**
- * Tells the warnings and errors of a test only when it fails; else they belong to what it tries. So no test mutes them,
- * and none hides its cause. What `console.log` says comes at once.
+ * Prints a test's warnings and errors only when it fails: a test that passes meant to cause them. So no test has to
+ * silence them. What `console.log` says is printed at once.
  */
 export default class extends DefaultReporter {
   constructor() {

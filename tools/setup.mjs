@@ -1,6 +1,6 @@
 /**
- * What a fresh machine lacks: the packages of the lock file, and a browser. Runs on Node alone, before any package is
- * there, so it is plain JavaScript without imports from outside.
+ * Installs what a fresh machine lacks: the packages of the lock file, and a browser. Runs before any package is there,
+ * so it is plain JavaScript and imports only what Node brings.
  */
 import { spawnSync } from 'node:child_process';
 import {
@@ -20,14 +20,14 @@ import { delimiter, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import { Worker } from 'node:worker_threads';
 
-// Also an old Node must come as far as the advice to install another.
+// An old Node has no `import.meta.dirname`, but must get as far as the advice to install a newer one.
 export const root = join(fileURLToPath(import.meta.url), '../..');
 const packages = join(root, 'node_modules');
 
-// What the packages bring to call, found by name here as it is in npm's scripts.
+// Lets us call the packages' commands by name, as npm's scripts do.
 process.env.PATH = join(root, 'node_modules/.bin') + delimiter + process.env.PATH;
 
-// Pictures are drawn on four cores otherwise.
+// Without this, pictures are drawn on four cores only.
 process.env.UV_THREADPOOL_SIZE ??= String(availableParallelism());
 
 /**
@@ -60,23 +60,23 @@ export function preparePackages() {
   const hadMessages = existsSync(messages);
   if (!packagesAreHere()) {
     console.log('Installing packages, once…');
-    // Linked packages are another work tree's, and stay as they are.
+    // Linked packages belong to another work tree: only the link is removed.
     if (isLinked()) rmSync(packages);
     run('npm ci --no-audit --no-fund', 'The packages could not be installed: is the npm registry within reach?');
   }
   borrowContent();
-  // Where npm may run scripts, new packages have just made them.
+  // When the classes are new, `npm ci` has just made them.
   if (hadMessages || !existsSync(messages))
     run('npm run --silent schema', 'The classes of the messages could not be made: mend the files in schema/messages.');
   done();
 }
 
 /**
- * Two installations or page builds at a time would take away each other's files. Gives what lets the next one begin; one
- * that was stopped leaves its number behind.
+ * Waits until no other installation or page build runs in this work tree: two at once would delete each other's files.
+ * Call the result at the end, so that the next one can begin.
  */
 export function waitForTurn() {
-  // The commands that we call take part in ours.
+  // Commands that we start belong to our own turn.
   if (process.env.HAS_TURN) return () => {};
   const file = join(root, 'build/turn');
   mkdirSync(join(root, 'build'), { recursive: true });
@@ -84,13 +84,13 @@ export function waitForTurn() {
   const owner = () => Number(readFileSync(file, 'utf8'));
   if (isRunning(owner())) console.log('Waiting for the one that began before…');
   while (owner() !== process.pid) {
-    // By now the number may be that of any other program, which doesn't touch the file.
+    // The owner touches the file each second. If it was stopped, another program may have its process id by now.
     const isOver = Date.now() - statSync(file).mtimeMs > 10_000;
     if (isOver || !isRunning(owner())) writeFileSync(file, `${process.pid}`);
-    // Whoever else has just written there wins.
+    // Another process may have written its id at the same time. The last one to write goes first.
     Atomics.wait(new Int32Array(new SharedArrayBuffer(4)), 0, 0, 50);
   }
-  // This thread stands still while it waits for its commands.
+  // Another thread touches the file, for this one stands still while its commands run.
   const touch = `setInterval(() => require('fs').utimesSync(${JSON.stringify(file)}, new Date(), new Date()), 1000)`;
   const pulse = new Worker(touch, { eval: true, execArgv: [] });
   process.env.HAS_TURN = 'yes';
@@ -112,30 +112,31 @@ function isRunning(id) {
 
 const isLinked = () => lstatSync(packages, { throwIfNoEntry: false })?.isSymbolicLink();
 
-/** A fresh work tree with linked packages begins with the content that their owner has built. */
+/** A fresh work tree with linked packages copies the content of the work tree that they belong to. */
 function borrowContent() {
   const build = join(root, 'build');
   if (!isLinked() || existsSync(join(build, 'content'))) return;
-  // The owner may be building now: drafts end in a number. Our own build writes early.json when all is here.
+  // A build may be running there. The files that it is still writing end in a number, and aren't copied. Neither is
+  // early.json: our own build writes it when all content is here.
   const filter = (/** @type {string} */ file) => !/(\.\d+|early\.json)$/.test(file);
   const draft = join(build, 'borrowed');
   for (const made of ['plain-memory.json', 'plain', 'content-memory.json', 'content']) {
     const theirs = join(realpathSync(packages), '../build', made);
     if (!existsSync(theirs)) continue;
-    // What is left of a copy that was stopped goes first.
+    // An earlier copy may have been stopped half-way.
     for (const left of [draft, join(build, made)]) rmSync(left, { recursive: true, force: true });
     cpSync(theirs, draft, { recursive: true, filter });
     renameSync(draft, join(build, made));
   }
 }
 
-/** Whether the content is all here. The first `npm start` begins with a part of it, and may have been stopped then. */
+/** Whether all content is here. The first `npm start` builds a part first, and may have been stopped after that. */
 export function hasContent() {
   const [early, all] = ['early.json', 'resources.json'].map((list) => join(root, 'build/content', list));
   return existsSync(early) && existsSync(all) && !readFileSync(all, 'utf8').includes('"grows":true');
 }
 
-/** What tests and pictures stand on, for commands that may be the first in a work tree. */
+/** Builds what tests, scenes and pages need. Their commands may be the first that runs in a work tree. */
 export function prepareGame() {
   if (existsSync(join(root, 'schema/generated')) && hasContent()) return;
   preparePackages();
@@ -149,7 +150,7 @@ function packagesAreHere() {
   const [wanted, present] = [join(root, 'package-lock.json'), installed].map(
     (file) => JSON.parse(readFileSync(file, 'utf8')).packages,
   );
-  // Optional packages are those of other systems.
+  // Optional packages may be missing: they are for other systems.
   return Object.keys(wanted).every(
     (name) =>
       name === '' || (present[name] ? present[name].version === wanted[name].version : wanted[name].optional === true),
@@ -168,7 +169,7 @@ export function findBrowser() {
   ].find((place) => existsSync(place));
 }
 
-/** Installs Debian's Chromium where there is no browser and we may. */
+/** Installs Debian's Chromium when no browser is found, if this program may. */
 export function prepareBrowser() {
   if (findBrowser()) return;
   const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get');

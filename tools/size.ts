@@ -1,7 +1,9 @@
-/** `npm run size`: what a browser really fetches for a new player, packed as it travels, held below a limit. */
+/** `npm run size`: what a browser really fetches for a new player, as it is packed on its way. Fails above a limit. */
+
 import { join } from 'node:path';
 import { gzipSync } from 'node:zlib';
 import { build } from 'vite';
+import { MINUTE } from '#schema/times';
 import { Player } from '../e2e/player';
 import { built } from '../server/frame/built';
 import { timeOf } from '../server/frame/days';
@@ -16,7 +18,7 @@ type Download = [path: string, size: number];
 
 await build({ mode: 'size', logLevel: 'warn' });
 const server = await startServer({ page: join(built, 'size'), clock: { time: timeOf(1.5) } });
-// The button doesn't wait for the meadow's flocks. Their costumes, half a megabyte, would race with the count.
+// The meadow stays empty: the button doesn't wait for its flocks, but some of their costumes might be counted.
 server.town.empty();
 const browser = await openBrowser();
 try {
@@ -31,7 +33,7 @@ try {
   await page.goto(server.address);
   const player = new Player(page, server);
   await player.enters();
-  // Counted before the tap: what that begins to load would race with the count.
+  // Counted before the tap, which begins to load more.
   await player.sees('begin');
   await player.waits(0.1);
   const first = await Promise.all(downloads.splice(0));
@@ -45,17 +47,17 @@ try {
   await server.close();
 }
 
-/** No journey opens the page that players get, whose first lines fetch the game, also when its script fails at first. */
+/** Checks the players' own page, which no journey opens: it must start even when its script fails to load at first. */
 async function seesPlayersPage(): Promise<void> {
-  // An `npm start` would take the page's files away for a moment.
+  // An `npm start` at the same time would take the page's files away for a moment.
   const done = waitForTurn();
   const server = await startServer();
   const [script] = /\/assets\/start-.*?\.js/.exec(await (await fetch(server.address)).text())!;
   server.failures.set({ [script]: { status: 500, times: 1 } });
   const page = await browser.newPage();
   await page.goto(server.address);
-  // The game takes away what stands in for its first picture.
-  await page.waitForSelector('#waiting', { state: 'detached', timeout: 120_000 });
+  // The game removes this element when it draws its first picture.
+  await page.waitForSelector('#waiting', { state: 'detached', timeout: 2 * MINUTE });
   await page.close();
   await server.close();
   done();

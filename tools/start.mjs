@@ -1,4 +1,4 @@
-/** `npm start`: from a fresh clone to a game that plays, in one command. What follows `--` is for the server. */
+/** `npm start`: from a fresh clone to a running game, in one command. The server gets the options after `--`. */
 import { spawn, spawnSync } from 'node:child_process';
 import { existsSync } from 'node:fs';
 import { setPriority } from 'node:os';
@@ -14,10 +14,10 @@ for (const { script, makes, task } of [
     makes: 'content/resources.json',
     task: 'Making pictures, sounds and levels',
   },
-  // Packing scripts as small as can be is for players far away: the next start does it.
+  // Only players far away need packed scripts: the next start packs them.
   { script: `page${isFirst ? ' -- haste' : ''}`, makes: 'page/index.html', task: 'Putting the page together' },
 ]) {
-  // Later on little has changed, and it is done in a moment.
+  // Later builds take only a moment: they print nothing.
   if (!existsSync(join(root, 'build', makes))) console.log(`${task}, once…`);
   const { status } = spawnSync(`npm run --silent ${script}`, { cwd: root, shell: true, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
@@ -25,7 +25,7 @@ for (const { script, makes, task } of [
 done();
 const run = ['--import', 'tsx'];
 if (isFirst) {
-  // The server waits for what is still drawn, and who plays already comes first.
+  // The other pictures are drawn while somebody may play already, so the game has priority. The server waits for them.
   const rest = spawn(process.execPath, [...run, 'content/build.ts', '--in-haste'], { cwd: root, stdio: 'inherit' });
   if (rest.pid) setPriority(rest.pid, 10);
 }

@@ -3,7 +3,7 @@ import { constants, createContext, runInContext } from 'node:vm';
 import type { Environment } from 'vitest/environments';
 import './many-worlds';
 
-/** Node's packages hand these to the tests, which must know them as their own. */
+/** Node's packages hand such objects to the tests. `instanceof` works only when both sides have the same classes. */
 const SHARED = ['ArrayBuffer', 'Uint8Array'];
 
 type Fetch = (id: string, importer: string | undefined, ...more: unknown[]) => Promise<{ cached?: true; tmp?: string }>;
@@ -26,8 +26,8 @@ function rememberModules(worker: { rpc: { fetch: Fetch } }): void {
 }
 
 /**
- * The world of one file of unit tests. In Vitest's own, every use of a global such as `Math` leaves JavaScript to ask
- * Node for it, which makes loops many times slower.
+ * The world of one file of unit tests. In Vitest's own world, every use of a global such as `Math` is a call into Node,
+ * which makes loops many times slower.
  */
 export default {
   name: 'test-world',

@@ -17,10 +17,10 @@ const env = {
 const count = { passed: 0, failed: 0 };
 
 /**
- * Runs a command to its end; true when all is well. It counts as one check, or as the tests it ran.
+ * Runs a command to its end. True when it succeeds. It counts as one check, or as the tests in its `report`.
  * @param {string} name
  * @param {string} command
- * @param {{ advice?: string, report?: string }} [more] What helps when it fails; where it writes down its tests.
+ * @param {{ advice?: string, report?: string }} [more] What to do when it fails, and the file that lists its tests.
  * @returns {Promise<boolean>}
  */
 async function check(name, command, { advice = '', report } = {}) {
@@ -49,7 +49,7 @@ function countTests(report) {
   }
 }
 
-/** The tests that look at all files: one feature can fail them, too. */
+/** These tests look at all files, so a single feature can fail them, too. */
 const FOR_ALL = 'content/ client/features.test server/answers.test';
 
 /** All unit tests, scenes and journeys at once: runs beside each other would fight for the processor. */
@@ -67,7 +67,7 @@ function tests() {
 async function buildAndTest() {
   // For single features the pictures that `npm start` pressed in haste are good enough.
   if (!(await check('content', `npm run --silent content${features && ' -- --in-haste'}`))) return;
-  // Journeys and packages need it, and would each make it.
+  // Journeys and packages both need it, and would each build it.
   if (!(await check('plain content', 'tsx content/plain.ts'))) return;
   await Promise.all([
     tests(),

@@ -4,6 +4,7 @@ import { GameMap } from '#messages/level-map';
 import { minBlockNum } from '#rules/block';
 import { Board } from '#rules/board';
 import { CrushGameStateOperate, EGameType, InvalidBlockId, stateOfDeal } from '#rules/shared-index';
+import { SECOND } from '#schema/times';
 import { BlockLoadManager } from '../../client/features/match/board/block-load-manager';
 import { BlockPrefab } from '../../client/features/match/board/block-prefab';
 import type { BoardAreas } from '../../client/features/match/board/board-areas';
@@ -29,7 +30,7 @@ const level = new GameMap({
   ),
 });
 
-/** A board of either kind, when all its blocks have their pictures and lie still. */
+/** Opens a board of either kind, and waits until all its blocks have their pictures and lie still. */
 async function open<Shown extends BoardAreas>(
   make: (parent: Node) => Shown,
   lay: (board: Shown) => void,
@@ -39,7 +40,7 @@ async function open<Shown extends BoardAreas>(
   BlockLoadManager.instance.loadBlock();
   const board = make(stage.root.addChild(new Node({ x: 375, y: 667 })));
   lay(board);
-  while (BlockLoadManager.instance.state.requestLength) await new Promise((done) => setTimeout(done, 50));
+  while (BlockLoadManager.instance.state.requestLength) await new Promise((done) => setTimeout(done, 0.05 * SECOND));
   for (let frame = 0; frame < 600; frame++) clock.step();
   return board;
 }
@@ -92,11 +93,12 @@ export async function flyOverBoard(render: (scene: Container) => void): Promise<
   return { engine: () => clock.step(), bare };
 }
 
-/** Milliseconds of some frames with nothing else on the stage. */
+/** The milliseconds that 1,000 frames take with nothing else on the stage. */
 function framesOf(root: Node, play?: (frame: number) => void): number {
   root.active = true;
   let start = 0;
-  // The first five bring it back onto the screen, and don't count. A hundred would be over before the code is compiled.
+  // The first five frames bring the game back onto the screen and don't count. A hundred would be too few for a figure:
+  // the code is still being compiled.
   for (let frame = 0; frame < 1005; frame++) {
     if (frame === 5) start = performance.now();
     play?.(frame);
@@ -106,7 +108,7 @@ function framesOf(root: Node, play?: (frame: number) => void): number {
   return performance.now() - start;
 }
 
-/** The frames of another game, in each of which the player may do something, against those of this board. */
+/** Compares the frames of another game with those of this board. `play` is what its player does in each frame. */
 export async function againstBoard(
   render: (scene: Container) => void,
   openOther: () => Promise<Node>,
@@ -126,7 +128,7 @@ export async function flyOverConfirmedBoard(render: (scene: Container) => void):
   board.take(places.length - 1, InvalidBlockId);
   return {
     engine() {
-      // So slowly that it never arrives.
+      // The block flies so slowly that it never arrives.
       board.updateAndCrushBlock(1e-7);
       clock.step();
     },

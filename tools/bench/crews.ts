@@ -5,7 +5,7 @@ import { Costume } from '../../client/features/costume/costume.api';
 import { costume } from '../../client/features/costume/costume.feature';
 import { faceOf } from './lists';
 
-/** Teams of twenty for a guilds' race, the player in the first. No two members have the same costume or face. */
+/** Teams of twenty for a guilds' race. The player is in the first. No two members have the same costume or face. */
 export async function fullTeams(count: number, Score: number) {
   await assets.open('content/resources.json');
   registerHeadImgLoader();
@@ -21,9 +21,9 @@ export async function fullTeams(count: number, Score: number) {
   }));
 }
 
-/** Lets a race run to its end. */
+/** Lets a race run to its end, and counts the nodes that it makes. */
 export function nodesMadeWhile(root: Node, isRacing: () => boolean): number {
-  // What is drawn has a running number, which tells a new node from one that waited in its pool.
+  // PixiJS numbers what is drawn. So a new node has a higher number than one that waited in its pool.
   const newest = new Node().display.uid;
   const made = new Set<Node>();
   while (isRacing()) {

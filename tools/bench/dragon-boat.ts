@@ -1,5 +1,6 @@
 import { assets, clock, Prefab, stage } from '#engine';
 import { GetDragonBoatRoomInfoAck } from '#messages/dragon-boat-race';
+import { SECOND } from '#schema/times';
 import { DragonBoatDataMgr } from '../../client/features/dragon-boat/dragon-boat-data-mgr';
 import view from '../../client/features/dragon-boat/race/carriage-race.prefab';
 import { DragonBoatRace } from '../../client/features/dragon-boat/race/dragon-boat-race';
@@ -19,13 +20,13 @@ async function lineUp(): Promise<DragonBoatRace> {
   void race.init();
   while (race.getMatchState() !== 'match') {
     const isLoading = race.boats.some((boat) => boat.getPlayerArr().some((rower) => !rower.isLoadSpineFinish));
-    await new Promise((done) => setTimeout(done, 20));
+    await new Promise((done) => setTimeout(done, 0.02 * SECOND));
     if (!isLoading) clock.step(0.2);
   }
   return race;
 }
 
-/** In the second turn, while points fly. */
+/** Counts batches in the race's second turn, while points fly. */
 export const drawCrews: Count = async (batchesOf) => {
   await lineUp();
   for (let frame = 0; frame < 80; frame++) clock.step(0.05);

@@ -4,7 +4,7 @@ import type { Work } from './work';
 
 const FEW = 63;
 
-/** A mibo tries on costume after costume: from the whole table, and from one that has no others. */
+/** A mibo tries on the same few costumes from the whole table, and from a table that has no others. */
 export async function dressMascot(): Promise<Work> {
   await assets.open('content/resources.json');
   const [json, atlas] = await Promise.all(['json', 'atlas'].map((ending) => assets.hold(`${MASCOT}.${ending}`, Text)));
@@ -30,7 +30,7 @@ export async function dressMascot(): Promise<Work> {
       mibo.skin = name;
       clock.step();
     };
-    // Whoever draws a page first pays for its way to the graphics card.
+    // A page that is drawn for the first time has to reach the graphics card. That doesn't count.
     while (turn < FEW) dress();
     return dress;
   };

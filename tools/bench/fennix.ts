@@ -5,10 +5,10 @@ import { FennixBoard } from '../../client/features/fennix/board/fennix-board';
 import { againstBoard } from './board';
 import type { Count } from './work';
 
-/** A full steamer, whose clock stands still. */
+/** A full steamer. Its clock stands still. */
 async function openSteamer(): Promise<Node> {
   (await assets.load('fennix', Atlas)).addRef();
-  // Players have them in a moment, but frames that take no time would all wait for them.
+  // Players have these files after a moment. The measured frames would be over by then.
   await Promise.all([
     assets.hold('audio/sound/fennix/select.mp3', Sound),
     assets.hold('fennix/spine/start', SkeletonData),

@@ -1,5 +1,6 @@
 import { Atlas, assets, clock, Node, Skeleton, SpriteWithMask, stage } from '#engine';
 import { CityInfo, RankUser } from '#messages/hall';
+import { SECOND } from '#schema/times';
 import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 import { Costume } from '../../client/features/costume/costume.api';
 import { costume } from '../../client/features/costume/costume.feature';
@@ -8,10 +9,10 @@ import hall from '../../client/features/hall/hall.prefab';
 import { faceOf } from './lists';
 import type { Count } from './work';
 
-/** So often one has to lose for each of the tombs. */
+/** Lost games that earn each of the tombs. */
 const FAILS = [1, 10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
 
-/** Four full flocks with all tombs, in which no two have the same face or, as far as they reach, the same costume. */
+/** Four full flocks with all tombs. No two mibos have the same face, and costumes repeat only when all are worn. */
 async function meadow() {
   await assets.open('content/resources.json');
   await Promise.all(hall.atlases.map((name) => assets.hold(name, Atlas)));
@@ -36,12 +37,12 @@ async function meadow() {
   return async (first: number): Promise<Node> => {
     const rows = [0, 1, 2, 3].map((row) => first + row);
     flocks.updateFlocks(rows, entries, (row) => ({ x: 0, y: -350 - 700 * (row - first) }));
-    // The game leaves out a flock that it can't draw: that would make the best figures.
+    // The game leaves out a flock that it can't draw. Here that would look like a good figure.
     if (node.getAllBelow(SpriteWithMask).length < 4 * 36) throw new Error('A flock is missing');
     const isMissing = ({ enabled, data }: Skeleton) => !enabled || !data;
     const lacksFace = ({ picture }: SpriteWithMask) => picture?.width !== 46;
     while (node.getAllBelow(Skeleton).some(isMissing) || node.getAllBelow(SpriteWithMask).some(lacksFace))
-      await new Promise((done) => setTimeout(done, 50));
+      await new Promise((done) => setTimeout(done, 0.05 * SECOND));
     for (let frame = 0; frame < 120; frame++) clock.step();
     return node;
   };
@@ -56,7 +57,7 @@ export const nodesOfSecondPass: Count = async () => {
   const show = await meadow();
   const firsts = [0, 2, 4];
   for (const first of firsts) await show(first);
-  // What is drawn has a running number, which tells a new node from one that waited in its pool.
+  // PixiJS numbers what is drawn. So a new node has a higher number than one that waited in its pool.
   const newest = new Node().display.uid;
   const made = new Set<Node>();
   for (const first of firsts) (await show(first)).walk((node) => node.display.uid > newest && made.add(node));

@@ -1,4 +1,5 @@
 import { Atlas, assets, clock, Node, Skeleton, stage } from '#engine';
+import { SECOND } from '#schema/times';
 import { Costume } from '../../client/features/costume/costume.api';
 import { costume } from '../../client/features/costume/costume.feature';
 import { exhaust } from '../../client/features/race-car/road/exhaust';
@@ -9,7 +10,7 @@ import type { Count } from './work';
 
 const LANES = 20;
 
-/** A full room in which no two wear the same. Gives its runners, and one frame of their race. */
+/** A full room of karts. No two drivers wear the same costume. `frame` plays one frame of their race. */
 async function road() {
   await assets.open('content/resources.json');
   await assets.hold('race-car', Atlas);
@@ -25,7 +26,7 @@ async function road() {
   });
   const isDressed = ({ enabled, data }: Skeleton) => enabled && data;
   while (cars.getAllBelow(Skeleton).filter(isDressed).length < 2 * LANES)
-    await new Promise((done) => setTimeout(done, 50));
+    await new Promise((done) => setTimeout(done, 0.05 * SECOND));
   const frame = (): void => {
     for (const runner of runners) runner.advance(1 / 60);
     camera.distance = runners[0]!.currentDistance;
@@ -41,7 +42,7 @@ export const drawKarts: Count = async (batchesOf) => batchesOf((await road()).fr
 export const nodesOfRace: Count = async () => {
   const { cars, runners, frame } = await road();
   runners[0]!.smoke = exhaust(cars);
-  // What is drawn has a running number.
+  // PixiJS numbers what is drawn, so new nodes have higher numbers.
   const newest = new Node().display.uid;
   let made = 0;
   for (let frames = 0; frames < 240; frames++) frame();

@@ -1,4 +1,5 @@
 import { assets, clock, machine, type Node, SpriteWithMask, stage } from '#engine';
+import { SECOND } from '#schema/times';
 import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 import { avatar } from '#ui/avatar/avatar-views';
 import { HeadAtlasDialogBase } from '#ui/avatar/head-atlas-dialog-base';
@@ -37,11 +38,12 @@ async function players(count: number, rowHeight: number) {
   const heads = list.node.add(HeadAtlasDialogBase);
   list.show(Array.from({ length: count }, (_, player) => player));
   const lacksFace = ({ picture }: SpriteWithMask) => picture?.width !== 46;
-  while (list.node.getAllBelow(SpriteWithMask).some(lacksFace)) await new Promise((done) => setTimeout(done, 20));
+  while (list.node.getAllBelow(SpriteWithMask).some(lacksFace))
+    await new Promise((done) => setTimeout(done, 0.02 * SECOND));
   return list;
 }
 
-/** Gives one frame after another of a list that flies between its ends, alone on the stage. */
+/** A list that flies to and fro between its ends, alone on the stage. Each call of the result is a frame. */
 async function flung(count: number): Promise<() => void> {
   const { node, scrollView } = await players(count, 100);
   let way = 0;
@@ -55,7 +57,7 @@ async function flung(count: number): Promise<() => void> {
 }
 
 export async function flingList(): Promise<Work> {
-  // Many frames at a time, beside which the change from one list to the other doesn't count.
+  // The change from one list to the other hardly counts beside so many frames.
   const burst = (frame: () => void) => () => {
     for (let each = 0; each < 30; each++) frame();
   };

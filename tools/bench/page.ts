@@ -1,12 +1,13 @@
 import { type Container, WebGLRenderer } from 'pixi.js';
 import { clock, onError, stage, startEngine } from '#engine';
 import { BrowserMachine } from '#engine/machine/browser';
+import { SECOND } from '#schema/times';
 import { median } from './median';
 import { rows } from './rows';
 import type { Work } from './work';
 
-/** Milliseconds that one sample takes: far more than the browser's clock is coarse, short enough to take many. */
-const SAMPLE = 8;
+/** The time that one sample takes: long enough for the browser's coarse clock, short enough to take many. */
+const SAMPLE = 0.008 * SECOND;
 const SAMPLES = 60;
 
 function time(work: () => void, times: number): number {
@@ -15,11 +16,11 @@ function time(work: () => void, times: number): number {
   return performance.now() - start;
 }
 
-/** How many times as long the engine takes: the middle one of many pairs, measured side by side. */
+/** How many times as long the engine takes as PixiJS alone: the median of many pairs, each measured in one go. */
 function compare({ engine, bare, clear = () => {} }: Work): number {
   if (!bare) return countBatches(engine);
-  // The first runs compile code, and say little of later ones.
-  for (const end = performance.now() + 500; performance.now() < end; clear()) {
+  // The first runs don't count: they are slow, for code is still being compiled.
+  for (const end = performance.now() + 0.5 * SECOND; performance.now() < end; clear()) {
     time(bare, 10);
     time(engine, 10);
   }
@@ -45,7 +46,7 @@ function countBatches(work: () => void): number {
 let batches = 0;
 const renderer = new WebGLRenderer();
 await renderer.init({ width: 750, height: 1334, manageImports: false });
-// It is our own work that counts, not that of a graphics card, which may be made of software here.
+// Only our own work counts, not the graphics card's: on this machine the card may be software.
 renderer.gl.drawElements = () => void batches++;
 const render = (scene: Container): void => renderer.render(scene);
 onError(reportError);

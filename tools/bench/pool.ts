@@ -3,6 +3,7 @@ import { Atlas, assets, Node, SkeletonData, stage } from '#engine';
 import { getSecondLevel } from '#rules/stack-card/levels';
 import { countOf, layersOf, stagesFor } from '#rules/stack-card/pool-map';
 import { StackCardGameMgr } from '#rules/stack-card/stack-card-game-mgr';
+import { SECOND } from '#schema/times';
 import { boardView } from '../../client/features/stack-card/board/board-view';
 import { FIGURES } from '../../client/features/stack-card/ring/figures';
 import { pools } from '../../content/stack-card/pools';
@@ -26,7 +27,7 @@ async function openPool(): Promise<Node> {
   for (const ring of game.topDown()) board.getView(ring.cardId)!.refreshDisplay(game.checkShowSetCardType(ring));
   board.prompt('immediatelyPrompt', game.getShowCardsCollection(), []);
   board.gameStartAfter(game.getTopCardList());
-  await new Promise((done) => setTimeout(done, 200));
+  await new Promise((done) => setTimeout(done, 0.2 * SECOND));
   return root;
 }
 

@@ -1,5 +1,6 @@
 import { assets, clock, Node, Page, Prefab, stage } from '#engine';
 import { TrackState } from '#messages/rally';
+import { SECOND } from '#schema/times';
 import screen from '../../client/features/mibo-rally/ground/screen/mibo-rally-main-new.prefab';
 import { MiboRallyNewMain } from '../../client/features/mibo-rally/ground/screen/mibo-rally-new-main';
 import { rallyView } from '../../client/features/mibo-rally/rally-res';
@@ -17,11 +18,11 @@ const camp = (power: number) => ({
 async function frames(count: number): Promise<void> {
   for (let frame = 0; frame < count; frame++) {
     clock.step();
-    if (frame % 10 === 0) await new Promise((done) => setTimeout(done, 20));
+    if (frame % 10 === 0) await new Promise((done) => setTimeout(done, 0.02 * SECOND));
   }
 }
 
-/** The rally's screen with five tracks in battle. Gives it, and the way out. */
+/** Opens the rally's screen with five tracks in battle. `leave` closes it. */
 async function visit(): Promise<{ node: Node; leave(): void }> {
   const { path } = rallyView.mainRes;
   await assets.open('content/resources.json');
@@ -44,7 +45,7 @@ async function visit(): Promise<{ node: Node; leave(): void }> {
 
 export const nodesOfBattle: Count = async () => {
   const { leave } = await visit();
-  // What is drawn has a running number.
+  // PixiJS numbers what is drawn, so the numbers count the nodes that are made.
   const before = new Node().display.uid;
   for (let frame = 0; frame < 240; frame++) clock.step();
   const made = new Node().display.uid - before - 1;

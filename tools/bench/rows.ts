@@ -22,7 +22,7 @@ export interface Row {
   prepare(render: (scene: Container) => void): Work | Count | Promise<Work | Count>;
 }
 
-/** What is slow on players' phones if it is slow here. A new row belongs to whoever has such a thing to watch. */
+/** What is slow here is slow on players' phones. Add a row when you make something that could become slow. */
 export const rows: Row[] = [
   { name: 'frame of 2,000 nodes, all still', aim: 1.3, prepare: (render) => frame(render, 0) },
   { name: 'frame of 2,000 nodes, a tenth moving', aim: 1.3, prepare: (render) => frame(render, 200) },
@@ -34,7 +34,7 @@ export const rows: Row[] = [
   { name: 'frame of the same board in a confirmed game', aim: 1.3, prepare: flyOverConfirmedBoard },
   { name: 'batches in which that one is drawn', aim: 3, prepare: drawConfirmedBoard },
   { name: 'frame of the fullest pool, against one of that board', aim: 2, prepare: floatInPool },
-  // Twice that is usual: the fuse burns, too, and every few frames other buns light up.
+  // Twice the board's time is usual: the fuse burns as well, and every few frames other buns light up.
   { name: 'frame of a drag over 160 buns, against one of that board', aim: 2.5, prepare: dragOverBuns },
   { name: 'frame of a flung list of 10,000 rows, against one of 100', aim: 1.2, prepare: flingList },
   { name: 'nodes that such a list makes on its way', aim: 0, prepare: nodesOfFling },
@@ -123,7 +123,7 @@ function openDialog(render: (scene: Container) => void): Work {
     clear() {
       stage.root.destroyChildren();
       for (const dialog of [...scene.children]) dialog.destroy({ children: true });
-      // Until the next picture PixiJS keeps all that came and went, which no game makes it do.
+      // PixiJS keeps what was removed until it draws the next picture. A game draws one after each frame.
       clock.step();
       render(scene);
     },

@@ -1,18 +1,19 @@
 import type { Browser, BrowserContext } from 'playwright-core';
+import { MINUTE, SECOND } from '#schema/times';
 
-/** 150 ms and 1.6 Mbit/s. */
+/** The phone's connection: 150 ms and 1.6 Mbit/s. */
 const LINE = { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 100_000 };
-/** The first thing that the hall asks when it is there. */
+/** The first request that the hall sends when it is open. */
 const IN_THE_HALL = '**/user_rank_info*';
 
-/** How many times slower its processor is than a desktop's. */
+/** How many times slower the phone's processor is than this machine's. */
 const SLOWNESS = 4;
 
 export interface Visit {
   /** Until the game draws something itself, and until the hall stands. */
   seconds: { picture: number; hall: number };
   bytes: number;
-  /** The longest row of requests of which each began after the one before had ended. */
+  /** The requests that had to wait for one another: each began after the one before had ended. */
   trips: string[];
 }
 
@@ -34,9 +35,9 @@ async function visit(context: BrowserContext, address: string): Promise<Visit> {
   await line.send('Network.enable');
   await line.send('Network.emulateNetworkConditions', LINE);
   await line.send('Emulation.setCPUThrottlingRate', { rate: SLOWNESS });
-  await Promise.all([page.waitForResponse(IN_THE_HALL, { timeout: 120_000 }), page.goto(address)]);
-  // What the hall goes on to fetch belongs in the cache too.
-  await page.waitForTimeout(5000);
+  await Promise.all([page.waitForResponse(IN_THE_HALL, { timeout: 2 * MINUTE }), page.goto(address)]);
+  // The second visit finds in its cache what the hall fetches in these seconds, too.
+  await page.waitForTimeout(5 * SECOND);
   const all = await page.evaluate(() =>
     [...performance.getEntriesByType('navigation'), ...performance.getEntriesByType('resource')].map((entry) => {
       const { name, startTime, responseEnd, transferSize } = entry as PerformanceResourceTiming;
@@ -50,5 +51,5 @@ async function visit(context: BrowserContext, address: string): Promise<Visit> {
   const row: typeof sent = [];
   for (const request of sent) if (request.start >= (row.at(-1)?.end ?? 0)) row.push(request);
   const bytes = sent.reduce((sum, request) => sum + request.bytes, 0);
-  return { seconds: { picture: picture / 1000, hall: hall / 1000 }, bytes, trips: row.map(({ path }) => path) };
+  return { seconds: { picture: picture / SECOND, hall: hall / SECOND }, bytes, trips: row.map(({ path }) => path) };
 }

@@ -1,5 +1,6 @@
 import { assets, clock, Prefab, stage } from '#engine';
 import { PS2C_GetSpaceshipRoomInfo_Ack as RoomAck } from '#messages/star-fleet';
+import { SECOND } from '#schema/times';
 import {
   DialogStarFleetRankRace,
   StarFleetRaceState,
@@ -21,13 +22,13 @@ async function lineUp(): Promise<DialogStarFleetRankRace> {
   race.init({ roomInfo: roomOf(new RoomAck({ teams }), 1) });
   while (race.matchState !== StarFleetRaceState.Match) {
     const isLoading = root.getAllBelow(StarFleetRankFleetCrewItem).some((member) => !member.isLoadSpineFinish);
-    await new Promise((done) => setTimeout(done, 20));
+    await new Promise((done) => setTimeout(done, 0.02 * SECOND));
     if (!isLoading) clock.step(0.2);
   }
   return race;
 }
 
-/** In the second stage, while points fly. */
+/** Counts batches in the race's second stage, while points fly. */
 export const drawShips: Count = async (batchesOf) => {
   await lineUp();
   for (let frame = 0; frame < 80; frame++) clock.step(0.05);

@@ -1,4 +1,4 @@
-/** Notes under a name when the next picture is on the screen, in milliseconds since the page was asked for. */
+/** Marks the moment when the next picture is on the screen. The browser counts it from the request for the page. */
 export function pictureShown(name: string): Promise<void> {
   return new Promise((done) => {
     requestAnimationFrame(() =>

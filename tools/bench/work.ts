@@ -1,10 +1,10 @@
-/** The same work done twice: by the engine, and by PixiJS alone. Without that, the batches of the picture count. */
+/** The same work done by the engine, and by PixiJS alone (`bare`). Without `bare`, the batches are counted. */
 export interface Work {
   engine(): void;
   bare?(): void;
-  /** Removes what many runs left behind; takes no part in the measurement. */
+  /** Removes what many runs left behind. This isn't measured. */
   clear?(): void;
 }
 
-/** A figure that takes no clock. It is told how to count the batches of a picture. */
+/** Gives a figure that isn't a time. `batchesOf` counts the batches of a picture. */
 export type Count = (batchesOf: (work: () => void) => number) => number | Promise<number>;

@@ -10,6 +10,7 @@ import {
   UserMoveAckInfo,
   WorldNodeData,
 } from '#messages/world';
+import { SECOND } from '#schema/times';
 import { GiftType, MAP_SIZE } from '#schema/world';
 import { registerHeadImgLoader } from '#ui/atlas/register-head-image';
 import { Costume } from '../../client/features/costume/costume.api';
@@ -28,7 +29,7 @@ const TITLES = 63;
 const around = ({ x, y }: TileCoord): Coord[] =>
   [-1, 0, 1].flatMap((down) => [-1, 0, 1].map((across) => new Coord({ x: x + across, y: y + down })));
 
-/** What a tile has follows from this number, so that one view can be had twice. */
+/** What stands on a tile follows from this number, so the same view can be opened twice. */
 const numberOf = ({ x, y }: TileCoord): number => (x % 1000) * 5 + (y % 1000) * 13;
 
 const mapInfo = (middle: TileCoord) =>
@@ -60,8 +61,8 @@ function populate(map: MiboMoveSceneMgr, middle: TileCoord): void {
   map.onAllGiftNearByNtfInfo(new AllGiftNearByNtfInfo({ gifts }));
 }
 
-/** Lets frames pass, and in between what they load come. */
-async function frames(count: number, pause = 4): Promise<void> {
+/** Lets frames pass. In the pauses between them, files that they load can arrive. */
+async function frames(count: number, pause = 0.004 * SECOND): Promise<void> {
   for (let frame = 0; frame < count; frame++) {
     clock.step();
     if (frame % 10 === 0) await new Promise((done) => setTimeout(done, pause));
@@ -78,7 +79,7 @@ async function enter(tile: TileCoord): Promise<MiboMoveSceneMgr> {
   const userData = new UserActiveData({ uid: 'walker', curCoord: new Coord(tile) });
   map.initMap(new UserLoginNtfInfo({ userData, mapMaxX: MAP_SIZE, mapMaxY: MAP_SIZE, mapInfo: mapInfo(tile) }));
   populate(map, tile);
-  await frames(200, 100);
+  await frames(200, 0.1 * SECOND);
   return map;
 }
 
@@ -107,7 +108,7 @@ async function measureLongWalk() {
     return { nodes, pixels: held.reduce((sum, { width, height, scale }) => sum + width * height * scale ** 2, 0) };
   };
   const start = { x: 5000, y: 5000 };
-  // The fresh view comes first: whatever a walk leaves behind would count for it, too.
+  // The fresh view is measured first, else what the walk leaves behind would count for it, too.
   const fresh = weigh(await enter(onTheWay(start, STEPS)));
   stage.root.destroyChildren();
   const map = await enter(start);
@@ -119,7 +120,7 @@ async function measureLongWalk() {
     await frames(10);
     if (steps === STEPS / 2) halfWay = pooled();
   }
-  await frames(200, 100);
+  await frames(200, 0.1 * SECOND);
   const walked = weigh(map);
   Page.prototype.addRef = addRef;
   return { nodes: walked.nodes / fresh.nodes, pixels: walked.pixels / fresh.pixels, tiles: pooled() - halfWay };
@@ -145,7 +146,7 @@ export const walkInFarCorner = (): Count => async () => {
   const ratios: number[] = [];
   for (let steps = 1; steps <= 30; steps++) {
     const taken = [0, 0];
-    // Who goes first brings the textures for both.
+    // The map that goes first loads the textures for both, so they take turns.
     for (const index of steps % 2 ? [0, 1] : [1, 0]) {
       const map = maps[index]!;
       for (const each of maps) each.node.active = each === map;
@@ -158,7 +159,7 @@ export const walkInFarCorner = (): Count => async () => {
       taken[index] = median(times);
     }
     ratios.push(taken[0]! / taken[1]!);
-    await frames(1, 50);
+    await frames(1, 0.05 * SECOND);
   }
   return median(ratios);
 };

@@ -15,7 +15,7 @@ const PAGE = join(import.meta.dirname, '../../client/app.html');
 /** What the server hands out by address, what the mini-games' packages take, and what only developers load. */
 const NOT_FOR_THE_APP = /^(images|hosts|wasm)\//;
 
-/** All files of our own app: page, code, content and manifest. `page` is the journeys' in place of the players'. */
+/** All files of our own app: page, code, content and manifest. Journeys have a `page` of their own. */
 export async function buildApp({ server, constants = {} }: Settings, page = PAGE): Promise<Files> {
   const { output } = (await build({
     configFile: false,
@@ -46,14 +46,14 @@ export async function buildApp({ server, constants = {} }: Settings, page = PAGE
   return files.set(MANIFEST, JSON.stringify(manifest));
 }
 
-/** The digests tell whole files from spoilt ones, but not our list from that of somebody on the way: phones would run theirs. */
+/** Updates need https. Digests find spoilt files, but without https an attacker could send phones another list. */
 export function faultsOfUpdates(server: string, updates = release.app.updates): string[] {
   const { protocol, hostname, origin } = new URL(updates, server);
   const isSafe = protocol === 'https:' || ['127.0.0.1', 'localhost'].includes(hostname);
   return isSafe ? [] : [`${origin}: the app takes its updates by https only, or from this machine`];
 }
 
-/** The folder may also hold what earlier builds have left: only what its list names goes along. */
+/** The content of the app. Earlier builds may have left files in the folder, so only those of the list go along. */
 function content(): [string, string | Uint8Array][] {
   const all = readFolder(join(built, 'content'));
   const { files, ...rest } = JSON.parse(`${all.get('resources.json')}`) as { files: Record<string, string> };

@@ -28,6 +28,6 @@ export function faultsOf(row: HostRow, files: Files): string[] {
   return faults;
 }
 
-/** Only what looks like one is parsed: it may stand in a text. */
+/** Whether code calls `import()`. The words may also stand in a text, so such code is parsed. */
 const hasImport = (path: string, code: string): boolean =>
   /\bimport\s*\(/.test(code) && parseSync(path, code).module.dynamicImports.length > 0;

@@ -13,7 +13,7 @@ export const START = 'start.js';
 /** The folder of all other code. */
 export const LATER = BundleName.scriptBundle;
 
-/** Its engine tells PixiJS to load none of these: touches, help for keyboards and more that needs a document. */
+/** Leaves out parts of PixiJS that need a document, such as touches and keyboards. The engine never loads them. */
 const withoutPixisExtras: Plugin = {
   name: 'without-extras-of-pixi',
   load: { filter: { id: /pixi\.js.*(browserAll|webworkerAll)\.mjs$/ }, handler: () => '' },
@@ -21,7 +21,7 @@ const withoutPixisExtras: Plugin = {
 
 const known = new Map<string, Promise<Files>>();
 
-/** The game's code as hosts take it: CommonJS in ES2016. Most have the same, which is built once. */
+/** The game's code as hosts take it: CommonJS in ES2016. Most hosts get the same code, which is built once. */
 export function buildCode(constants: Constants, { input = ENTRY, isForPlayers = true } = {}): Promise<Files> {
   const key = JSON.stringify([constants, input, isForPlayers]);
   if (!known.has(key)) known.set(key, bundle(constants, input, isForPlayers));
@@ -45,7 +45,7 @@ async function bundle(constants: Constants, input: string, isForPlayers: boolean
       strict: true,
       generatedCode: { symbols: false },
       dynamicImportInCjs: false,
-      // The sandbox runs the same, but for the names in its stacks.
+      // The sandbox runs the same code, but with readable names in its stacks.
       minify: { compress: { target: 'es2016' }, mangle: isForPlayers, codegen: { removeWhitespace: isForPlayers } },
       entryFileNames: START,
       chunkFileNames: `${LATER}/[name].js`,

@@ -1,7 +1,8 @@
 import { release } from '#core/environment/release';
+import { MINUTE, SECOND } from '#schema/times';
 import { version } from '../../package.json';
 
-/** What a host is told of a package. */
+/** What a package tells its host about itself. */
 export interface Contents {
   subpackages: { name: string; root: string }[];
   /** The folder of the program that draws the friend rank. */
@@ -9,17 +10,17 @@ export interface Contents {
   buildNumber: number;
 }
 
-/** The files in which a host reads that, by name. */
+/** Writes the files in which a host reads this, by their names. */
 export type Config = (contents: Contents) => Record<string, object>;
 
 export const ICON = 'icon.png';
 
 const { title, quickGameId, douyinAppId } = release.packages;
 
-/** A download that hangs ends sooner than a request, for it is tried again. */
+/** Downloads are given up sooner than requests, since the game tries them again. */
 const game = ({ openDataContext }: Contents) => ({
   showStatusBar: false,
-  networkTimeout: { request: 60_000, connectSocket: 60_000, uploadFile: 60_000, downloadFile: 20_000 },
+  networkTimeout: { request: MINUTE, connectSocket: MINUTE, uploadFile: MINUTE, downloadFile: 20 * SECOND },
   openDataContext,
 });
 
@@ -40,7 +41,7 @@ const manifest = ({ buildNumber }: Contents) => ({
   icon: `/${ICON}`,
   versionName: version,
   versionCode: buildNumber,
-  // The first that knows vivo's login.
+  // The first version that has vivo's login.
   minPlatformVersion: 1063,
   config: { logLevel: 'warn' },
 });

@@ -8,7 +8,7 @@ export type Constants = {
   [Name in keyof BuildOnly]?: BuildOnly[Name] extends () => infer Value ? Value : BuildOnly[Name];
 };
 
-/** Writes them, in a build by Rolldown or by Vite. */
+/** Writes the constants into a build. The plugin fits Rolldown and Vite. */
 export function writeConstants(constants: Constants): Plugin {
   const unknown = Object.keys(constants).find((name) => !(name in buildOnly));
   if (unknown) throw new Error(`build-only.ts has no "${unknown}", but ${Object.keys(buildOnly).join(', ')}`);

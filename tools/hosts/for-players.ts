@@ -11,7 +11,7 @@ const NOT_FOR_PLAYERS = [
   /\/host\/(direct-ads|family\/share-policy)\.ts$/,
 ];
 
-/** Fails a build, by Rolldown or by Vite, in which code of one of them is left. */
+/** Fails a build that contains code of these modules. The plugin fits Rolldown and Vite. */
 export const onlyForPlayers = (): Plugin => ({
   name: 'only-for-players',
   generateBundle(_, bundle) {

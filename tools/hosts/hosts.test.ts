@@ -25,7 +25,7 @@ test.each<[keyof typeof hosts, string, string | Uint8Array, RegExp?]>([
   ['wechat', `${LATER}/sky.png`, megabytes(20.1), /"all" is over its 20 MB/],
   ['qq', `${LATER}/sky.png`, megabytes(4.1), /"main" is over its 4 MB/],
   ['wechat', START, 'console.log("no import() here")'],
-])('a package for %s with %s (%#)', (host, path, content, fault = /^$/) => {
+])('the faults of a package for %s with %s (%#)', (host, path, content, fault = /^$/) => {
   expect(faultsOf(hosts[host], new Map([[path, content]])).join()).toMatch(fault);
 });
 
@@ -39,7 +39,7 @@ test.each([
   expect(faultsOfUpdates(server, updates).length === 0).toBe(isSafe);
 });
 
-test('what is imported later is required from the sub-package; an import() that stays is a fault', async () => {
+test('code that is imported later becomes a file of the sub-package; an import() that stays is a fault', async () => {
   const later = await codeOf({ 'main.ts': "export const go = () => import('./late');", 'late.ts': 'console.log(1);' });
   expect([[...later.keys()], faultsOf(hosts.wechat, later)]).toEqual([[START, `${LATER}/late.js`], []]);
 
@@ -55,7 +55,7 @@ test('a test scene that the game imports fails the build', async () => {
 test.each([
   ['host/wasm/logic-asm', 'logic_asm'],
   ['features/dev-tools/test-scenes/spine-preview-mode', 'SpinePreviewMode'],
-])('so does %s', async (path, name) => {
+])('%s fails the build, too', async (path, name) => {
   const source = JSON.stringify(join(import.meta.dirname, '../../client', path));
   await expect(codeOf({ 'main.ts': `export { ${name} } from ${source};` })).rejects.toThrow("isn't for players");
 });

@@ -14,10 +14,10 @@ export const lackingMethods: Record<string, string> = {
   localeCompare: '< and >',
 };
 
-/** Classes of characters by their names, and looking behind. */
+/** Classes of characters such as `\p{L}`, and look-behind. */
 const lackingInPatterns = /\\[pP]\{|\(\?<[=!]/;
 
-/** Tells of each place in a module that wouldn't run in every host. */
+/** Complains about each place in a module that wouldn't run in every host. */
 export function visitWhatHostsLack(program: Program, complain: (offset: number, text: string) => void): void {
   const checkText = (offset: number, text: string): void => {
     if (lackingInPatterns.test(text))

@@ -39,7 +39,7 @@ export function packageOf(row: HostRow, code: Files, { server, constants, friend
   return files;
 }
 
-/** The first screen in the plain form, and the list of all that is downloaded. */
+/** The files of the first screen in their plain form, and the list of all others, which the game downloads. */
 function content({ rootFiles = [], logo = 'logo-planet-zh', runner = 'mibo/Loading' }: HostRow): Files {
   const manifest: Manifest = JSON.parse(readFileSync(join(plain, 'resources.json'), 'utf8'));
   const { atlases, files } = manifest;

@@ -14,18 +14,18 @@ import type { Constants } from './constants';
 
 export interface HostRow {
   platform: Platform;
-  /** Its kind of machine, and the global name of its API object. */
+  /** The host's kind of machine, and the global name of its API object. */
   host: Host;
   api: string;
   /** The file that the host runs first; a sub-package has one of the same name. */
   entry: string;
   config: Config;
-  /** What the start does without is a sub-package. `supportSubPackage` names the same hosts. */
+  /** Whether code that the start doesn't need is a sub-package. `supportSubPackage` names the same hosts. */
   isSplit?: boolean;
   /** In MB: the main package, and all of it. */
   limits: [main: number, all: number];
   constants?: Constants;
-  /** The atlas of its logo and the skeleton that runs on its first screen, if they aren't the usual ones. */
+  /** The atlas of the logo and the skeleton that runs on the first screen, if they aren't the usual ones. */
   logo?: string;
   runner?: string;
   /** Files of the content that the host itself reads, by their names in the package's root. */
@@ -70,5 +70,5 @@ export type HostName = keyof typeof hosts;
 
 export const hostNames = Object.keys(hosts) as HostName[];
 
-/** WeChat uploads no others, and no host was found to promise more. */
+/** The endings that files may have. WeChat uploads no others, and no other host promises more. */
 export const ENDINGS = ['js', 'json', 'png', 'jpg', 'atlas', 'txt', 'bin', 'mp3', 'ttf'];

@@ -7,7 +7,7 @@ import { root } from '../setup.mjs';
 
 const folder = join(root, 'client/testing/lost-answers');
 
-/** A question of one moment, and how it gets lost. */
+/** A request that is lost in one moment of the game, and how. */
 export interface Case extends Loss {
   moment: MomentName;
 }
@@ -28,14 +28,14 @@ export class Sweep {
     return new Sweep(await Bundle.of(code, [introduceManagers]));
   }
 
-  /** All that can be lost in a moment. */
+  /** Everything that can get lost in a moment. */
   async casesOf(moment: MomentName): Promise<Case[]> {
     const { asked } = await this.playFine(moment);
     const one = asked.flatMap((question) => (Object.keys(ways) as Way[]).map((way) => ({ moment, question, way })));
     return [...one, { moment, question: EVERYTHING, way: 'over' }];
   }
 
-  /** What both of two games tell: a loss differs each time in the same way. */
+  /** What is missing after a loss, in two games alike: differences that come by chance show only once. */
   async differencesAfter(each: Case): Promise<string[]> {
     const found = await this.compare(each);
     if (found.length === 0) return found;
@@ -47,10 +47,10 @@ export class Sweep {
   private async compare({ moment, ...loss }: Case): Promise<string[]> {
     const fine = await this.playFine(moment);
     const { result, faults: whole } = await this.bundle.play({ moment, loss });
-    // Some describe the whole screen.
+    // The first line names the fault. The others may describe the whole screen.
     const faults = whole.map((fault) => fault.split('\n', 1)[0]!);
     if (!result) return faults;
-    // To know more is no loss.
+    // A manager that knows more than without the loss is fine.
     return [...faults, ...fine.seen.differencesTo(result.seen), ...fine.known.missingIn(result.known)];
   }
 
@@ -67,7 +67,7 @@ export class Sweep {
   }
 }
 
-/** Lets the sweep know every manager, also that of the next feature. */
+/** Lists every manager for the sweep, so that those of new features are compared too. */
 const introduceManagers: Plugin = {
   name: 'introduce managers',
   transform: {

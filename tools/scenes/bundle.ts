@@ -9,16 +9,17 @@ import { build, type Plugin, type Rolldown } from 'vite';
 import { XorShift } from '#rules/xor-shift';
 import { root } from '../setup.mjs';
 
-/** What everything that plays in a world may call. */
+/** What code that plays in a bundle may call. */
 export interface Backstage {
   /** Hears of all that goes wrong. */
   complain(fault: unknown): void;
-  /** Takes what has to be done when all is over. */
+  /** Takes a call that has to be made when the play is over. */
   atEnd(call: () => unknown): void;
 }
 
 interface PlayOptions {
   told?(fault: string): void;
+  /** Milliseconds after which the play is given up: it waits for something that won't come. */
   limit?: number;
 }
 
@@ -28,14 +29,14 @@ const ENTRY = '\0entry';
 const PIXI = pathToFileURL(join(root, 'node_modules/pixi.js/dist/pixi.mjs')).href;
 
 setFlagsFromString('--expose-gc');
-/** A game's pictures lie outside the heap, where Node doesn't feel how many have gathered. */
+/** A game's pictures lie outside the heap. Node doesn't count them, and would collect its garbage too late. */
 const collectGarbage: () => void = runInNewContext('gc');
 
 type Packages = Record<string, object>;
 
 /**
- * Game, server and what plays with them as one function. Every call is a world of its own, with managers that know
- * nothing of the last one; only the packages are loaded once.
+ * The game, its server and the code that plays with them, as one function. Each call begins with fresh managers. Only
+ * packages are loaded once.
  */
 export class Bundle<Job, Result> {
   private played = 0;
@@ -46,7 +47,7 @@ export class Bundle<Job, Result> {
     private readonly map: Rolldown.SourceMap,
   ) {}
 
-  /** The code takes its `__job` and sets the `__result`. */
+  /** @param code Finds its job in `__job`, and puts its result into `__result`. */
   static async of<Job, Result>(code: string, plugins: Plugin[] = []): Promise<Bundle<Job, Result>> {
     const { output } = (await build({
       root,
@@ -70,10 +71,7 @@ export class Bundle<Job, Result> {
     return new Bundle(new Script(source, { filename: NAME }).runInThisContext(), packages, map!);
   }
 
-  /**
-   * Gives the result, if it came that far, and all that went wrong, which `told` hears at once. Who takes longer than the
-   * limit, in milliseconds, waits for something that won't come. Only one can play at a time.
-   */
+  /** Gives the result, if there is one, and all faults. `told` hears of each fault at once. One job plays at a time. */
   async play(job: Job, { told, limit }: PlayOptions = {}): Promise<{ result?: Result; faults: string[] }> {
     if (++this.played % 4 === 0) collectGarbage();
     const faults = new Set<string>();
@@ -84,7 +82,7 @@ export class Bundle<Job, Result> {
     };
     const endings: (() => unknown)[] = [keep(globalThis), keep(console), keep(Math)];
     const atEnd = (call: () => unknown): void => void endings.unshift(call);
-    // What the client leaves to chance is the same each time.
+    // The client's random numbers are the same each time.
     const chance = new XorShift();
     Math.random = () => chance.random();
     console.warn = () => {};
@@ -103,7 +101,7 @@ export class Bundle<Job, Result> {
     return { result: result ?? undefined, faults: found };
   }
 
-  /** A stack with the places in our own files. */
+  /** Names the source files in a stack, in place of the bundle. */
   private locate(stack: string): string {
     const map = new SourceMap(JSON.parse(this.map.toString()) as SourceMapPayload);
     return stack.replace(new RegExp(`${NAME}:(\\d+):(\\d+)`, 'g'), (place, line, column) => {
@@ -122,7 +120,7 @@ const entry = (code: string): Plugin => ({
   },
 });
 
-/** A module that reads files beside itself still knows where it lay. */
+/** Modules that read files beside themselves find them from the bundle, too. */
 const ownPlaces: Plugin = {
   name: 'own places',
   transform: {
@@ -136,7 +134,7 @@ const ownPlaces: Plugin = {
   },
 };
 
-/** A function can't import. Every line keeps its number. */
+/** Replaces the imports, which a function can't have. Every line keeps its number. */
 const takePackages = (code: string): string =>
   code.replace(/^export \{\s*\};$/m, '').replace(/^import (?:(.+) from )?(".+");$/gm, (_, names = '', name) => {
     const [, main, whole, some] = /^([\w$]+)?(?:, )?(?:\* as (.+)|(\{.*\}))?$/.exec(names)!;
@@ -144,7 +142,7 @@ const takePackages = (code: string): string =>
     return patterns.map((pattern) => `const ${pattern} = __packages[${name}];`).join(' ');
   });
 
-/** Gives what puts the plain fields of a shared object back as they are now. */
+/** Remembers the plain fields of a shared object. The result puts them back. */
 function keep(shared: object): () => void {
   const before = Object.getOwnPropertyDescriptors(shared);
   return () => {

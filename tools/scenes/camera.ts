@@ -19,8 +19,8 @@ export interface Shot {
 }
 
 /**
- * Draws the stage in memory. The renderer hears of every frame's changes as a player's does, so that what would be
- * stale there is stale here; pixels are set only when a picture is wanted.
+ * Draws the stage in memory. The renderer hears of every frame's changes, so what would be out of date for players is
+ * out of date here too. Pixels are set only when a picture is wanted.
  */
 export class Camera {
   readonly draw: () => void;
@@ -39,19 +39,19 @@ export class Camera {
   }
 
   static async before(machine: Machine): Promise<Camera> {
-    // PixiJS in one file brings these along, and a clock of its own: they all want a page.
+    // The one file of PixiJS has these too, and a clock of its own. They all need a page.
     extensions.remove(AccessibilitySystem, DOMPipe, EventSystem);
     Ticker.system.autoStart = false;
     const renderer = new CanvasRenderer();
     const { width, height } = machine.size;
     const canvas = machine.createCanvas(width, height);
-    // By itself it knows only the canvases of browsers.
+    // By itself PixiJS knows only the canvases of browsers.
     CanvasSource.test = (resource): resource is ICanvas => resource instanceof canvas.constructor;
     await renderer.init({ canvas, width, height, background: colours.sky, manageImports: false });
     return new Camera(renderer, machine);
   }
 
-  /** Nobody wants a picture: now and then a frame is drawn, to find what can't be. */
+  /** For scenes of which nobody wants a picture. Still draws a frame now and then, to find what can't be drawn. */
   rests(): void {
     let frames = 0;
     clock.draw = () => {
@@ -59,7 +59,7 @@ export class Camera {
     };
   }
 
-  /** Until then PixiJS keeps the renderer, and with it the whole game. */
+  /** Without this call PixiJS would keep the renderer, and with it the whole game. */
   putAway(): void {
     this.renderer.destroy();
   }

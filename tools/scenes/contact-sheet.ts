@@ -2,7 +2,7 @@ import { type Canvas, createCanvas } from '@napi-rs/canvas';
 
 export interface Figure {
   caption: string;
-  /** Nothing when its scene doesn't open. */
+  /** Missing when the scene didn't open. */
   picture?: Canvas;
 }
 

@@ -4,7 +4,7 @@ import { root } from '../setup.mjs';
 
 const ENDING = /\.(scenes|sheet)\.ts$/;
 
-/** The files of scenes and sheets, from the root on, that have these folders or this name in their path. */
+/** The paths of all scenes and sheets that have `where` in them: folders, a file's name, or both. */
 export function findFiles(where = ''): string[] {
   const wanted = `/${where.replace(ENDING, '').replace(/^\.?\/|\/$/g, '')}/`;
   return ['client', 'content', 'engine']
@@ -17,10 +17,10 @@ export function findFiles(where = ''): string[] {
     .sort();
 }
 
-/** What a file's scenes are called by: `mail` for `client/features/mail/mail.scenes.ts`. */
+/** The first part of a scene's title: `mail` for `client/features/mail/mail.scenes.ts`. */
 export const groupOf = (file: string): string => posix.basename(file).replace(ENDING, '');
 
-/** What a word names: all scenes of some files, or one in them. */
+/** The scenes that a word names: all of some files, or those called `name` in them. */
 export interface Wish {
   word: string;
   files: string[];
@@ -29,7 +29,7 @@ export interface Wish {
 
 export function understand(word: string): Wish {
   const files = findFiles(word === 'all' ? '' : word);
-  // `hall/hall` would be a folder and a file too.
+  // `hall/hall` means the scene of that name, though a folder and its file are called so as well.
   if (files.length > 0 && !/^([^/]+)\/\1$/.test(word)) return { word, files };
   const around = word.includes('/') ? findFiles(posix.dirname(word)) : [];
   if (around.length > 0) return { word, files: around, name: posix.basename(word) };

@@ -4,7 +4,7 @@ import type { Machine, Pointer } from '#engine/machine/machine';
 /** The width of a scene's screen. */
 const WIDTH = 750;
 
-/** Ends with the first picture, as the game's own does when it can be seen. */
+/** Stands in for `play` of `client/main.ts`. Both end when the first picture can be seen. */
 export async function play(on: Machine): Promise<void> {
   const hot = import.meta.hot!;
   const { canvas, size } = on;

@@ -1,17 +1,19 @@
 /** Plays a scene for a page of `npm run dev`, in a process that ends with the page. */
+
 import { EventEmitter, once } from 'node:events';
+import { SECOND } from '#schema/times';
 import { understand } from './find';
 import type { LiveScene } from './stage';
 import { Theatre } from './theatre';
 
 const [word = '', height] = process.argv.slice(2);
 
-/** What `live-page.ts` tells: that a picture was `seen`, what was `written`, and all that a machine tells the engine. */
+/** Events from `live-page.ts`: a picture was `seen`, a text was `written`, and all that a machine tells the engine. */
 const page = new EventEmitter();
 process.on('message', ([event, ...words]: [string, ...unknown[]]) => page.emit(event, ...words));
 process.once('disconnect', () => page.emit('seen'));
 
-/** Vite hands it on to the page. */
+/** Vite hands the message on to the page. */
 const tell = (message: object): void => void (process.connected && process.send!(message));
 const show = (event: string, data: string): void => tell({ type: 'custom', event, data });
 const complain = (message: string): void => tell({ type: 'error', err: { message, stack: '' } });
@@ -27,8 +29,8 @@ async function goOn({ machine, pass, shoot }: LiveScene): Promise<void> {
   let seen: Promise<unknown> = Promise.resolve();
   while (process.connected) {
     const now = performance.now();
-    // What a slow picture took longer is not made up for.
-    await pass(Math.min((now - before) / 1000, 0.1));
+    // After a slow picture the scene goes on from where it was, and doesn't hurry.
+    await pass(Math.min((now - before) / SECOND, 0.1));
     before = now;
     if (machine.typing && machine.typing !== typing) show('scene:field', machine.typing.field.text);
     typing = machine.typing;

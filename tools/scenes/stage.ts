@@ -6,6 +6,7 @@ import { KeyMap } from '#core/key-map';
 import { I18n } from '#core/text/i18n';
 import { assets, clock, Node, Prefab, type PrefabSource, type Size, scenes, stage } from '#engine';
 import { answers, pass } from '#engine/testing';
+import { SECOND } from '#schema/times';
 import { Unwanted } from '#ui/loaded-picture';
 import { DevTools } from '../../client/features/dev-tools/dev-tools.api';
 import { holdFiles } from '../../client/testing/hold-files';
@@ -16,16 +17,16 @@ import { Camera, type Shot } from './camera';
 
 export interface Job {
   file: string;
-  /** Without one, the names of the file's scenes are asked for. */
+  /** The scene to play. Without it the result only lists the names of the file's scenes. */
   name?: string;
   screen?: Size;
-  /** Seconds into the scene at which pictures are made. Without them one is made at its end. */
+  /** Seconds into the scene at which pictures are made. Without this, one picture is made at its end. */
   moments?: number[];
-  /** Seconds that every file takes which the scene needs. */
+  /** Seconds that each file takes to load. */
   lateness?: number;
   /** The language that players read, in place of Chinese. */
   language?: string;
-  /** Somebody watches it, and plays on when it is prepared. */
+  /** For a scene that somebody watches: plays on when it is prepared. */
   goesOn?(scene: LiveScene): Promise<void>;
 }
 
@@ -62,7 +63,7 @@ export async function perform(job: Job & Backstage, load: Load): Promise<Result>
   const camera = await Camera.before(game.machine);
   job.atEnd(() => camera.putAway());
   if (!isWatched) camera.rests();
-  // The hall has come to its place by then.
+  // After a second the hall has come to rest.
   if (!setting.stranger) await pass(1);
 
   const start = clock.time;
@@ -87,9 +88,9 @@ export async function perform(job: Job & Backstage, load: Load): Promise<Result>
   return { shots, seconds: seconds() };
 }
 
-/** Lets time pass also while a scene waits for nothing but a file. */
+/** Lets time pass while the scene is prepared: it may wait for a file, and nothing else moves the clock then. */
 async function prepareLate(game: RunningGame, prepare: Scene['prepare'], lateness: number): Promise<void> {
-  holdFiles(() => sleep(1000 * lateness));
+  holdFiles(() => sleep(lateness * SECOND));
   let isReady = false;
   const end = (): void => {
     isReady = true;
@@ -115,13 +116,13 @@ const sheet = (path: string, load: Load): Scene =>
     stage.root.addChild(new Node({ x: width / 2, y: height / 2 })).addChild(prefab.instantiate());
   });
 
-/** The game goes on without a picture or an answer, for the player's sake. A scene doesn't. */
+/** The game goes on when a picture can't be loaded or a request is refused. In a scene that is a fault. */
 function watch(complain: Backstage['complain']): void {
   console.error = (...words) => complain(words.find((word) => word instanceof Error) ?? words.join(' '));
   const load = assets.load.bind(assets);
   assets.load = (path, kind) => {
     const loading = load(path, kind);
-    // A face that has left the screen is given up on purpose.
+    // The game stops loading faces that have left the screen. That is no fault.
     loading.catch((error) => error instanceof Unwanted || complain(error));
     return loading;
   };

@@ -1,4 +1,5 @@
 import { join } from 'node:path';
+import { MINUTE } from '#schema/times';
 import { root } from '../setup.mjs';
 import { Bundle } from './bundle';
 import { groupOf, type Wish } from './find';
@@ -12,8 +13,8 @@ export interface Billing {
   title: string;
 }
 
-/** Milliseconds after which a scene waits for something that won't come. */
-const PATIENCE = 120_000;
+/** A scene that takes longer waits for something that won't come. */
+const PATIENCE = 2 * MINUTE;
 
 /** Plays scenes, one after the other, each in a fresh game. */
 export class Theatre {
@@ -34,7 +35,7 @@ export class Theatre {
     return names.map((name) => ({ file, name, title: [groupOf(file), name].filter(Boolean).join('/') }));
   }
 
-  /** The scenes that a word names, in files that the theatre was made for. */
+  /** The scenes that a word names. The theatre must have been made for their files. */
   async find({ word, files, name }: Wish): Promise<Billing[]> {
     const all: Billing[] = [];
     for (const file of files) all.push(...(await this.scenesOf(file)));
@@ -43,7 +44,7 @@ export class Theatre {
     throw new Error(`There is no scene "${word}", but ${all.map(({ title }) => title).join(', ')}`);
   }
 
-  /** Gives the pictures, if it came that far, and all that went wrong, which `told` hears at once. */
+  /** Gives the pictures, if there are any, and all faults. `told` hears of each fault at once. */
   async play(job: Job, told?: (fault: string) => void): Promise<Result & { faults: string[] }> {
     const { result, faults } = await this.bundle.play(job, { told, limit: job.goesOn ? undefined : PATIENCE });
     return { shots: [], seconds: 0, ...result, faults };
