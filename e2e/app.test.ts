@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { appJourney } from './app/journey';
 import type { AppPlayer } from './app/player';
 
-/** A gentle day without special blocks. */
+/** A day with an easy level and without special blocks. */
 const clock = { time: new Date('2025-03-04T12:00').getTime() };
 
 async function opensSettings(player: AppPlayer): Promise<void> {
@@ -33,7 +33,7 @@ for (const os of ['android', 'ios'] as const) {
       }
       expect(await player.calls('showRewardVideoAd', 'startAd:param:')).toHaveLength(2);
       expect(await player.calls('dasmirShare', 'share:param:')).toHaveLength(1);
-      // Both are the player's now: nothing is offered for them any more.
+      // The player owns both props now, so no button offers them for a video.
       for (const prop of ['洗牌', '移出']) {
         await player.taps(prop);
         await player.waits(1.5);
@@ -65,7 +65,7 @@ for (const os of ['android', 'ios'] as const) {
   );
 }
 
-/** Publishes the app with a line more in its first script, which tells that it ran. Gives the paths that changed. */
+/** Publishes the app with one more line in its first script, which shows that it ran. Gives the paths that changed. */
 async function publishes({ server, phone }: AppPlayer, version: string): Promise<string[]> {
   const shipped = (path: string) => `${Buffer.from(phone.files.get(phone.shippedPath + path)!)}`;
   const [script] = /assets\/index-[\w-]+\.js/.exec(shipped('index.html'))!;
@@ -92,7 +92,7 @@ appJourney('android', 'an update brings what changed, and its code runs on the s
   ]);
   expect(device).toHaveLength(10);
 
-  // The shop brings a newer app than that.
+  // The player installs a newer app from the shop.
   const path = `${player.phone.shippedPath}manifest.json`;
   const manifest = JSON.parse(`${Buffer.from(player.phone.files.get(path)!)}`);
   player.phone.files.set(path, Buffer.from(JSON.stringify({ ...manifest, version: '3.0' })));

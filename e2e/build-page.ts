@@ -6,19 +6,19 @@ import { built } from '../server/frame/built';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** The folder of the page that this run plays. */
+    /** The folder of the page that this test run opens. */
     page: string;
   }
 }
 
-/** Runs before the journeys, so that they see the game as it is now. Other runs have pages of their own. */
+/** Builds the page before the journeys, so that they see the game as it is now. Each test run has its own page. */
 export default function buildPage(project: TestProject): () => void {
   mkdirSync(built, { recursive: true });
   const page = mkdtempSync(join(built, 'journey-'));
   const remove = () => rmSync(page, { recursive: true });
-  // Tests run in an environment of their own, which isn't that of players.
+  // Vitest sets NODE_ENV to "test". The page is built as for players.
   const { NODE_ENV: _, ...env } = process.env;
-  // By its functions: its command lets only one build run in a project, wherever they write.
+  // Calls a function of Vite: its command lets only one build run at a time, even into different folders.
   const options = JSON.stringify({ mode: 'journey', logLevel: 'warn', build: { outDir: page } });
   const vite = ['--input-type=module', '--eval', `await (await import('vite')).build(${options})`];
   try {

@@ -15,7 +15,7 @@ const CONFIRM = 'dialog-send-to-friend-confirm/panel/send';
 
 const copiesOf = async (player: Player) => albumsIn(player.server.store).get(await player.uid())?.copies;
 
-/** A new member comes to the lobby. */
+/** A new member of a guild enters its lobby for the first time. */
 async function visitsGuild(player: Player): Promise<void> {
   openChest(player.server, await player.uid());
   await player.returns();
@@ -37,7 +37,7 @@ journey(
     putInGuild(server, uid);
     await visitsGuild(player);
     await player.does('玩法选择', '泳池救援');
-    // Every draw is the first of its list: all rings of the map have one colour.
+    // Without random numbers all rings of the pool have the same colour.
     await player.page.evaluate(() => Object.assign(Math, { random: () => 0 }));
     await player.does('开始挑战');
     await scoopsUntil(player, '成功上岸');

@@ -6,7 +6,7 @@ import { journey, type Player } from './journey';
 
 const confirmed = { with: ['confirmed'] };
 
-/** Any way wins the first level: this one goes from the top down. */
+/** Clears the first level from the top down. Any order wins there. */
 async function clearsLevelOne(player: Player): Promise<void> {
   await player.sees('match-board');
   const { levelData } = readMap(DayLevels.of(player.server.clock.day).maps[0]!);
@@ -20,7 +20,7 @@ async function facesLevelTwo(player: Player): Promise<void> {
   await player.waits(2);
 }
 
-/** No faster than the server follows. */
+/** Takes blocks, but no faster than the server confirms them. */
 async function takes(player: Player, blocks: readonly number[]): Promise<void> {
   const uid = await player.uid();
   for (let done = 0; done < blocks.length; done += 4) {
@@ -34,7 +34,7 @@ async function takes(player: Player, blocks: readonly number[]): Promise<void> {
 const fillsSlots = async (player: Player): Promise<void> =>
   takes(player, fillingWay(player.server, await player.uid()));
 
-/** Plays the second level with each prop and the relive, but for its last tap, which it gives. */
+/** Plays the second level with each prop and the relive. Leaves out the last tap, and gives its block. */
 async function nearlyWins(player: Player): Promise<number> {
   await facesLevelTwo(player);
   const [first, second, third, last] = adventure(player.server, await player.uid());
@@ -88,9 +88,9 @@ journey(
 journey(
   'no bad end of a confirmed game leaves anything behind',
   async (player) => {
-    // Another day's flocks would wear other costumes.
+    // Flocks would hold other costumes on the next day, and the traces would differ.
     player.server.town.empty();
-    // While the first level still falls.
+    // The player gives up while the first level still falls.
     const traces = await hasTried(player);
 
     await player.taps('begin');
@@ -120,7 +120,7 @@ journey(
     await player.waits(1);
     await fillsSlots(player);
     await player.taps('返回咪波群');
-    // Who has lost has a grave in the hall.
+    // Players who have lost have a grave in the hall.
     const isOther = (trace: string) => !/Dead1|rank_icon/.test(trace);
     expect((await isBack(player)).filter(isOther)).toEqual(traces.filter(isOther));
     expect(countsOf(player)).toEqual({ won: 0, lost: 2 });

@@ -25,7 +25,7 @@ const GOLDEN = { time: new Date('2025-03-03T12:00').getTime() };
 
 const RESULT = '/mibo/v1/game/game_over_ex';
 
-// ---------------------------------------------------------------- what the player has in mind
+// ---------------------------------------------------------------- the player's plan
 
 /** A way to win with every prop, the relive and the UFO: the blocks to take before and after each stop. */
 function planAdventure({ map, mapSeed }: Game): number[][] {
@@ -43,7 +43,7 @@ function planAdventure({ map, mapSeed }: Game): number[][] {
       return blocks;
     });
     ways.push(idsOf(playOn(game, chance)));
-    // Who was never taken was fetched.
+    // The UFO fetched the blocks that the player never took.
     const wasFetched = new Set(ways.flat()).size < game.board.blocks.length;
     if (!game.gameOverStatus && wasFetched) return ways;
   }
@@ -74,7 +74,7 @@ journey(
     await celebrates(player);
     expect(countsOf(player)).toEqual({ won: 1, lost: 0 });
     await player.sees('已加入咪波群');
-    // In the pen the costume that was won takes the place of another of the player's own.
+    // The pen shows some of the player's costumes. The new one has taken the place of another.
     const uid = await player.uid();
     const own = readTable<{ id: number; spSkin: string }>('data/gd_skin_list').filter(({ id }) =>
       player.server.costumes.has(uid, id),
@@ -150,7 +150,7 @@ for (const [what, failure] of [
 }
 
 journey('midnight ends a game, and the next day has another', async (player) => {
-  // Another day's flocks would wear other costumes.
+  // Flocks would hold other costumes on the next day, and the traces would differ.
   player.server.town.empty();
   const traces = await hasTried(player);
   await player.taps('begin');

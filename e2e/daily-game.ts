@@ -6,7 +6,7 @@ import type { Player } from './player';
 
 /** The steps of the daily game that several journeys take. */
 
-/** The last game that was begun, as the server keeps it. */
+/** The server's record of the last game that was begun. */
 export const gameOf = ({ server }: Player): Game => [...server.store.table<Game>('games').entries()].at(-1)![1];
 
 /** How often the server has counted a won and a lost game today. */
@@ -16,7 +16,7 @@ export function countsOf({ server }: Player): { won: number; lost: number } {
   return { won: played.daily - fail, lost: fail };
 }
 
-/** Takes all that is on the first level, and comes to the one that can be lost. */
+/** Clears the first level, and comes to the second. Only that one can be lost. */
 export async function reachesLevelTwo(player: Player): Promise<void> {
   await player.sees('第 1 关');
   const [first] = DayLevels.of(player.server.clock.day).maps;
@@ -24,17 +24,17 @@ export async function reachesLevelTwo(player: Player): Promise<void> {
   await player.sees('第 2 关');
 }
 
-/** Wins the game, but for the answer of the server. */
+/** Plays the game until it is won. The server hasn't answered yet. */
 export async function wins(player: Player): Promise<void> {
   await reachesLevelTwo(player);
   const { map, mapSeed } = gameOf(player);
   await player.takes(planWin(readMap(map), mapSeed));
 }
 
-/** Leaves the party, takes the costume that was won, and goes home. WeChat wants an `answer` in between. */
+/** Leaves the party, takes the new costume, and goes back to the hall. WeChat asks a question in between. */
 export async function celebrates(player: Player, answer?: string): Promise<void> {
   await player.sees('- 点击跳过 -');
-  // While the way out still grows, a tap falls beside it.
+  // The button is still growing: a tap would miss it.
   await player.waits(0.5);
   await player.taps('- 点击跳过 -');
   if (answer) await player.taps(answer);
@@ -42,14 +42,14 @@ export async function celebrates(player: Player, answer?: string): Promise<void>
   await player.taps('返回咪波群');
 }
 
-/** Fills the row of the second level. */
+/** Loses the second level: seven blocks without a triple fill the row. */
 export async function fails(player: Player): Promise<void> {
   const { map, mapSeed } = gameOf(player);
   await player.takes(fillRow(new Rules([readMap(map)], mapSeed), 7));
   await player.sees('复活吗');
 }
 
-/** A stranger comes to the board. */
+/** A new player begins the daily game. */
 export async function begins(player: Player): Promise<void> {
   await player.enters();
   await player.taps('begin');
@@ -63,7 +63,7 @@ export async function givesUp(player: Player): Promise<void> {
   await player.taps('放弃挑战');
 }
 
-/** A stranger begins and gives up. Gives what the hall holds since then: no later end may leave more. */
+/** A new player begins a game and gives up. Gives what it has left in the hall: later games may leave nothing more. */
 export async function hasTried(player: Player): Promise<string[]> {
   await begins(player);
   await givesUp(player);
@@ -79,7 +79,7 @@ export async function uses(player: Player, prop: string): Promise<void> {
   await player.waits(1.5);
 }
 
-/** The hall has settled. Gives what a game may have left behind. */
+/** Waits until the hall is at rest. Gives what games have left behind there. */
 export async function isBack(player: Player): Promise<string[]> {
   await player.sees('main-layer/hall');
   await player.waits(4);

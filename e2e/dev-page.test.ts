@@ -1,12 +1,13 @@
 import { join } from 'node:path';
 import type { Page } from 'playwright-core';
 import { expect, onTestFinished, test } from 'vitest';
+import { MINUTE } from '#schema/times';
 import type { LastingServer } from '../server/testing';
 import { serveDevPage } from '../tools/dev-page';
 import { travel } from './journey';
 import { Player } from './player';
 
-/** What the developer types into the console. */
+/** Runs code in the page, as a developer would in the console. */
 const asks = ({ page }: Player, code: string): Promise<unknown> => page.evaluate(code);
 
 /** Opens the page, and gives it the handle of the journeys. */
@@ -23,7 +24,7 @@ async function visit(page: Page, address: string): Promise<void> {
 async function open(page: Page, server: LastingServer): Promise<Player> {
   const served = await serveDevPage(server.address);
   onTestFinished(() => served.close());
-  // Where WebGL has no stencil the canvas renderer draws, which is several times faster without a graphics card.
+  // WebGL seems to have no stencil, so the game draws on a canvas. Without a graphics card that is much faster.
   await page.addInitScript(
     'for (const Kind of [WebGLRenderingContext, WebGL2RenderingContext]) Kind.prototype.getParameter = () => 0',
   );
@@ -44,7 +45,7 @@ async function usesTools(player: Player): Promise<void> {
   expect(times).toMatch(/^logic-time:\d+\.\d\d\nrender-time:\d+\.\d\d\nframe-time:\d+\.\d\d$/);
   await player.taps('「X」');
 
-  // The key comes up in another window.
+  // The developer lets go of the key in another window.
   await keyboard.down('Meta');
   const held = "[dev.KeyMap.isMetaDown, dispatchEvent(new Event('blur')) && dev.KeyMap.isMetaDown]";
   expect(await asks(player, held)).toEqual([true, false]);
@@ -78,7 +79,7 @@ async function opensTestScenes(player: Player): Promise<void> {
     await player.sees(part!);
     await player.waits(2.5);
   }
-  // What is written in a field is no shortcut.
+  // Keys that are typed into a field are no shortcuts.
   await player.taps('count-2/input');
   await page.keyboard.type('p');
   await asks(player, "dev.KeyMap.onKeyDownWithCtrl('b', () => { dev.heard = true; })");
@@ -87,7 +88,7 @@ async function opensTestScenes(player: Player): Promise<void> {
   expect(await asks(player, '[dev.heard, dev.overlay]')).toEqual([true, null]);
 }
 
-/** Its game runs beside the page, which shows it and hands on taps and texts. */
+/** Plays in a scene. Its game runs in another process: the page shows pictures of it, and passes on taps and texts. */
 async function playsAnyScene({ page }: Player): Promise<void> {
   await page.goto(new URL('?scene=dev-tools/level-editor', page.url()).href, { timeout: 0 });
   await page.waitForSelector('#waiting', { state: 'detached', timeout: 0 });
@@ -104,7 +105,7 @@ async function playsAnyScene({ page }: Player): Promise<void> {
   }
 }
 
-test("the developers' page has its tools, its buttons and its scenes", { timeout: 480_000 }, () =>
+test("the developers' page has its tools, its buttons and its scenes", { timeout: 8 * MINUTE }, () =>
   travel({ page: '', screen: { viewport: { width: 375, height: 667 } }, hasOwnWindows: true, open }, async (player) => {
     await player.enters();
     await usesTools(player);

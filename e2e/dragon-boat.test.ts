@@ -5,14 +5,14 @@ import { wins } from './daily-game';
 import { journey } from './journey';
 
 const ENTRANCE = 'top-right/骏马飞驰';
-/** A Monday with a gentle level. */
+/** A Monday with an easy level. */
 const MONDAY = { time: new Date('2026-01-05T12:00').getTime() };
 
 journey(
   'a member reads the rules, watches the race, wins the daily game for it, sees the gain raced, and is paid after midnight',
   async (ann) => {
     const { server } = ann;
-    // On Sunday it is only announced.
+    // On Sunday the race is only announced.
     await ann.sleeps(-24);
     await ann.enters();
     const uid = await ann.uid();
@@ -29,7 +29,7 @@ journey(
     await ann.sees('- 点击跳过 -');
     await ann.waits(0.5);
     await ann.does('- 点击跳过 -', 'topic-new-pop/confirm');
-    // The bar's counter, once all four bubbles have burst.
+    // The bar shows this number when all four bubbles have burst.
     await ann.sees('5200');
     await ann.sees('通关礼包');
     await ann.waits(1);

@@ -9,7 +9,7 @@ import { journey, type Player } from './journey';
 
 const CELL = 70;
 
-/** A newcomer reads the help, starts, and learns. */
+/** A newcomer reads the help, starts, and plays the lessons. */
 async function learns(player: Player): Promise<void> {
   for (const each of ['我知道了', 'stall/start']) await player.taps(each);
   for (const [words, rows] of [
@@ -23,7 +23,7 @@ async function learns(player: Player): Promise<void> {
   await player.sees('尽可能多的消除');
 }
 
-/** Makes so many moves, lets the fuse burn down, and gives the score. */
+/** Makes some moves and lets the fuse burn down. Gives the score. */
 async function eats(player: Player, moves: number): Promise<number> {
   const { data } = player.server.store.table<{ data: FennixGameInfo }>('starts/3').get(await player.uid())!;
   const { steps, score } = playMoves(data.seeds, moves);
@@ -32,7 +32,7 @@ async function eats(player: Player, moves: number): Promise<number> {
   for (const { startRow, startCol, endRow, endCol } of steps)
     await player.drags(`item${startRow}_${startCol}`, (endCol - startCol) * CELL, (startRow - endRow) * CELL);
   await player.sees(`已吃<color=#ffea00> ${score} </c>`);
-  // An end that is noticed late doesn't count: the last seconds pass in small steps.
+  // The game doesn't count if the page notices its end too late. So the last seconds pass in small steps.
   await player.sleeps(70 / 3600);
   while (await player.isSeen('play/fuse')) {
     await player.sleeps(2 / 3600);

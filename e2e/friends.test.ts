@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { journey, type Player } from './journey';
 
-/** The text of the node whose path ends so. */
+/** The text of the node whose path has this end. */
 async function reads(player: Player, end: string): Promise<string | undefined> {
   await player.sees(end);
   const nodes = await player.inGame<{ path: string; text: string }[]>('nodes');
@@ -38,7 +38,7 @@ journey('two players find each other by a number, write back and forth, and part
   await bob.does('咪波友', '申请列表', '通过');
   await bob.sees('好友数量：1/100');
 
-  // What she writes while he is away waits as a count on her row.
+  // Bob is away. What Ann writes shows as a number on her row when he comes back.
   await ann.does('dialog-add-friend/panel/close', 'dialog-friend/panel/close', '咪波友', '波波', '私聊');
   for (const text of ['你好呀', '在吗']) await writes(ann, text);
   await ann.sees('在吗');
@@ -60,7 +60,7 @@ journey('two players find each other by a number, write back and forth, and part
   for (const player of [ann, bob]) await player.sees('你还没有好友，点击其他玩家可提出好友申请');
 });
 
-journey('a card that was completed stays so, when game and server begin anew', async (player) => {
+journey("a player's card keeps what was filled in when game and server restart", async (player) => {
   await player.enters();
   await player.does('menu', '俺的名片', 'no-gender/set', '男', '确认', 'no-area/set', '香港', '更换咪波队', '确定');
   await player.does('更换', '咪波咪波萌新', '确定');

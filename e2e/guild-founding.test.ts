@@ -1,7 +1,7 @@
 import { expect } from 'vitest';
 import { journey, type Player } from './journey';
 
-/** Passes the tip that every newcomer gets. */
+/** Opens a tab of the list of guilds. Every newcomer gets a tip on the way. */
 async function looksForGuild(player: Player, tab: string): Promise<void> {
   await player.enters();
   await player.taps('main/guild');

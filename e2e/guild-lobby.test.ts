@@ -4,7 +4,7 @@ import { memberOf } from '../server/services/guilds/guild';
 import { celebrates, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** The flight is over, and the counter has what the server has. */
+/** Waits until the coins have flown to the counter. It must agree with the server. */
 async function coinsArrive(player: Player, uid: string): Promise<void> {
   await player.sees('dialog-planet-coin-collected');
   await player.waits(4);

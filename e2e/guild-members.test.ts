@@ -6,7 +6,7 @@ import { journey, type Player } from './journey';
 
 const JOBS = ['', '球长', '球管理', '球员'];
 
-/** Comes into the hall under a name, with no coins waiting in any lobby. */
+/** Enters the hall under a name. No coins wait for this player in a guild's lobby. */
 async function arrives(player: Player, nickName: string): Promise<string> {
   const { server } = player;
   await player.enters();
@@ -17,19 +17,19 @@ async function arrives(player: Player, nickName: string): Promise<string> {
   return uid;
 }
 
-/** Taps different buttons, each as soon as it can be: every second is played in all pages. */
+/** Taps buttons without a pause, since a second takes long here: all pages play it. */
 async function tapsSoon(player: Player, ...steps: string[]): Promise<void> {
   for (const step of steps) await player.taps(step);
 }
 
-/** From the first sight of the lobby, through its guide, to the list of its members. */
+/** Reads the lobby's guide, and opens the list of members. */
 async function settlesIn(player: Player): Promise<void> {
   await player.taps('还有呢');
   await player.does('还有呢', '明白了');
   await tapsSoon(player, 'union_info_btn', '星球成员');
 }
 
-/** Lobby, board and list of each page say what the server has. */
+/** Compares the lobby, the board and the list of each page with the server. */
 async function allAgree(id: string, ...players: Player[]): Promise<void> {
   const { guilds, cards } = players[0]!.server;
   await players[0]!.waits(1);

@@ -7,10 +7,10 @@ import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { wins } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** A Monday with a gentle level. */
+/** A Monday with an easy level. */
 const MONDAY = { clock: { time: new Date('2026-01-05T12:00').getTime() } };
 
-/** A member of a small guild, who has had today's chest, enters its lobby and reads the guide. */
+/** A member of a small guild enters its lobby and reads the guide. They have opened today's chest before. */
 async function settlesIn(player: Player): Promise<string> {
   const { server } = player;
   await player.enters();

@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import type { Box } from '#engine';
 import { journey } from './journey';
 
-journey('what a player chose in the hall is so the next time', async (player) => {
+journey('the hall keeps what a player chose until the next time', async (player) => {
   await player.enters();
   await player.taps('menu');
   await player.taps('设置');
@@ -16,7 +16,7 @@ journey('what a player chose in the hall is so the next time', async (player) =>
 });
 
 journey(
-  'news come once, before anything else',
+  'news are shown once, before anything else',
   async (player) => {
     await player.enters();
     await player.sees('云朵排好了队');
@@ -24,7 +24,7 @@ journey(
     await player.taps('menu');
     await player.returns();
     await player.sees('main-layer/hall');
-    // Nothing lies over it.
+    // No dialog covers the menu.
     await player.waits(3);
     await player.taps('menu');
   },
@@ -50,7 +50,7 @@ journey('a player who gives a game up is back in the hall, and may try again', a
 });
 
 journey(
-  'two players on one server are two, also after its restart',
+  'two players on one server keep their own settings, also after its restart',
   async (player, join) => {
     const other = await join();
     await Promise.all([player.enters(), other.enters()]);
@@ -71,7 +71,7 @@ journey(
   { failures: {}, emptyMeadow: false },
 );
 
-journey('a wide window has the game in its middle, where mouse and text field find their places', async (player) => {
+journey('a wide window has the game in its middle, and mouse and text field fit it there', async (player) => {
   await player.enters();
   await player.waits(1);
   expect(await player.resizes(1440, 900)).toEqual({ x: 467, y: 0, width: 506, height: 900 });

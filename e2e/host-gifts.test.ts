@@ -16,7 +16,7 @@ hostJourney('douyin', 'a return from the sidebar brings a gift, once', async (pl
 
 hostJourney('kuaishou', 'a hand points to the shortcut until its first tap', async (player) => {
   await player.enters();
-  // Kuaishou greets a new player with a costume: the second visit is quiet.
+  // Kuaishou greets new players with a costume. On the second visit nothing pops up.
   await player.waits(1);
   await player.returns();
   await player.sees('加到桌面/hand/glove');

@@ -31,7 +31,7 @@ for (const [index, host] of hostNames.entries()) {
       const shipped = /^\/plain\/(logo|load-|ui-|letters_first|latin|.*Loading\.|.*language)/;
       expect(asked.filter((path) => shipped.test(path))).toEqual([]);
       expect(asked.filter((path) => path.startsWith('/plain/letters_hall'))).toHaveLength(1);
-      // It gives its players a costume.
+      // Kuaishou gives new players a costume.
       if (host === 'kuaishou') await player.taps('topic-new-pop/confirm');
       await player.waits(2);
       await player.looks(`${host}-hall`);

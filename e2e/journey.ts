@@ -8,23 +8,23 @@ import { browserWith, leaveWindow, openWindow, type Screen } from './windows';
 
 export type { Player };
 
-/** Noon of a gentle day, on which no festival fills the hall and no block is special. */
+/** Noon of a day with an easy level, no festival in the hall and no special blocks. */
 const PLAIN = { time: new Date('2025-03-04T12:00').getTime() };
 
-/** All journeys of a process have the same address where they can: browsers keep files and compiled code by it. */
+/** All journeys of a process use the same port if it is free: browsers keep files and compiled code by address. */
 let port = 0;
 
 async function openServer(options: ServerOptions): Promise<LastingServer> {
-  // Somebody else may have taken it meanwhile.
+  // Another program may have taken the port meanwhile.
   const server = await lastingServer({ port, ...options }).catch(() => lastingServer(options));
   port = Number(new URL(server.address).port);
   return server;
 }
 
-/** What the browser and the game say of a server that was asked to fail, or was stopped. */
+/** Messages of the browser and the game about a server that was told to fail, or was stopped. */
 const tellsFailure = /^Failed to load resource|^WebSocket connection| \| Error \| /;
 
-/** What a journey does. `join` brings another stranger, in a page of their own, or a second page of a player. */
+/** What a journey does. `join` opens a page for another new player, or a second page for the `same` player. */
 export type Play<Someone> = (player: Someone, join: (same?: Player) => Promise<Someone>) => Promise<void>;
 
 /** Where a journey takes place. */
@@ -32,17 +32,17 @@ interface Venue<Someone> {
   /** The folder of the page. */
   page: string;
   screen: Screen;
-  /** The game draws by WebGL. On a canvas it costs a processor much less. */
+  /** Whether the game draws by WebGL. Without a graphics card a canvas is much faster. */
   hasCard?: boolean;
-  /** Its pages change the window itself, so no other journey may have it. */
+  /** Whether its pages change the browser's window, so that no other journey may use it again. */
   hasOwnWindows?: boolean;
   /** Opens the game in a fresh page. */
   open(page: Page, server: LastingServer): Promise<Someone>;
 }
 
 /**
- * A test whose player opens the game as a stranger, on a server of their own and a plain day. Errors in a page fail the
- * test, but for those of failing requests when it names `failures`.
+ * A test in which a new player opens the game, on a server of its own and on a plain day. Errors in a page fail the
+ * test, but with `failures` among the options, errors of failed requests don't.
  */
 export function journey(name: string, play: Play<Player>, options: ServerOptions = {}): void {
   const open = async (page: Page, server: LastingServer): Promise<Player> => {
@@ -73,14 +73,14 @@ export async function travel<Someone>(
         pages.push(page);
         await time.add(page);
         page.on('pageerror', fail);
-        // The engine reports here what went wrong in a frame.
+        // The engine writes errors of a frame to the console.
         page.on('console', (line) => {
           if (line.type() !== 'error') return;
-          // Told with the journey if that fails all the same.
+          // Vitest prints these lines if the journey fails.
           if (options.failures && tellsFailure.test(line.text())) console.warn(line.text());
           else fail(new Error(line.text()));
         });
-        // Whoever had the window before may have written until they left it.
+        // The last player of this window may have stored something until the end.
         const forgetting = same ? undefined : await page.addInitScript('localStorage.clear()');
         const someone = await venue.open(page, server);
         await forgetting?.dispose();

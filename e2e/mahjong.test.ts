@@ -10,7 +10,7 @@ import { coins } from '../server/services/gifts';
 import { openChest, putInGuild } from '../server/services/guilds/prepared';
 import { journey, type Player } from './journey';
 
-/** In it the guild's weekly task is mahjong. */
+/** A week in which mahjong is the guild's task. */
 const MAHJONG_WEEK = timeOf(8) + 12 * HOUR;
 const GUIDE = ['还有呢', '还有呢', '明白了'];
 

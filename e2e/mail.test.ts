@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { ItemId } from '#schema/items';
 import { journey } from './journey';
 
-/** The menu's own dot stays: a newcomer's card has news, too. */
+/** The dots that have to go. The menu's own dot stays: a newcomer's card has news, too. */
 const DOTS = ['邮件/row/red-dot', '公告/row/red-dot'];
 
 journey(

@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { celebrates, fails, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** Goes from the whole country to the districts of the player's city. */
+/** Opens the ranking of the player's own city, starting from that of the whole country. */
 async function goesHome(player: Player): Promise<void> {
   for (const way of ['浙江榜', '杭州市榜']) {
     await player.sees(way);
@@ -47,7 +47,7 @@ journey(
 );
 
 journey(
-  'who loses stands in his flock as a tomb, jumps there when he wins, and is seen by the next to come',
+  'a player who loses has a tomb in his flock; when he wins he jumps there, and the next player sees him',
   async (player, join) => {
     player.server.town.empty();
     await entersFromWestLake(player);

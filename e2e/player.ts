@@ -10,22 +10,22 @@ import type { Handle } from './page/handle';
 type Args<Member> = Member extends (...args: infer Args) => unknown ? Args : [];
 type Answer<Member> = Member extends (...args: never) => infer Answer ? Awaited<Answer> : Member;
 
-/** A player in front of a real browser. Each wait lets the game's time pass, never the test's. */
+/** A player in front of a real browser. Waiting lets the game's time pass at once, so the test doesn't wait. */
 export class Player<Server extends GameServer = LastingServer> {
   constructor(
     readonly page: Page,
-    /** Its clock and its failures can be set. */
+    /** Tests may set its clock, and make it fail. */
     readonly server: Server,
   ) {}
 
-  /** A stranger agrees to the terms, and comes to the hall. */
+  /** A new player agrees to the terms, and comes to the hall. */
   async enters(): Promise<void> {
     await this.taps('开始游戏');
     await this.taps('我同意');
     await this.standsInHall();
   }
 
-  /** The id on the server of one who has entered. */
+  /** The player's id on the server. There is none before they have entered. */
   uid(): Promise<string> {
     return this.ask('uid');
   }
@@ -36,13 +36,13 @@ export class Player<Server extends GameServer = LastingServer> {
     if (!found) throw new Error(await this.describe(wanted));
   }
 
-  /** Taps on a text or node as soon as it is there. What lies under something that moves can be touched a little later. */
+  /** Taps on a text or node as soon as it is there and nothing that moves covers it. */
   async taps(wanted: string): Promise<void> {
     await this.sees(wanted);
     await this.ask('tapSoon', wanted);
   }
 
-  /** Taps one after the other, slower than most buttons' pause. */
+  /** Taps on one after the other. The pause between taps is longer than most buttons need. */
   async does(...steps: string[]): Promise<void> {
     for (const step of steps) {
       await this.sees(step);
@@ -57,7 +57,7 @@ export class Player<Server extends GameServer = LastingServer> {
     if (refused !== undefined) throw new Error(`Block ${refused} can't be taken. ${await this.describe()}`);
   }
 
-  /** What may not outlive a game. */
+  /** What games have left behind: nodes that block touches, listeners to events, and held assets. */
   traces(): Promise<string[]> {
     return this.ask('traces');
   }
@@ -68,7 +68,7 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.ask('drag', wanted, { x, y });
   }
 
-  /** Taps on a text field, writes in place of what it had, and leaves it. */
+  /** Taps on a text field, replaces its text, and leaves it. */
   async types(field: string, text: string): Promise<void> {
     await this.taps(field);
     const input = this.page.locator('input, textarea');
@@ -81,14 +81,14 @@ export class Player<Server extends GameServer = LastingServer> {
     return this.ask('sees', wanted);
   }
 
-  /** Gives the window another size, and tells where the game lies in it. */
+  /** Gives the window another size. The result is the place of the game in it. */
   async resizes(width: number, height: number): Promise<Box | null> {
     await this.page.setViewportSize({ width, height });
     await this.page.waitForFunction((height) => document.querySelector('canvas')!.clientHeight === height, height);
     return this.page.locator('canvas').boundingBox();
   }
 
-  /** Moves the mouse to a pixel of the window, and tells what it looks like there. */
+  /** Moves the mouse to a pixel of the window, and gives the cursor that it has there. */
   async points(x: number, y: number): Promise<string> {
     await this.page.mouse.move(x, y);
     return this.page.locator('canvas').evaluate((canvas) => getComputedStyle(canvas).cursor);
@@ -99,7 +99,7 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.page.reload();
   }
 
-  /** The same for one whom the game knows, and so leads to the hall. */
+  /** The same for a player who has entered before: the game opens the hall by itself. */
   async returnsToHall(): Promise<void> {
     await this.returns();
     await this.standsInHall();
@@ -110,7 +110,7 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.page.context().setOffline(isOffline);
   }
 
-  /** Lets hours pass at once, on the server and on the devices of all its players. */
+  /** Lets hours pass at once, on the server and on the devices of all players. */
   async sleeps(hours: number): Promise<void> {
     const time = hours * HOUR;
     this.server.clock.set({ time: this.server.clock.now + time });
@@ -137,7 +137,7 @@ export class Player<Server extends GameServer = LastingServer> {
   /** Puts a picture of the screen into `build/`, and gives its path. */
   async photographs(name: string): Promise<string> {
     await this.ask('step', 1, true);
-    // What a worker has drawn reaches the page a frame later.
+    // In the sandbox a worker draws. Its picture reaches the page a frame later.
     await this.page.evaluate(() => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))));
     const path = join(built, `${name}.png`);
     await this.page.screenshot({ path });
@@ -150,7 +150,7 @@ export class Player<Server extends GameServer = LastingServer> {
 
   private async standsInHall(): Promise<void> {
     await this.sees('main-layer/hall');
-    // Until the hall's first questions are answered, what they open counts as closed.
+    // Waits for the answers to the hall's first requests. Until then, what they open seems to be closed.
     await this.waits(0.2);
   }
 

@@ -37,7 +37,7 @@ hostJourney(
     const kept = await player.reaches<string[]>('folder');
     for (const { src, x, width, height } of await films(player)) {
       expect(kept).toContain(src.split('/').at(-1));
-      // Over a television's screen, in the left half of the phone's.
+      // The video covers the drawn television, in the left half of the phone's screen.
       expect([x > 0, x + width < 200, width > 100, width / height]).toEqual([true, true, true, expect.closeTo(4 / 3)]);
     }
     await player.looks('other-games');

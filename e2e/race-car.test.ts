@@ -13,7 +13,7 @@ journey(
     await player.sees('开始!');
     expect(server.blocks.lacking(uid)).toHaveLength(lacking - 1);
 
-    // Who stays away for a whole week is greeted as a returning player.
+    // Only four days: players who stay away for a week are greeted as returning players.
     await player.sleeps(4 * 24);
     await server.restart();
     await player.returns();

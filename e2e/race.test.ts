@@ -3,7 +3,7 @@ import { ItemId } from '#schema/items';
 import { fails, reachesLevelTwo, wins } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** A stranger comes past the kart's welcome, and loses. */
+/** A new player closes the car race's welcome, begins the daily game, and loses. */
 async function loses(player: Player): Promise<void> {
   await player.enters();
   await player.does('dialog-race-car-welcome/panel/close', 'begin', '开始!');

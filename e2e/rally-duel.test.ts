@@ -6,10 +6,10 @@ import type { Seen } from './page/handle';
 
 const ITEM = 'track-0/move-node-list/item';
 
-/** So far the item sways while it is pulled, on each page in its own time. */
+/** How far the item sways while it is pulled. Each page has its own rhythm. */
 const SWAY = 10;
 
-/** Where the first track's item is, and what its clock says. */
+/** The height of the first track's item, and the text of its clock. */
 async function sightOf(player: Player): Promise<{ y: number; time: string }> {
   const nodes = (await player.inGame<Seen[]>('nodes')).filter(({ path }) => path.includes('/track-0/'));
   const time = nodes.find(({ path, text }) => text && path.includes('/time/'))!.text;
@@ -34,7 +34,7 @@ journey(
     const rig = rigRally(server);
     putInGuild(server, hostId, { name: '东道主', size: 1 });
     rig.lay(hostId, 0, 1, { currPoint: 0, goalPoint: 2000 });
-    // The host's page may be up to a second behind the guest's: it shows what lies between two sights there.
+    // The host's page may be up to a second behind the guest's, so it is compared with the guest's of then and now.
     const isAlike = async () => {
       const before = await sightOf(guest);
       await guest.waits(1);

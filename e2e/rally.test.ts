@@ -36,7 +36,7 @@ journey(
     await player.sees('refresh-btn-icon');
     await player.waits(3);
 
-    // Ingots that lie close to a goal spare the test ten minutes.
+    // The ingot lies close to its goal, which saves ten minutes of pulling.
     rig.lay(uid, 0, 1, { currPoint: 5950 });
     await pulls(player);
     await player.sees('9/10');

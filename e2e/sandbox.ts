@@ -13,16 +13,16 @@ import { MODULES, type Phone, PIXEL_RATIO, screenOf } from './sandbox/setup';
 
 export type { HostPlayer };
 
-/** Who comes to WeChat like this earns props by videos, not by sharing. */
+/** Players who open the game in WeChat by an advertisement earn props by videos, not by sharing. */
 export const BY_ADVERTISEMENT = { getLaunchOptionsSync: { scene: 1045 } };
 
 interface Options extends ServerOptions, Omit<Settings, 'server'> {
   phone?: Phone;
-  /** What the host answers in place of the usual, such as `getLaunchOptionsSync`. */
+  /** Answers of the host's functions that differ from the usual, such as `getLaunchOptionsSync`. */
   answers?: Calls;
 }
 
-/** A journey in a host's package. Who joins has the same account, unless they `returns` with another `login`. */
+/** A journey in a host's package. Players who join have the same account until they return with another `login`. */
 export function hostJourney(host: HostName, name: string, play: Play<HostPlayer>, options: Options = {}): void {
   const { phone = {}, answers = {}, constants, friendRank, ...ofServer } = options;
   const row = hosts[host];

@@ -1,12 +1,13 @@
 import type { Disposable, Page } from 'playwright-core';
+import { SECOND } from '#schema/times';
 import type { GameServer } from '../server/server';
 
-/** Frames that a page may lag behind before it follows. */
+/** A page that is so many frames behind catches up. */
 const LAG = 60;
 
 /**
- * The time of a journey with sockets. The frames of whoever acts pass for the server's timers and, a second at a time,
- * for the other players: so nobody's heartbeat stops while the journey looks elsewhere.
+ * The time that server and players share in a journey with sockets. When one player's frames pass, they pass for the
+ * server's timers too. The other players follow a second at a time, so their heartbeats go on while they do nothing.
  */
 export class SharedTime {
   private readonly lags = new Map<Page, number>();
@@ -15,7 +16,7 @@ export class SharedTime {
 
   constructor(private readonly server: GameServer) {}
 
-  /** Before the page is opened. */
+  /** Has to be called before the page opens the game. */
   async add(page: Page): Promise<void> {
     this.lags.set(page, 0);
     const line = await page.exposeFunction('passTogether', async (frames: number) => {
@@ -25,13 +26,13 @@ export class SharedTime {
     this.lines.push(line);
   }
 
-  /** The pages may have another time from now on. */
+  /** Leaves the pages, which may get the time of another journey from now on. */
   async end(): Promise<void> {
     for (const line of this.lines) await line.dispose();
   }
 
   private async pass(frames: number, leader: Page): Promise<void> {
-    const time = () => Math.round((this.frames * 1000) / 60);
+    const time = () => Math.round((this.frames * SECOND) / 60);
     const before = time();
     this.frames += frames;
     this.server.clock.advance(time() - before);

@@ -9,7 +9,7 @@ const takesReward = async (player: Player, count: string) => {
   await player.taps('item-new-pop/confirm');
 };
 
-/** The store's counters and the server agree on these. */
+/** Checks that the server and the shop's counters have these amounts. */
 async function owns(player: Player, coins: number, diamonds: number): Promise<void> {
   const wallet = player.server.wallet.of(await player.uid());
   expect([wallet[ItemId.PlanetCoin] ?? 0, wallet[ItemId.Diamond] ?? 0]).toEqual([coins, diamonds]);
@@ -67,7 +67,7 @@ journey(
       return !(await player.isSeen('item-new-pop'));
     };
     await player.enters();
-    // Newcomers are offered none on their first day. The next is the plain one.
+    // Newcomers get no offer on their first day. The next day has an easy level.
     await player.sleeps(24);
     await player.returns();
     for (const each of ['begin', '开始!']) await player.taps(each);
@@ -95,7 +95,7 @@ journey(
     await player.returns();
     await player.taps('panel/claim');
     await takesReward(player, 'x300');
-    // For some seconds the server tells of it again: an answer may be lost.
+    // For some seconds the server goes on listing the gift, in case its answer was lost.
     await player.sleeps(1 / 60);
     await player.returns();
     await player.taps('商店');

@@ -9,7 +9,7 @@ import { hostJourney } from './sandbox';
 const ROCKET = '火箭签到/body';
 const FIRST_MORNING = { time: timeOf(1 + 10 / 24) };
 
-/** The rocket has opened by itself; its award comes in so many dialogs. */
+/** Takes the award of the rocket, which has opened by itself. */
 async function flies(player: Player, dialogs: number): Promise<void> {
   await player.sees('连续登录奖励');
   await player.waits(4.5);

@@ -3,7 +3,7 @@ import { timeOf } from '../server/frame/days';
 import { journey, type Player } from './journey';
 
 const WORK = '荷包蛋咪';
-/** The first card's count. */
+/** The number of likes on the first card. */
 const likesOf = async (player: Player): Promise<string | undefined> => {
   await player.sees(WORK);
   const nodes = await player.inGame<{ path: string; text: string }[]>('nodes');
@@ -35,6 +35,6 @@ journey(
       await each.sees('已点赞');
     }
   },
-  // Friday, in the evening.
+  // Friday evening.
   { activities: ['skin-vote'], clock: { time: timeOf(5 + 18 / 24) } },
 );

@@ -1,4 +1,5 @@
 import { expect } from 'vitest';
+import { SECOND } from '#schema/times';
 import { talk } from '../server/testing';
 import { journey, type Player } from './journey';
 
@@ -23,7 +24,7 @@ async function heard(player: Player): Promise<string[]> {
 const covers = async (player: Player) => (await player.traces()).filter((trace) => trace.includes('popManager'));
 
 journey(
-  'two players hear each other, over a cut and a server that was away',
+  'two players hear each other, also after the network was cut and the server was away',
   async (ann, join) => {
     const { server } = ann;
     const bob = await join();
@@ -55,7 +56,7 @@ journey(
 );
 
 journey(
-  'a second page kicks the first, and a full server leaves no cover',
+  'a second page logs the first one out, and a full server leaves nothing over the screen',
   async (first, join) => {
     const { server } = first;
     await first.enters();
@@ -77,7 +78,7 @@ journey(
 );
 
 journey(
-  "one player's time is that of the server and of the other player",
+  "when one player's time passes, it passes for the server and the other player too",
   async (ann, join) => {
     const { server } = ann;
     const bob = await join();
@@ -87,9 +88,9 @@ journey(
     }
     const start = server.clock.now;
     await ann.waits(5);
-    expect(server.clock.now - start).toBe(5_000);
-    // Both have beaten within the last two seconds, and Bob lags by one at the most.
-    server.clock.advance(86_000);
+    expect(server.clock.now - start).toBe(5 * SECOND);
+    // The server has heard both heartbeats within the last two seconds. Bob is a second behind at the most.
+    server.clock.advance(86 * SECOND);
     expect(server.sockets.members('talk')).toHaveLength(2);
   },
   { ...options, clock: { stopped: true } },

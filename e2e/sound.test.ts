@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { journey } from './journey';
 
 journey('a browser can play every sound', async ({ page }) => {
-  // A text, for functions lose their helpers on the way to the page.
+  // The code is a text: a function would miss the compiler's helpers in the page.
   const silent = await page.evaluate(`(async () => {
     const { files } = await (await fetch('/content/resources.json')).json();
     const sounds = Object.values(files).filter((file) => file.endsWith('.mp3'));

@@ -4,7 +4,7 @@ import { timeOf } from '../server/frame/days';
 import { journey } from './journey';
 
 journey(
-  'who comes back when two stages are reached opens their chests one after the other',
+  'a player who comes back when two stages are reached opens their chests one after the other',
   async (player) => {
     const { server } = player;
     await player.enters();

@@ -29,7 +29,7 @@ journey(
       await player.waits(1.1);
     }
     await player.sees('-200');
-    // Every draw is the first of its list: all rings of the map have one colour.
+    // Without random numbers all rings of the pool have the same colour.
     await player.page.evaluate(() => Object.assign(Math, { random: () => 0 }));
     await player.taps('开始挑战');
     await player.sees('guide/lesson');

@@ -11,7 +11,7 @@ const MONDAY = { time: new Date('2026-01-05T12:00').getTime() };
 const ENTRANCE = '飞船赛/body';
 const [BELL, THREE_BELLS] = [160002, 8];
 
-/** Takes one reward after the other, until none comes. */
+/** Takes one reward after the other until no more come. */
 async function takesAll(player: Player): Promise<void> {
   await player.sees('confirm');
   for (await player.waits(2); await player.isSeen('confirm'); await player.waits(2)) await player.taps('confirm');

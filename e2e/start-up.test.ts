@@ -33,7 +33,7 @@ journey(
   async (player) => {
     await player.sees('咪波在打扫星球，明天见！');
     await player.waits(3);
-    // The page may be gone before it has said that the tap worked.
+    // The tap closes the page, maybe before the test hears that it worked.
     await Promise.all([player.page.waitForEvent('load'), player.taps('确 定').catch(() => {})]);
     await player.sees('咪波在打扫星球，明天见！');
   },
@@ -56,7 +56,7 @@ journey(
 );
 
 journey(
-  'the game goes on when no server says that it is well',
+  "the game starts though the server's health check fails",
   async (player) => {
     await agrees(player);
     await player.sees('main-layer/hall');
@@ -65,7 +65,7 @@ journey(
 );
 
 journey(
-  'a browser that keeps nothing, or lets nobody read, still lets its player in',
+  'a player gets in even when the browser stores nothing, or refuses to read',
   async (player) => {
     for (const refusal of [
       "localStorage.clear(); Storage.prototype.setItem = () => { throw new Error('full'); };",
@@ -77,6 +77,6 @@ journey(
       await refusing.dispose();
     }
   },
-  // What the game logs of it is no mistake.
+  // The game logs errors about the storage. They are expected.
   { failures: {} },
 );

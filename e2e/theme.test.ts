@@ -12,7 +12,7 @@ import { TestPlayer } from '../server/testing';
 import { gameOf, uses } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** Clears the first board. For the moment in which the second is laid, chance makes its first block a cookie. */
+/** Clears the first board. Small random numbers make the second board's first block a cookie. */
 async function reachesCookies(player: Player): Promise<void> {
   await player.sees('第 1 关');
   const way = planWin(readMap(themeLevels(player.server.clock.dayNumber).maps[0]!), gameOf(player).mapSeed);
@@ -23,7 +23,7 @@ async function reachesCookies(player: Player): Promise<void> {
   await player.sees('第 2 关');
 }
 
-/** A way that wins the second board after a shuffle, with cookies enough for a tier. */
+/** The blocks that win the second board after a shuffle, with enough cookies for a tier of the cake. */
 function bakersWay(player: Player): number[] {
   const { map, mapSeed } = gameOf(player);
   const level = readMap(map);
@@ -52,7 +52,7 @@ journey(
   'the birthday is announced, its level builds a cake, and the pass brings a grander stage and a reward',
   async (player) => {
     const { server } = player;
-    // Being named has opened it a day early.
+    // The server opens an event at once when a test names it. Here it should only be announced on this day.
     server.store.table('calendar/theme').delete('0');
     server.town.empty();
     await player.enters();

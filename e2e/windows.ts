@@ -3,12 +3,12 @@ import { openBrowser } from '../tools/browser';
 
 export type Screen = Pick<BrowserContextOptions, 'viewport' | 'deviceScaleFactor'>;
 
-/** More of them would only fill the memory. */
+/** Windows that are kept. More would only fill the memory. */
 const MOST_KEPT = 2;
 
-/** Files that share a process share its browser, which ends with it. */
+/** The browser of this process. All test files that run in it share the browser. */
 let shared: { browser: Browser; hasCard: boolean } | undefined;
-/** Windows that wait for their next journey, with what they have read and compiled: that is half the work of a start. */
+/** Windows that wait for the next journey. They keep loaded files and compiled code, which saves half of a start. */
 let kept: { page: Page; screen: string }[] = [];
 
 export async function browserWith(hasCard: boolean): Promise<Browser> {
@@ -20,13 +20,13 @@ export async function browserWith(hasCard: boolean): Promise<Browser> {
   return shared.browser;
 }
 
-/** A window of its own, in which somebody else may have played before. */
+/** Gives a window that no other journey uses now. Another player may have used it before. */
 export async function openWindow(browser: Browser, screen: Screen): Promise<Page> {
   const found = kept.findIndex((each) => each.screen === JSON.stringify(screen));
   return kept.splice(found, found < 0 ? 0 : 1)[0]?.page ?? browser.newPage(screen);
 }
 
-/** Leaves the game. The window is kept for other players, unless there are enough of them. */
+/** Leaves the game. Keeps the window for the next journey, unless enough are kept. */
 export async function leaveWindow(page: Page, screen: Screen): Promise<void> {
   if (page.isClosed() || kept.length >= MOST_KEPT) return page.close();
   for (const event of ['pageerror', 'console', 'request']) page.removeAllListeners(event);

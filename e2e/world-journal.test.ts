@@ -24,7 +24,7 @@ journey(
 
     await player.does('确定', 'my-gift', 'tab-check-in', '(1/35)');
     await player.sees('已解锁');
-    // The second area has brought the first title.
+    // A stamp in a second area has earned the first title.
     await player.does('成就', '更换', '装备');
     await player.sees('装备成功，今日通关后展示');
     expect(rigTraveller(server, uid)).toMatchObject({ checkIns: [5], title: 16 });

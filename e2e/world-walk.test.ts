@@ -4,7 +4,7 @@ import { around, type Tile } from '../server/features/world/terrain';
 import { journey, type Player } from './journey';
 import type { Seen } from './page/handle';
 
-/** In the map's far south-east, where its numbers are largest. */
+/** A clearing in the far south-east of the map, where the coordinates are largest. */
 const home = meadow({ x: 14_000, y: 14_000 });
 const south = { x: home.x, y: home.y + 1 };
 
@@ -22,7 +22,7 @@ async function arrives(player: Player): Promise<string> {
   return uid;
 }
 
-/** The way from one clearing to the other, as a player sees it. */
+/** The distance from one clearing to the other on the player's screen. */
 async function wayOn(player: Player): Promise<number[]> {
   const nodes = await player.inGame<Seen[]>('nodes');
   const [from, to] = [home, south].map((tile) => nodes.find(({ path }) => path.endsWith(ring(tile)))!.box);

@@ -12,21 +12,21 @@ import { putInGuild } from '../server/services/guilds/prepared';
 import { fails, gameOf } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** On it the guild wants a level of the world won. */
+/** The day on which winning a level of the world map is a task of the guild. */
 const TUESDAY = 2;
 const LAST_SAILOR = setOf(35).at(-1)!;
 
-/** Only the players' frames pass: on a busy machine gifts would burst before they are reached. */
+/** The clock moves only with the players' frames, else gifts would burst too early on a busy machine. */
 const onDay = (day: number) => ({ time: timeOf(day) + 12 * HOUR, stopped: true });
 const ringOf = ({ x, y }: Tile) => `ring_${x}_${y}`;
 
-/** Comes to a tile of the map from the hall, for the first time. */
+/** Opens the world map for the first time, standing on this tile. */
 async function arrives(player: Player, tile: Tile): Promise<void> {
   rigTraveller(player.server, await player.uid(), tile);
   await player.does('world-btn', 'next', 'next', 'worldHelpPop/panel/close');
 }
 
-/** A gift floats before its tile, and leads there too. */
+/** Walks to a tile by tapping on it, or on the gift that floats in front of it. */
 async function walks(player: Player, tile: Tile): Promise<void> {
   const gift = `item_${tile.x}_${tile.y}/giftNode/gift`;
   await player.taps((await player.isSeen(gift)) ? gift : ringOf(tile));

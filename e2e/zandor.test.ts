@@ -10,19 +10,19 @@ import { journey, type Player } from './journey';
 
 /** Winning the game is one of the guild's tasks on a Monday. */
 const MONDAY = { time: new Date('2026-01-05T10:00').getTime() };
-/** By hints, the board of the first seeds is cleared with a shuffle and a revive, and that of the others gets stuck. */
+/** Seeds for two boards. Played by hints, one is cleared with a shuffle and a revive, and the other gets stuck. */
 const [KIND, CRUEL] = [
   [8, 2, 3, 4],
   [14, 2, 3, 4],
 ];
 
-/** Small boards are shown larger. */
+/** Drags a tile by a way in the board's own units: small boards are shown larger. */
 const slides = async (player: Player, tile: number, { x, y }: Point): Promise<void> => {
   const scale = await player.inGame<number>('zandor.view.chessboard.scale');
   await player.drags(`tile-${tile}`, x * scale, y * scale);
 };
 
-/** Takes pairs as hints would have it, until there are none. */
+/** Takes the pairs that hints would show, until there are none. */
 async function pairsOff(player: Player): Promise<void> {
   for (;;) {
     const { click, move } = await player.inGame<AnyMove>('zandor.rules.judgeEliminate');
@@ -49,7 +49,7 @@ async function starts(player: Player, seeds: number[], owned: number): Promise<v
   await player.waits(3.5);
 }
 
-/** Gives what may not outlive a game, but for pictures and sounds that stay loaded. */
+/** Waits for the guild's list of games. Gives what the game has left behind, except for pictures and sounds. */
 async function isBack(player: Player, owned: number): Promise<string[]> {
   await player.sees('玩法选择');
   await player.sees(`${owned}`);
@@ -72,7 +72,7 @@ journey(
       server.guilds.contributions.of(server.guilds.of(uid)!, 'day').find((row) => row.uid === uid);
     await player.taps('main/guild');
     await player.taps('dialog-planet-guide/panel/close');
-    // Who can't pay yet would be led to the shop.
+    // The coins must have arrived: players who can't pay are led to the shop.
     await player.sees(`${owned}`);
 
     await starts(player, KIND, owned);
@@ -84,7 +84,7 @@ journey(
     await player.does('提示', 'claim');
     await player.waits(2);
     await player.taps('提示');
-    // The hint has one pair above its dimming, and nothing else can be touched.
+    // A hint darkens the board and lifts one pair. Nothing else can be touched.
     await player.taps(await player.inGame('zandor.view.guideItemContainer.children.0.name'));
     await player.sees('1%');
     await uses(player, '洗牌');
@@ -105,7 +105,7 @@ journey(
     await pairsOff(player);
     await player.taps('放弃');
     await player.sees('今日已挑战 1 次');
-    // Sooner, the server would take the start for a repeat.
+    // Without a pause the server would take this start for a repeated request.
     await player.sleeps(1 / 100);
     await player.taps('重新挑战');
     await player.sees('0%');

@@ -5,7 +5,7 @@ import { readMap } from '../server/services/day-levels';
 import { celebrates, gameOf } from './daily-game';
 import { journey, type Player } from './journey';
 
-/** Picks the camp beside the recommended one, or that one, and clears its level. */
+/** Picks a camp, and clears its level. The recommended camp comes first, and `leafing` leads to the others. */
 async function clearsLevel(player: Player, ...leafing: string[]): Promise<void> {
   await player.does('生肖排行/body', ...leafing, '立即挑战', '确定');
   await player.sees('第 1 关');

@@ -10,7 +10,7 @@ import { writeFolder } from '../../tools/hosts/package';
 import { type Play, travel } from '../journey';
 import { AppPlayer } from './player';
 
-/** The app as the shop has it. It is built once, and each journey tells it its own server. */
+/** The app as the shop has it. It is built once for all journeys, and learns the server's address when it starts. */
 let app: Promise<Files> | undefined;
 
 /** A journey whose player has just installed our own app, and has not opened it yet. */
@@ -18,7 +18,7 @@ export function appJourney(os: Shell['os'], name: string, play: Play<AppPlayer>,
   test(`${os}: ${name}`, async () => {
     app ??= buildApp({ server: '' }, join(import.meta.dirname, 'index.html'));
     const files = await app;
-    // As the server offers it.
+    // The server offers the app's files for updates.
     const folder = testFolder();
     writeFolder(folder, files);
     const open = (page: AppPlayer['page'], server: LastingServer): Promise<AppPlayer> => {

@@ -8,14 +8,14 @@ import type { LastingServer } from '../../server/testing';
 import { Player } from '../player';
 import type { Launch } from './shell';
 
-/** Chromium knows no scheme of an app's own, so iOS has this one too. */
+/** Android's address serves for iOS too: Chromium doesn't know the scheme of an app. */
 const ORIGIN = APP_ORIGINS.android;
 
 const kinds: Record<string, string> = { html: 'text/html', js: 'text/javascript' };
 
-/** A player with our own app on a phone. This is the half of the shell that outlives the page. */
+/** A player with our own app on a phone. This half of the fake shell goes on while the page is closed. */
 export class AppPlayer extends Player {
-  /** How the partner behaves from the next start on. */
+  /** How the partner's SDK behaves from the next start on. */
   script: Partial<PartnerScript> = {};
   /** The paths of all files that updates have asked the server for. */
   readonly downloads: string[] = [];
@@ -31,7 +31,7 @@ export class AppPlayer extends Player {
 
   /** Gives the page its shell. The app is still closed. */
   async installs(): Promise<this> {
-    // Newer browsers ask before a page reaches this machine, and older ones don't know the question.
+    // Newer browsers ask before a page may reach this machine. Older ones don't know this permission.
     await this.page
       .context()
       .grantPermissions(['local-network-access'])
@@ -48,31 +48,31 @@ export class AppPlayer extends Player {
     return this;
   }
 
-  /** Opens the app, or closes it at once and opens it again. */
+  /** Opens the app. When it is open, closes it first. */
   override async returns(): Promise<void> {
     this.phone.done.length = 0;
     await this.page.goto(ORIGIN);
   }
 
-  /** Nobody is asked for anything on the way to the hall. */
+  /** Comes to the hall. The app asks for nothing on the way. */
   override async enters(): Promise<void> {
     await this.returns();
     await this.sees('main-layer/hall');
   }
 
-  /** Lets time pass until the game makes the shell do something: `restart`, `quit`. */
+  /** Lets time pass until the game calls this function of the shell, such as `restart` or `quit`. */
   async seesShell(deed: string): Promise<void> {
     for (let seconds = 0; seconds < 60 && !this.phone.done.includes(deed); seconds++) await this.waits(1);
     expect(this.phone.done).toEqual([deed]);
   }
 
-  /** The game begins anew by itself. */
+  /** Waits until the game restarts itself, and opens it again. */
   async restarts(): Promise<void> {
     await this.seesShell('restart');
     await this.returns();
   }
 
-  /** The arguments of each call of one of the partner's functions since the start, by its name on each system. */
+  /** The arguments of all calls of one of the partner's functions since the start. It has a name on each system. */
   calls(android: string, ios: string): Promise<(string | number)[][]> {
     return this.page.evaluate((name) => window.partner.calls(name), { android, ios }[this.os]);
   }

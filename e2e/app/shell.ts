@@ -3,7 +3,7 @@ import { FakePartner, type PartnerScript } from '#host/native/testing/fake-partn
 import { fromBase64, toBase64 } from '#schema/base64';
 import { watched } from '../page/surroundings';
 
-/** What the phone knows when the app is opened. */
+/** What the page is told by the phone when the app is opened. */
 export interface Launch extends Pick<Shell, 'os' | 'shippedPath' | 'writablePath'> {
   server: string;
   searchPaths: string[];
@@ -14,12 +14,12 @@ declare global {
   interface Window {
     launch: Launch;
     partner: FakePartner;
-    /** Calls a method of the phone, which lives in the test. Bytes travel as Base64. */
+    /** Calls a method of the fake phone, which is an object of the test. Bytes travel as Base64. */
     askPhone(method: string, ...args: unknown[]): Promise<string | null>;
   }
 }
 
-/** The half of the shell that lives in the page: all that must answer at once. */
+/** The half of the fake shell that is in the page: all functions that must answer at once. */
 export function fakeShell({ os, shippedPath, writablePath, searchPaths, script, server }: Launch): Shell {
   const ask = watched(window.askPhone);
   const partner = new FakePartner(os, script);

@@ -4,7 +4,7 @@ import { AutoLayerItem } from '#ui/auto-layer/auto-layer-item';
 import { icon, list, row, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 
-/** What a scrolled list looks like before each kind of layers lifts its parts, while they do, and afterwards. */
+/** What a scrolled list looks like before each kind of layer lifts its parts, while they are lifted, and afterwards. */
 export function looksOfLiftedRows(look: () => string): string[] {
   const { node, content, scroll } = list(stage.root, 500, 500, { x: 375, y: 667 });
   for (let place = 0; place < 8; place++) {
@@ -15,7 +15,7 @@ export function looksOfLiftedRows(look: () => string): string[] {
   }
   scroll.scrollTo({ y: 130 });
   const containerList = [0, 1, 2].map(() => node.addChild(new Node('layer')));
-  // A browser smooths a page a little differently the first time that it draws from it.
+  // The first picture doesn't count: browsers smooth a page a little differently when they first draw from it.
   look();
   const looks = [look()];
   for (const type of [AutoLayerContainerParentShowNotUpdate, AutoLayerContainer]) {

@@ -5,11 +5,11 @@ import { samples } from './samples';
 
 declare global {
   interface Window {
-    /** What was seen in the middle of the screen after each step. */
+    /** The colour in the middle of the screen after each step. */
     seen: Promise<Record<string, number[]>>;
     /** The colours of each sample. */
     colours: Record<string, string>;
-    /** What a node in the middle and a field below it heard of the player. */
+    /** The events that a node in the middle and a field below it got. */
     heard: string[];
   }
 }
@@ -35,7 +35,7 @@ async function look(): Promise<Record<string, number[]>> {
     copy.drawImage(canvas, 0, 0);
     return copy;
   };
-  /** What is around the middle. */
+  /** The pixels around the middle. */
   const pixels = (size: number) =>
     nextPicture().getImageData((canvas.width - size) / 2, (canvas.height - size) / 2, size, size).data;
   const seen = () => [...pixels(1).slice(0, 3)];
@@ -101,7 +101,7 @@ function nameOf([red, green, blue]: Uint8ClampedArray): string {
   return names[`${red},${green},${blue}`] ?? (red === green && green === blue ? 'grey' : `${red},${green},${blue}`);
 }
 
-/** Writes down what the machine tells of mouse and keyboard. */
+/** Notes all events of mouse and keyboard. */
 function listen(): void {
   window.heard = [];
   const node = stage.root.addChild(new Node({ x: 375, y: 667, width: 200, height: 200 }));

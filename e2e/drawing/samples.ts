@@ -1,7 +1,7 @@
 import { Mask, Node, type NodeFields, Page, Particles, Picture, Sprite, SpriteWithMask } from '#engine';
 import { SplineSprite } from '#ui/spline/spline-sprite';
 
-/** A node of 200 × 100, what it shows, and the places where its colour is read: from its middle, y up. */
+/** What a node of 200 × 100 shows, and the places where its colour is read. They count from its middle, y up. */
 interface Sample {
   node?: NodeFields;
   show(node: Node): void;
@@ -20,7 +20,7 @@ function frame(borders = false): Picture {
   return new Picture(new Page(canvas), undefined, borders ? { left: 5, top: 5, right: 5, bottom: 5 } : null);
 }
 
-/** White, and of a size whose thirds aren't exact. */
+/** A white picture. A third of its size is no whole number of pixels. */
 function paper(border = 4): Picture {
   const canvas = document.createElement('canvas');
   canvas.width = canvas.height = 12;
@@ -37,7 +37,7 @@ function disc(): Picture {
   return new Picture(new Page(pen.canvas as never));
 }
 
-/** A black head and a red tail, with blue between them. */
+/** A tall picture: black at the top, blue in the middle, red at the bottom. */
 function upright(): Picture {
   const pen = new OffscreenCanvas(20, 60).getContext('2d')!;
   for (const [third, colour] of ['#000', '#00f', '#f00'].entries()) {

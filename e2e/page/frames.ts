@@ -1,15 +1,16 @@
 import { assets, clock } from '#engine';
+import { SECOND } from '#schema/times';
 import type { Surroundings } from './surroundings';
 
-/** Seconds, however many frames the game wants at the time. */
+/** The seconds of a frame, even while the game asks for fewer frames. */
 const FRAME = 1 / 60;
 
-/** Frames after which one is drawn though nobody asked for it. By software that costs up to two seconds. */
+/** After so many frames one is drawn though nobody looks. Without a graphics card that takes up to two seconds. */
 const UNSEEN = 600;
 
-/** The game's frames, let pass by hand. */
+/** Lets the game's frames pass one by one, when a test asks for them. */
 export class Frames {
-  /** The device's clock goes on with them, as it would for a player: throttles go by it. */
+  /** How far the device's clock has gone on with the frames. Buttons that wait before the next tap read that clock. */
   skipped = 0;
   /** Frames since the last one that was drawn. */
   private undrawn = 0;
@@ -22,16 +23,16 @@ export class Frames {
   }
 
   /**
-   * Lets frames pass as fast as they can be computed, and draws the last one if somebody looks; when that is left open,
-   * now and then. Time stands still while an answer is under way: what the network takes costs no seconds of the game.
-   * In the end all that was asked is answered, even after no frames: who then stops the server cuts nothing off.
+   * Lets frames pass as fast as they can be computed. Draws the last one if `isSeen`; draws now and then if that is
+   * left open. The game's time stands still while it waits for the network. In the end all requests are answered, even
+   * after no frames: a test may stop the server then.
    */
   async step(frames = 1, isSeen?: boolean, leads = true): Promise<void> {
     const { around } = this;
     await around.settleSockets();
     for (let left = frames; left > 0; left--) {
       await around.settle();
-      this.skipped += 1000 * FRAME;
+      this.skipped += FRAME * SECOND;
       const { draw } = clock;
       try {
         const isDrawn = left === 1 && (isSeen ?? this.undrawn > UNSEEN);

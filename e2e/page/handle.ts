@@ -14,6 +14,7 @@ import {
 } from '#engine';
 import { describeScreen, type Finger, onScreen, press, spot, textOf, unseen } from '#engine/onlooker';
 import { XorShift } from '#rules/xor-shift';
+import { SECOND } from '#schema/times';
 import { Talker } from '#ui/connection/testing';
 import { openDialog } from '#ui/dialog';
 import type { ZandorMgr } from '../../client/features/zandor/zandor-mgr';
@@ -31,7 +32,7 @@ export interface Seen {
   box: Box;
 }
 
-/** What a browser test, or a curious developer in the console, sees and does: `window.tufflo`. */
+/** `window.tufflo`: lets a browser test, or a developer in the console, see and play the game. */
 export class Handle {
   private readonly frames: Frames;
   #talker?: Talker;
@@ -44,23 +45,22 @@ export class Handle {
     this.frames = new Frames(around);
   }
 
-  /** Any of the others by its name. */
+  /** Calls any of the other members by its name. */
   do(path: string, args: unknown[]): unknown {
     return reach(this, path, args);
   }
 
-  /** A manager with a socket that no feature owns. */
+  /** A manager with a socket of its own, to try connections with. No feature uses it. */
   get talker(): Talker {
     this.#talker ??= new Talker();
     return this.#talker;
   }
 
-  /** Opens a dialog by its name in `ResConfig`, with data that no button gives it. */
+  /** Opens a dialog by its name in `ResConfig`, also with data that no button would give it. */
   open(name: keyof typeof ResConfig, data: unknown): void {
     openDialog(ResConfig[name] as ResStruct<object>, data as object);
   }
 
-  /** The name of the scene that runs. */
   get scene(): string {
     return scenes.current;
   }
@@ -75,13 +75,13 @@ export class Handle {
     if (!paused) this.waiting?.();
   }
 
-  /** Calls as soon as frames run by themselves. */
+  /** Makes the call as soon as frames run by themselves. */
   whenRunning(call: () => void): void {
     if (clock.paused) this.waiting = call;
     else call();
   }
 
-  /** Lets some frames pass by hand, and draws the last one if somebody looks, or else now and then. */
+  /** Lets some frames pass. See `Frames.step`. */
   step(frames?: number, isSeen?: boolean): Promise<void> {
     return this.frames.step(frames, isSeen);
   }
@@ -95,7 +95,7 @@ export class Handle {
     this.frames.skipped += time;
   }
 
-  /** What a player should read or tap, and can't. */
+  /** The texts and buttons that lie under the notch or the host's menu. */
   get underCovers(): string[] {
     return underCovers().map(({ path }) => path);
   }
@@ -105,7 +105,7 @@ export class Handle {
     return onScreen().map((node) => ({ path: node.path, text: textOf(node), box: node.worldBox }));
   }
 
-  /** The complaint of one who missed a text or node there, or something else. */
+  /** An error text: what is on the screen in place of the `missed` text or node. */
   describe(missed?: string): string {
     return missed === undefined ? describeScreen() : unseen(missed);
   }
@@ -118,12 +118,12 @@ export class Handle {
       .map(({ skin }) => skin);
   }
 
-  /** The block-moving game, while it is open. Found by its class, it would be part of the page's first download. */
+  /** The block-moving game, while it is open. Importing its class would add it to the page's first download. */
   get zandor(): ZandorMgr {
     return spot('zandor')!.components.find((part) => 'gameFlowerPool' in part) as ZandorMgr;
   }
 
-  /** It deals and shuffles by these seeds from now on. */
+  /** Makes the block-moving game deal and shuffle by these seeds from now on. */
   seedZandor(seeds: number[]): void {
     const source = new XorShift(seeds);
     this.zandor.random = () => source.random();
@@ -134,18 +134,18 @@ export class Handle {
     return spot(wanted) !== undefined;
   }
 
-  /** Lets time pass until one of them is. False when that is in vain. */
+  /** Lets time pass until one of these is on the screen. False when none comes. */
   async waitFor(...wanted: string[]): Promise<boolean> {
     const isThere = (): boolean => wanted.some((each) => this.sees(each));
-    const patience = this.around.now() + 20_000;
-    // Half a minute of the game at least, however busy the machine is.
+    const patience = this.around.now() + 20 * SECOND;
+    // At least half a minute of the game's time passes, however busy the machine is.
     for (let tenths = 0; !isThere() && (tenths < 300 || this.around.now() < patience); tenths++) {
       await this.step(6, false);
     }
     return isThere();
   }
 
-  /** What may not outlive a game: whatever keeps touches from what lies below, who listens to events, held assets. */
+  /** What a finished game must not leave behind: nodes that block touches, listeners to events, and held assets. */
   get traces(): string[] {
     const covers = awake(stage.root).filter((node) => node.get(TouchBlocker));
     return [...covers.map(({ path }) => `${path} takes touches`), ...listeners(), ...heldAssets()];
@@ -156,7 +156,7 @@ export class Handle {
     this.finger.lift(1, press(wanted, this.finger));
   }
 
-  /** The same for what lies under something that moves. Waits for the answers to that. */
+  /** Tries again while something that moves covers the place. Then waits for the answers to the tap. */
   async tapSoon(wanted: string): Promise<void> {
     for (let tries = 60; ; tries--) {
       try {
@@ -178,14 +178,14 @@ export class Handle {
         if (place) this.tap(place);
         if (place && !this.sees(place)) return true;
       } catch {
-        // Something still moves above it.
+        // Something that still moves covers the block.
       }
       await this.step(2, false);
     }
     return false;
   }
 
-  /** Gives the first that can't be taken. */
+  /** Takes blocks one after the other. Gives the first one that can't be taken. */
   async takeAll(blocks: readonly number[]): Promise<number | undefined> {
     for (const block of blocks) if (!(await this.take(block))) return block;
     await this.step(0);

@@ -17,7 +17,7 @@ const machine = new BrowserMachine(document.querySelector('canvas')!);
 watchSockets(machine);
 decodeLate(machine);
 playSilently(machine);
-// A browser that draws nothing by itself leaves its time to the others.
+// Frames run only when a test asks for them, which leaves the processor to other journeys.
 const nextFrame = machine.nextFrame.bind(machine);
 machine.nextFrame = (call) => window.tufflo.whenRunning(() => nextFrame(call));
 // Browsers without a graphics card draw this several times faster than WebGL.

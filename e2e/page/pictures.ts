@@ -1,10 +1,10 @@
 import type { Machine } from '#engine';
 import { watched } from './surroundings';
 
-/** A browser decodes an element's picture when it is first drawn. Few frames of a journey are, so most never cost that. */
+/** Browsers decode such a picture when it is first drawn. Journeys draw few frames, so most pictures never are. */
 const show = watched(async (address: string): Promise<HTMLImageElement> => {
   const picture = new Image();
-  // Like any other question of the page.
+  // Asks for the picture in the same way as `fetch`.
   picture.crossOrigin = 'anonymous';
   await new Promise((done, fail) => {
     picture.onload = done;
@@ -14,7 +14,7 @@ const show = watched(async (address: string): Promise<HTMLImageElement> => {
   return picture;
 });
 
-/** Lets a page take its pictures as they are, undecoded. */
+/** Lets a page load its pictures without decoding them. */
 export function decodeLate(machine: Pick<Machine, 'loadPicture' | 'decodePicture'>): void {
   machine.loadPicture = show;
   machine.decodePicture = (bytes) => {

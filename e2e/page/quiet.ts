@@ -1,10 +1,10 @@
 import type { Machine } from '#engine';
 import { SilentVoice } from '#engine/machine/silent-voice';
 
-/** Seconds, for what only its owner ends. */
+/** The seconds of a sound that goes on until the game ends it. */
 const FOR_GOOD = 1e6;
 
-/** Nobody hears a journey, and to decode the hall's music is a fifth of the page's start. */
+/** Plays all sounds silently. Decoding the hall's music would be a fifth of the page's start. */
 export function playSilently(machine: Pick<Machine, 'speaker' | 'read'>): void {
   Object.assign(machine.speaker, {
     load: async (address) => {

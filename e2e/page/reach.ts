@@ -1,4 +1,4 @@
-/** Calls a method, or reads a field, by a path such as `talker.say`: for those who stand outside a page or a worker. */
+/** Calls a method, or reads a field, by a path such as `talker.say`. So tests can reach into a page or a worker. */
 export function reach(root: object, path: string, args: unknown[]): unknown {
   const names = path.split('.');
   const last = names.pop()!;

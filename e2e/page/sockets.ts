@@ -1,18 +1,20 @@
 import type { Machine } from '#engine';
 import { type FarEnds, Traffic } from '#engine/traffic';
+import { SECOND } from '#schema/times';
 
 declare global {
-  /** Lets so many frames pass for the server and the other players, and gives its count. Only in a journey. */
+  /** Lets frames pass for the server and the other players. Gives the server's count of messages. Set by journeys. */
   var passTogether: ((frames: number) => Promise<FarEnds>) | undefined;
 }
 
 let traffic: Traffic | undefined;
-/** The server's last count. */
+/** The server's last count of messages. */
 let farEnds: FarEnds = {};
-/** Frames of this page that the server and the other players haven't heard of, and how many that may be. */
+/** Frames of this page that haven't passed yet for the server and the other players. */
 let untold = 0;
+/** More of them pass at once. */
 const MOST_UNTOLD = 6;
-/** How far the frames have put the device's clock ahead, as they have the server's. */
+/** How far the frames have put this device's clock ahead. The server's clock is ahead by the same time. */
 let ahead = 0;
 const { now } = Date;
 Date.now = () => now() + Math.round(ahead);
@@ -21,21 +23,21 @@ export function watchSockets(machine: Pick<Machine, 'openSocket'>): void {
   if (typeof passTogether === 'function') traffic = new Traffic(machine);
 }
 
-/** The device's clock goes on by frames that have passed on the server too. */
+/** Puts the device's clock ahead by frames that pass on the server too. */
 export function keepUp(frames: number): void {
-  ahead += (frames * 1000) / 60;
+  ahead += (frames * SECOND) / 60;
 }
 
-/** While the page has a socket, its frames pass for everybody: several at once, if nothing is in flight. */
+/** Lets frames pass for everybody while the page has a socket: several at once, if no message is on its way. */
 export async function letPass(frames: number): Promise<void> {
-  // Without a network nothing arrives.
+  // Without a network no message arrives.
   if (!traffic?.size || !navigator.onLine) return;
   keepUp(frames);
   untold += frames;
   if (untold > MOST_UNTOLD || traffic.isInFlight(farEnds)) await settleSockets();
 }
 
-/** Waits until everybody has the same time, and nothing is in flight. */
+/** Waits until everybody has the same time and no message is on its way. */
 export async function settleSockets(): Promise<void> {
   const frames = untold;
   untold = 0;
@@ -44,7 +46,7 @@ export async function settleSockets(): Promise<void> {
   while (traffic.isInFlight(farEnds)) farEnds = await passTogether!(0);
 }
 
-/** The same while the server's time stands still: it needn't be asked unless this page has sent or heard something. */
+/** The same for a page that only follows: the server is asked only if messages of this page are on their way. */
 export async function settleOwnSockets(): Promise<void> {
   if (traffic?.isInFlight(farEnds)) await settleSockets();
 }

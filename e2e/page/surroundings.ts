@@ -1,9 +1,9 @@
 import { keepUp, letPass, settleOwnSockets, settleSockets } from './sockets';
 
-/** Answers of the network, code that is loading, and pictures that are being decoded. */
+/** What the game waits for: answers of the network, code that is loading, pictures that are being decoded. */
 const awaited = new Set<Promise<unknown>>();
 
-/** The same function, for whose answers the frames wait. */
+/** The same function, but the next frame waits until it has answered. */
 export function watched<Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) {
   return (...args: Args): Promise<Answer> => {
     const answer = call(...args);
@@ -14,7 +14,7 @@ export function watched<Args extends unknown[], Answer>(call: (...args: Args) =>
   };
 }
 const { fetch } = globalThis;
-/** An answer is there when its body is, too: on a busy machine that can take long after its head. */
+/** Waits for the body of an answer, too. On a busy machine it can come long after the head. */
 globalThis.fetch = watched(async (...request) => {
   const answer = await fetch(...request);
   await answer.clone().arrayBuffer();
@@ -22,16 +22,16 @@ globalThis.fetch = watched(async (...request) => {
 });
 globalThis.createImageBitmap = watched(createImageBitmap.bind(globalThis)) as typeof createImageBitmap;
 
-/** The browser around a game whose frames pass by hand. A package can't reach it, so its handle is given this. */
+/** What the handle needs of the browser. It is given this, for a package in the sandbox can't reach the browser. */
 export const surroundings = {
   watched,
   keepUp,
   letPass,
   settleSockets,
   settleOwnSockets,
-  /** Milliseconds as they really pass. */
+  /** The real time in milliseconds. */
   now: (): number => performance.now(),
-  /** Waits for the answers that are under way, for what they lead to, and for whatever else the browser has to tell. */
+  /** Waits until everything has been answered, with what the answers lead to and all other events of the browser. */
   async settle(): Promise<void> {
     do {
       await Promise.allSettled(awaited);

@@ -12,7 +12,7 @@ const here = import.meta.dirname;
 
 const NOT_PROMISED = /^(Intl|Big\w+|WebAssembly|SharedArrayBuffer|Atomics|WeakRef|FinalizationRegistry)$/;
 
-/** What an empty world of Node has is the language itself. */
+/** The language without a browser: the globals of an empty context of Node, without those that some hosts lack. */
 export const language: Setup['language'] = {
   globals: [...runInNewContext('Object.getOwnPropertyNames(globalThis)')].filter((name) => !NOT_PROMISED.test(name)),
   lacks: [...Object.keys(lackingMethods), 'at', 'findLast', 'hasOwn', 'with'],
@@ -27,20 +27,20 @@ async function buildPage(): Promise<Files> {
   return new Map([
     ['index.html', readFileSync(join(here, 'index.html'), 'utf8')],
     ['page.js', page],
-    // The sandbox's own code still finds there what it has taken away from the package.
+    // The sandbox removes most of the browser's globals, but still finds them here for itself.
     ['worker.js', `{\nconst browser = Object.create(null);\nwith (browser) {\n${worker}\n}\n}`],
   ]);
 }
 
 let page: Promise<Files> | undefined;
 
-/** The sandbox's page and worker; they are built once. */
+/** The sandbox's page and worker. They are built once. */
 export function sandboxFiles(): Promise<Files> {
   page ??= buildPage();
   return page;
 }
 
-/** A host's package with the journeys' handle in it. */
+/** A host's package that also contains the handle by which journeys play. */
 export async function packageWithHandle(row: HostRow, settings: Settings): Promise<Files> {
   return packageOf(
     row,
@@ -59,7 +59,7 @@ export function modulesOf(files: Files): string {
   return `globalThis.modules = {\n${modules.join(',\n')}\n}`;
 }
 
-/** As the host reads them from the package's own files. */
+/** The sub-packages that the package's own configuration tells the host. */
 export function subpackagesOf(files: Files): Setup['subpackages'] {
   const config = JSON.parse(`${files.get('game.json') ?? files.get('manifest.json')}`);
   return config.subpackages ?? config.subPackages ?? [];

@@ -7,7 +7,7 @@ import type { Outside, Phase } from './worker/worker';
 
 declare const sandbox: Outside;
 
-/** The entry of a package in the sandbox: the players' own, and the journeys' handle, whose touches come from the host. */
+/** Starts a package in the sandbox as for players, and adds the handle. The handle's touches go through the host. */
 export function start(settings: PackageSettings): void {
   const { around, touch, attach } = sandbox;
   const by = (phase: Phase) => (id: number, point: Point) =>

@@ -7,7 +7,7 @@ interface Port {
 
 type Message = { id: number; path: string; args: unknown[] } | { id: number; answer?: unknown; error?: string };
 
-/** Lets page and worker call each other. `own` is what the other end may reach. */
+/** Lets page and worker call each other. The other end may reach the members of `own`. */
 export function openLine(port: Port, own: object) {
   const waiting = new Map<number, [done: (answer: unknown) => void, fail: (error: Error) => void]>();
   const post = (message: Message, transfer: Transferable[] = []) => port.postMessage(message, transfer);

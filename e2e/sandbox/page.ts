@@ -8,18 +8,18 @@ declare global {
   }
 }
 
-/** The page around the worker: it shows the screen, and hands on what a journey asks. */
+/** The page around the worker. It shows the screen, and passes the journey's calls on. */
 class Sandbox {
   private worker?: Worker;
   private call?: ReturnType<typeof openLine>;
 
-  /** Starts the package, with what the last run has kept. */
+  /** Starts the package with the storage and files of the last run. */
   async start(setup: Setup): Promise<void> {
     const kept = ((await this.call?.('kept')) ?? { storage: new Map(), files: new Map() }) as Kept;
     this.worker?.terminate();
     const canvas = document.createElement('canvas');
     document.body.replaceChildren(canvas, ...coversOf(setup));
-    // Only a worker that comes from a blob is held to the page's rules.
+    // Only a worker that is made from a blob gets the page's security policy.
     const code = new Blob([`importScripts('${location.origin}/worker.js')`], { type: 'text/javascript' });
     this.worker = new Worker(URL.createObjectURL(code));
     this.call = openLine(this.worker, { passTogether });
@@ -33,7 +33,7 @@ class Sandbox {
   }
 }
 
-/** For pictures: the host's menu, the notch and the system's bar. */
+/** The host's menu, the notch and the system's bar. They only show in pictures. */
 function coversOf({ phone }: Setup): HTMLElement[] {
   const { menu, height } = screenOf(phone);
   const tall: Box[] = [

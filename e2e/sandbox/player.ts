@@ -8,7 +8,7 @@ import type { LastingServer } from '../../server/testing';
 import { Player } from '../player';
 import type { Setup } from './setup';
 
-/** A player with a phone, whose touches and texts go through the host. */
+/** A player with a host's app on a phone. Touches and texts go through the host. */
 export class HostPlayer extends Player {
   constructor(
     page: Page,
@@ -18,7 +18,7 @@ export class HostPlayer extends Player {
     super(page, server);
   }
 
-  /** Comes to the hall. Only some hosts leave it to the game to ask for consent. */
+  /** Comes to the hall. In some hosts the game asks for consent on the way, in others the host does. */
   override async enters(): Promise<void> {
     await this.ask('waitFor', '我同意', 'main-layer/hall');
     if (await this.isSeen('我同意')) {
@@ -29,7 +29,7 @@ export class HostPlayer extends Player {
     await this.sees('main-layer/hall');
   }
 
-  /** Closes the game and opens it again, with what it has stored and kept. */
+  /** Closes the game and opens it again, with its storage and files. */
   override async returns(answers: Calls = {}): Promise<void> {
     const setup = { ...this.setup, answers: { ...this.setup.answers, ...answers } };
     await this.page.evaluate((setup) => window.sandbox.start(setup as Setup), setup as object);
@@ -42,7 +42,7 @@ export class HostPlayer extends Player {
     for (const event of ['Input', 'Complete']) await this.tells(`Keyboard${event}`, { value });
   }
 
-  /** Leaves the game for something else in the phone. */
+  /** Leaves the game for another app. */
   async hides(): Promise<void> {
     await this.reaches('app.hides');
   }
@@ -52,34 +52,34 @@ export class HostPlayer extends Player {
     await this.reaches('app.shows', options);
   }
 
-  /** How the next videos end. Those after them are watched. */
+  /** How the next videos end. Later videos are watched to the end. */
   async endsVideos(...ends: VideoEnd[]): Promise<void> {
     await this.reaches('app.videos.push', ...ends);
   }
 
-  /** From now on the host answers so; with values, not with functions. */
+  /** Changes the host's answers from now on. They are values, not functions. */
   async answers(calls: Calls): Promise<void> {
     await this.reaches('app.answers', calls);
   }
 
-  /** The host tells the game of an event. */
+  /** Sends the game an event of the host. */
   tells(event: string, ...told: unknown[]): Promise<unknown[]> {
     return this.reaches('app.tells', event, ...told);
   }
 
-  /** The options of each call of one of the host's functions since the game was opened. */
+  /** The options of all calls of one of the host's functions since the game was opened. */
   calls(name: string): Promise<Record<string, unknown>[]> {
     return this.reaches('calls', name);
   }
 
-  /** Puts the screen into `build/look/hosts/` for the eye. It must show something, and nothing under notch or menu. */
+  /** Saves a picture in `build/look/hosts/`. Fails if the screen is empty, or if notch or menu cover something. */
   async looks(name: string): Promise<void> {
     const { entropy } = await sharp(await this.photographs(`look/hosts/${name}`)).stats();
     expect(entropy, 'what the screen shows').toBeGreaterThan(2);
     expect(await this.ask('underCovers')).toEqual([]);
   }
 
-  /** Anything else of the phone in the worker, such as `speaker.loops`. */
+  /** Reads or calls anything else of the phone in the worker, such as `speaker.loops`. */
   reaches<Answer>(path: string, ...args: unknown[]): Promise<Answer> {
     return this.page.evaluate(([path, args]) => window.sandbox.do(path, args), [path, args] as const) as never;
   }

@@ -4,23 +4,23 @@ import type { Calls } from '#host/testing/fake-app';
 
 /** The phone that a package is started on. */
 export interface Phone {
-  /** 375 × 812 with a notch; else 375 × 667. */
+  /** The screen has 375 × 812 pixels and a notch. Without this it has 375 × 667. */
   isTall?: boolean;
   /** Its WebGL has no stencil. */
   lacksStencil?: boolean;
-  /** Bytes that the folder that lasts can hold. */
+  /** How many bytes the game's lasting folder can hold. */
   quota?: number;
-  /** Reactions of promises are tasks, as on old iPhones. */
+  /** Promises are as slow as on old iPhones: each `then` waits for a turn of its own. */
   hasSlowPromises?: boolean;
 }
 
-/** What outlasts a restart. */
+/** What a restart keeps. */
 export interface Kept {
   storage: Map<string, string>;
   files: Map<string, Uint8Array>;
 }
 
-/** All that the worker is told. */
+/** What the worker needs to start a package. */
 export interface Setup {
   platform: Platform;
   /** The address of the package's folder, the paths in it, and the one that is run. */
@@ -31,7 +31,7 @@ export interface Setup {
   /** The global names of the language itself, and the methods that it lacks here. */
   language: { globals: string[]; lacks: string[] };
   phone: Phone;
-  /** In place of the fake's usual ones. */
+  /** Answers of the host that differ from the fake's usual ones. */
   answers: Calls;
 }
 

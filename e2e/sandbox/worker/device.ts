@@ -18,7 +18,7 @@ interface Parts {
 
 const TOUCHES = ['TouchStart', 'TouchMove', 'TouchEnd', 'TouchCancel'];
 
-/** Gives an app's fake what only a package's machine asks for. */
+/** Adds the functions to the fake app that only a package's machine calls. */
 export function equip(app: FakeApp, parts: Parts): void {
   const { platform } = app;
   const imitatesWeb = platform === Platform.hw || platform === Platform.oppo;
@@ -79,7 +79,7 @@ function littleWeb(app: FakeApp, { kept, screen }: Parts): object {
   };
 }
 
-/** The browser's own, for whose answers the frames wait. */
+/** The browser's own requests. The next frame waits until they are answered. */
 const watchedRequests = () =>
   class extends XMLHttpRequest {
     override send(body?: string): void {
@@ -88,7 +88,7 @@ const watchedRequests = () =>
     }
   };
 
-/** The standard form around the phone's sockets, which a journey counts. */
+/** Gives the phone's sockets the browser's standard form. Journeys count the messages of the phone's sockets. */
 const socketsOf = ({ device }: FakeApp) =>
   class {
     private readonly socket: Socket;

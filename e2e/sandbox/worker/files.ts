@@ -9,7 +9,7 @@ export const FOLDER = 'host://user';
 
 export type Module = (require: (path: string) => object, module: { exports: object }, exports: object) => void;
 
-/** Runs a script that defines modules as the global `modules`, by their paths. */
+/** Runs a script that puts modules by their paths into the global `modules`. Gives them, and removes the global. */
 export function importModules(address: string): Record<string, Module> {
   importScripts(address);
   const modules = Reflect.get(globalThis, 'modules');
@@ -17,13 +17,13 @@ export function importModules(address: string): Record<string, Module> {
   return modules;
 }
 
-/** The files of the phone: the package, the folder that lasts, and downloads. */
+/** The files of the phone: the package, the lasting folder, and downloads. */
 export class Files {
   private readonly passing = new Map<string, Uint8Array>();
   private readonly modules = new Map<string, { exports: object }>();
   /** The roots of the sub-packages that aren't loaded. */
   private readonly closed: Set<string>;
-  /** Hundreds of small scripts would each cost more than they hold. */
+  /** All modules of the package. They come as one script, since loading hundreds of small ones would be slow. */
   private readonly code: Record<string, Module>;
   private count = 0;
 
@@ -88,7 +88,7 @@ export class Files {
     };
   }
 
-  /** Each gives its answer, or nothing when it fails. */
+  /** The calls of the host's file system. Each gives its answer, or nothing when it fails. */
   private readonly operations: Record<string, (options: Record<string, never>) => object | undefined> = {
     readFile: ({ filePath }) => {
       const bytes = this.read(filePath);
@@ -139,7 +139,7 @@ export class Files {
     return this.setup.paths.includes(path) && ![...this.closed].some((root) => path.startsWith(root));
   }
 
-  /** At once, as hosts read code and letters. */
+  /** Reads a file without a promise, as hosts read code and fonts. */
   private readPackage(path: string): Uint8Array | undefined {
     if (!this.has(path)) return undefined;
     const request = new XMLHttpRequest();

@@ -5,13 +5,13 @@ import type { Files } from './files';
 
 declare const fonts: FontFaceSet;
 
-/** How the files begin that hosts can show. */
+/** The first bytes of PNG and JPEG, the only pictures that hosts can show. */
 const PICTURES = [
   [0x89, 0x50, 0x4e, 0x47],
   [0xff, 0xd8, 0xff],
 ];
 const TTF = [0, 1, 0, 0];
-/** What WeChat's 2D context doesn't know. */
+/** Ways of drawing that WeChat's 2D context doesn't know. */
 const LACKING_MODES = ['source-in', 'source-out', 'destination-atop', 'lighter', 'copy'];
 
 const begins = (bytes: Uint8Array, start: number[]): boolean => start.every((byte, at) => bytes[at] === byte);
@@ -20,7 +20,7 @@ const hide = (owner: object, ...names: string[]): void => {
   for (const name of names) Object.defineProperty(owner, name, { value: undefined, writable: true });
 };
 
-/** Canvases, pictures and letters, as poor as the poorest host has them. */
+/** Canvases, pictures and fonts. They can only do what the poorest host can. */
 export class Screen {
   /** The kind of context that the screen was asked for. */
   drawnBy = '';
@@ -47,7 +47,7 @@ export class Screen {
     return this.restrict(new OffscreenCanvas(300, 150));
   }
 
-  /** A canvas plays the picture, for contexts take only the browser's own things. */
+  /** Gives a canvas that acts as a picture: contexts draw only objects of the browser itself. */
   createImage(): object {
     const canvas = new OffscreenCanvas(0, 0);
     const image = canvas as { onload?(): void; onerror?(error: unknown): void };
@@ -91,7 +91,7 @@ export class Screen {
     const getContext = (kind: '2d', options?: { stencil?: boolean }) => {
       if (!['2d', 'webgl'].includes(kind)) return null;
       if (canvas === this.canvas) this.drawnBy ||= kind;
-      // Smooth edges would cost a processor four times as much.
+      // Smooth edges would take four times as long without a graphics card.
       return real(kind, { ...options, antialias: false, stencil: options?.stencil && !this.phone.lacksStencil });
     };
     const toTempFilePathSync = () => this.files.name(new Uint8Array());

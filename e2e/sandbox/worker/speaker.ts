@@ -1,6 +1,6 @@
 import type { Files } from './files';
 
-/** Plays nothing, but knows what would be heard. */
+/** Plays nothing, but knows which sounds would be heard. */
 export class Speaker {
   private readonly playing = new Set<{ src: string; loop: boolean }>();
 
@@ -11,7 +11,7 @@ export class Speaker {
     return [...this.playing].filter(({ loop }) => loop).length;
   }
 
-  /** What `createInnerAudioContext` gives. All but loops are over at once. */
+  /** The result of the host's `createInnerAudioContext`. All sounds but loops end at once. */
   createPlayer(): object {
     const ends: (() => void)[] = [];
     const player = {

@@ -1,10 +1,10 @@
 import { Platform } from '#core/environment/platform';
 import type { Calls } from '#host/testing/fake-app';
 
-/** Apps that take records, by the field that holds the text. */
+/** These apps store records, not texts. The name is that of the record's field with the text. */
 const textFields: Partial<Record<Platform, string>> = { [Platform.alipay]: 'data', [Platform.vivo]: 'value' };
 
-/** The storage of an app, in the form that it has there. */
+/** The storage functions of an app, in the form that this app has. */
 export function storageCalls(platform: Platform, texts: Map<string, string>): Calls {
   const textField = textFields[platform];
   const keyOf = (given: unknown): string => {
@@ -24,7 +24,7 @@ export function storageCalls(platform: Platform, texts: Map<string, string>): Ca
   };
 }
 
-/** The same where the web is imitated. */
+/** The storage of hosts that imitate the web. */
 export const localStorageOn = (texts: Map<string, string>) => ({
   getItem: (key: string) => texts.get(key) ?? null,
   setItem: (key: string, text: string) => void texts.set(key, text),

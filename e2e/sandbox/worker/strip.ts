@@ -1,13 +1,13 @@
 import type { Setup } from '../setup';
 
-/** What the sandbox's own code finds before the globals: its bundle stands in `with (browser) { … }`. */
+/** Keeps removed globals for the sandbox's own code, which runs in `with (browser) { … }`. */
 declare const browser: Record<string, unknown>;
 
-/** All that hosts promise. */
+/** The globals that all hosts promise, besides the language itself. */
 const PROMISED = `console setTimeout clearTimeout setInterval clearInterval requestAnimationFrame
   cancelAnimationFrame`.split(/\s+/);
 
-/** Takes from the worker all that a host doesn't promise. */
+/** Removes all globals and methods from the worker that hosts don't promise. */
 export function strip({ globals, lacks }: Setup['language']): void {
   const stays = new Set([...globals, ...PROMISED, 'constructor']);
   const events = EventTarget.prototype;
@@ -17,7 +17,7 @@ export function strip({ globals, lacks }: Setup['language']): void {
   for (const [owner, name] of found.filter(([, name]) => !stays.has(name))) {
     const value = Reflect.get(globalThis, name);
     browser[name] ??= typeof value === 'function' && /^[a-z]/.test(name) ? value.bind(globalThis) : value;
-    // Other things of the browser have these too.
+    // Other objects of the browser inherit these and need them.
     if (owner === events) Object.defineProperty(globalThis, name, { value: undefined, writable: true });
     else Reflect.deleteProperty(owner, name);
   }
@@ -27,7 +27,7 @@ export function strip({ globals, lacks }: Setup['language']): void {
   }
 }
 
-/** From now on the reactions of promises are tasks. A package's `await` is written with `then`. */
+/** Lets each reaction to a promise wait for a turn of its own. `await` waits as well: in packages it is a `then`. */
 export function slowPromises(): void {
   const { then } = Promise.prototype;
   type Reaction = ((value: unknown) => unknown) | null;

@@ -15,7 +15,7 @@ import { slowPromises, strip } from './strip';
 
 export type Phase = 'Start' | 'Move' | 'End' | 'Cancel';
 
-/** What the handle in a package finds as the global `sandbox` while the package starts. */
+/** The global `sandbox`. The handle in a package finds it while the package starts. */
 export interface Outside {
   around: Surroundings;
   /** A finger on the glass, in CSS pixels. */
@@ -23,7 +23,7 @@ export interface Outside {
   attach(handle: object): void;
 }
 
-/** A phone with one app and one package in it. The page reaches its fields. */
+/** A phone with one app and one package. The page can reach its members. */
 class Phone {
   game?: object;
   app!: FakeApp;
@@ -62,18 +62,18 @@ class Phone {
     Reflect.deleteProperty(globalThis, 'sandbox');
   }
 
-  /** The options of each call of a function, without what can't leave the worker. */
+  /** The options of all calls of one of the host's functions, without functions, which can't leave the worker. */
   calls(name: string): unknown[] {
     return JSON.parse(JSON.stringify(this.app.calls(name)));
   }
 
-  /** What a module of the package would be told by its world. */
+  /** Runs code as a module of the package would run. Gives its value. */
   probe(code: string): unknown {
     const script = `modules = { probe(require, module) { module.exports = ${code} } }`;
     return this.files.run('probe.js', importModules(URL.createObjectURL(new Blob([script]))).probe!);
   }
 
-  /** Puts a text into the folder that lasts. */
+  /** Writes a text into the lasting folder. */
   put(name: string, text: string): void {
     this.kept.files.set(`${FOLDER}/${name}`, new TextEncoder().encode(text));
   }
@@ -83,7 +83,7 @@ class Phone {
     return performance.getEntriesByType('resource').map(({ name }) => new URL(name).pathname);
   }
 
-  /** The names of the files in the folder that lasts. */
+  /** The names of the files in the lasting folder. */
   get folder(): string[] {
     return [...this.kept.files.keys()].map((path) => path.slice(path.lastIndexOf('/') + 1));
   }
