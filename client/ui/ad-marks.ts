@@ -4,20 +4,20 @@ import { Component, type Label, Node } from '#engine';
 import type { Button } from './kit/button';
 import { ResourcesPicDisplay } from './resources-pic-display';
 
-/** The picture of a video to watch; for players with an ad-free card, that of the card. */
+/** The picture of a video. Players with an ad-free card see the card instead. */
 export function videoIcon(): string {
   if (PayState.instance.adFree) return 'rewardIcon/vip-icon';
   return `rewardIcon/reward_video_block${isPlatform(Platform.jd) ? '_2' : ''}`;
 }
 
-/** Shows on a button what it costs: a video, or nothing. */
+/** Shows on a button that it costs a video, or that the player's card spares them the video. */
 export class NotAdIcon extends ResourcesPicDisplay {
   protected override onStart(): void {
     this.setPic(videoIcon());
   }
 }
 
-/** Puts that before a button's words, so that both stand in its middle. */
+/** Puts such a picture before a button's words, so that both stand in its middle. */
 export function costsVideo({ node, label }: Pick<Button, 'node' | 'label'>, size = 68): void {
   const room = size + 10;
   label.node.x = room / 2;
@@ -25,7 +25,7 @@ export function costsVideo({ node, label }: Pick<Button, 'node' | 'label'>, size
   node.addChild(new Node({ name: 'video', width: size, height: size, x, y: 4 })).add(NotAdIcon);
 }
 
-/** Says under a button what the player has to do, or that the card has done it. */
+/** Says under a button that it costs a video, or that the player's card has skipped the video. */
 export class NotAdLabel extends Component {
   label!: Label;
 

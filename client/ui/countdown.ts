@@ -5,7 +5,7 @@ import { Component, type Label, type RichText } from '#engine';
 interface CountdownOptions {
   /** The words for the whole seconds that are left, at least 1. Without it: 01天02时, or 02时03分. */
   format?: (seconds: number) => string;
-  /** What stands there when the time is over. */
+  /** The words when the time is over. */
   endText?: string;
   /** Runs once when the time is over, as soon as the label is shown. */
   onEnd?: () => void;
@@ -18,7 +18,7 @@ class Countdown extends Component {
   #options: CountdownOptions = {};
   /** The seconds that are written. */
   #left: number | undefined;
-  /** The last end that was told. Who then asks the server may get the same one again, and must not ask for ever. */
+  /** The end for which `onEnd` was called last. Callers who ask the server then may get the same end again. */
   #told: number | undefined;
 
   begin(label: Label | RichText, end: number, options: CountdownOptions): void {

@@ -3,13 +3,13 @@ import { Component, type EditBox } from '#engine';
 import { tt } from '#host/douyin/tt';
 import { WxSdk } from '#host/wechat/wx-sdk';
 
-/** Some apps have no keyboard: there players only read. */
+/** Some apps have no keyboard. Players can only read there. */
 export const canType = (): boolean => !isPlatform(Platform.xhs) || WxSdk.checkCanUseKeyboard();
 
-/** The box that was opened last, until Douyin has told its text: that names no box. */
+/** The box that was opened last. Douyin tells the text that the player has typed, but not in which box. */
 let edited: EditBoxCtrl | null = null;
 
-/** A field to write in that tells when the player is done. In Douyin that is when its keyboard says so. */
+/** A text field that tells when the player is done. In Douyin the app's keyboard tells that. */
 export class EditBoxCtrl extends Component {
   inputTxt!: EditBox;
   private completeCb: (() => void) | undefined;
@@ -21,7 +21,7 @@ export class EditBoxCtrl extends Component {
     this.inputTxt.text = text;
   }
 
-  /** Takes the place of an earlier one. */
+  /** Replaces the function that was given before. */
   bindCompleteCb(call: () => void): void {
     this.completeCb = call;
   }

@@ -1,10 +1,10 @@
 import { Component, timers } from '#engine';
 
-/** While its node is shown something is played that nobody wants to lose: what leads elsewhere waits for the end. */
+/** Says that a game runs while its node is shown. Whatever would lead the player elsewhere waits for the end. */
 export class InPlay extends Component {
   private static readonly shown = new Set<object>();
   private static waiting: (() => void) | undefined;
-  /** How many have begun in this run. */
+  /** How many games have begun since the app started. */
   private static begun = 0;
   private static ended: (() => void)[] = [];
 
@@ -12,27 +12,27 @@ export class InPlay extends Component {
     return InPlay.shown.size > 0;
   }
 
-  /** Calls at once, or when nothing is played any more. Of several calls the last counts. */
+  /** Calls at once, or when no game runs any more. Of several calls that wait, only the last is made. */
   static whenOver(call: () => void): void {
     if (InPlay.isAny) InPlay.waiting = call;
     else call();
   }
 
-  /** The end of what is played now, if anything is. */
+  /** The end of the game that runs now, if there is one. */
   static get end(): Promise<void> | undefined {
     return InPlay.isAny ? new Promise<void>((done) => void InPlay.ended.push(done)) : undefined;
   }
 
   /**
-   * For what a late answer shows. Call it before the question, and what it gives when the answer is here: when the player has
-   * begun a game since, that is the promise of its end.
+   * For views that a late answer opens. Call this before the question, and the returned function after the answer. If
+   * the player has begun a game meanwhile, it returns the promise of that game's end.
    */
   static watch(): () => Promise<void> | undefined {
     const { begun } = InPlay;
     return () => (InPlay.begun > begun ? InPlay.end : undefined);
   }
 
-  /** A game that is about to begin counts, too. Its board must show itself with the answer. */
+  /** A game counts as running while it is about to begin, too. Its board must appear as soon as `start` resolves. */
   static async during<T>(start: Promise<T>): Promise<T> {
     InPlay.begin(start);
     return start.finally(() => InPlay.stop(start));
@@ -53,7 +53,7 @@ export class InPlay extends Component {
 
   private static stop(game: object): void {
     InPlay.shown.delete(game);
-    // What stood beneath the game shows itself first, and the next game may begin at once.
+    // Waits a frame: the view beneath the game appears first, and the next game may begin at once.
     timers.add(InPlay, InPlay.goOn, { repeat: 0 });
   }
 

@@ -3,13 +3,13 @@ import { insist } from '#core/calls';
 import { Log } from '#core/log';
 import { Component, type Kind, type Node, Picture, Sprite } from '#engine';
 
-/** A kind of pictures ends a load with it when nobody waits any more. */
+/** The error of a load that was given up because no view waits for the picture any more. */
 export class Unwanted extends Error {}
 
-/** What views wait for. */
+/** The pictures that views wait for. */
 const waiting = new Map<LoadedPicture, { path: string; kind: Kind<Picture> }>();
 
-/** Whether any view still waits for a picture: rows go, and are given to others. */
+/** Whether any view still waits for a picture. The row that wanted it may be gone, or show another player. */
 export const isAwaited = (path: string, kind: Kind<Picture>): boolean =>
   [...waiting.values()].some((wish) => wish.path === path && wish.kind === kind);
 
@@ -30,14 +30,15 @@ class LoadedPicture extends Component {
       }
     };
     try {
-      // Players' faces may be gone for good. The pauses aren't on the view's time: who waits may show it only afterwards.
+      // Players' faces get one try, because they may be gone for good. Other pictures are tried again, also for a view
+      // that is hidden: it may appear only when its picture is here.
       const picture = await (kind === Picture ? insist(load, () => waiting.get(this) === wish) : load());
       // The view may have been cleared since the load ended.
       if (!picture || waiting.get(this) !== wish) return false;
       this.sprite.picture = picture;
       return true;
     } catch (error) {
-      // This view came just as the load was given up.
+      // The load was given up just before this view asked.
       if (error instanceof Unwanted) return await this.show(path, kind);
       return false;
     } finally {
@@ -58,9 +59,9 @@ class LoadedPicture extends Component {
 }
 
 /**
- * Shows a picture on a node's sprite as soon as it is loaded, and holds it for as long as it is shown. The latest one
- * wins; an empty path shows none. One of the game's own that fails is asked for until it is here. Gives true then, and false
- * when a face didn't load or the picture isn't wanted any more.
+ * Shows a picture on a node's sprite as soon as it is loaded, and holds it while it is shown. The node shows the
+ * picture that it was asked for last. An empty path shows none. The game's own pictures are asked for until they load.
+ * Returns true when the picture is shown, and false when a face didn't load or the node wants another picture by now.
  */
 export async function showPicture(node: Node, path: string, kind: Kind<Picture> = Picture): Promise<boolean> {
   const shown = node.get(LoadedPicture) ?? node.add(LoadedPicture);

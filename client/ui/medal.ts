@@ -6,11 +6,11 @@ const metals = ['gold', 'silver', 'bronze'];
 
 export interface Medal {
   node: Node;
-  /** The first place is 1; 0 is none. */
+  /** The first place is 1. 0 shows no place. */
   show(place: number): void;
 }
 
-/** A place in a ranking: on a medal for the first three, unless it is the `dark` one of a dark row. Needs the atlas `medal`. */
+/** A place in a ranking. The first three have medals, but not in the `dark` look. Needs the atlas `medal`. */
 export function medal(parent: Node, { dark = false, ...fields }: NodeFields & { dark?: boolean } = {}): Medal {
   const node = parent.addChild(new Node({ name: 'medal', ...fields }));
   const ground = node.add(Sprite);

@@ -1,6 +1,6 @@
 import { type Node, stopTweens, tween } from '#engine';
 
-/** Lets a node that says something spring up, stay for a second, and fade. */
+/** Lets a node with a message spring up, stay for a second, and fade. */
 export function middleShowToast(node: Node): void {
   stopTweens(node);
   node.set({ active: true, opacity: 255, scaleX: 0 });

@@ -20,7 +20,7 @@ test.each<[string, (node: Node) => unknown]>([
   expect([node.scale, node.x]).toEqual([2, 100]);
 });
 
-test('a count shows whole numbers, and the latest one wins', () => {
+test('a count shows whole numbers, and a new count replaces it', () => {
   const label = stage.root.addChild(new Node()).add(Label);
   countUp(label, 0, 1000, { seconds: 2, format: (count) => `x${count}` });
   run(0.31);

@@ -1,8 +1,8 @@
 import { type Easing, type Label, type Node, type Playing, type Tween, tween } from '#engine';
 
 /**
- * The small movements that all screens share. Each can be awaited or handed to a `Timeline`, and takes the place of the
- * one before it on the same node; tweens of the caller's own go on.
+ * The small movements that all screens share. Callers can await each, or hand it to a `Timeline`. It ends the last such
+ * movement of the same node, but not the caller's own tweens.
  */
 
 const latest = new WeakMap<object, Playing>();
@@ -62,7 +62,7 @@ export function bounce(node: Node, { by = 1.5, scale = 1 }: Rest & { by?: number
   );
 }
 
-/** Breathes until `rest`: this waits for a tap. A button scales itself, so let the node around it pulse. */
+/** Swells and shrinks until `rest`, to ask for a tap. A button scales itself, so let the node around it pulse. */
 export function pulse(
   node: Node,
   { by = 1.08, seconds = 0.6, delay = 0, scale = 1 }: Timing & Rest & { by?: number } = {},
@@ -70,7 +70,7 @@ export function pulse(
   return begin(node, toAndFro(node, seconds, { scale: by * scale }, { scale }, delay));
 }
 
-/** Ends the node's movement of these, at its own size. */
+/** Ends the node's last movement of this file, at the node's usual size. */
 export function rest(node: Node, { scale = 1 }: Rest = {}): void {
   latest.get(node)?.stop();
   node.scale = scale;

@@ -27,7 +27,7 @@ export class NodeFrameAnim extends Component {
   frames: AnimFrame[] = [];
   loop = true;
   playOnLoad = true;
-  /** It starts by itself after x to y seconds, so that several don't move in step. */
+  /** The book starts by itself after x to y seconds, so that several don't move in step. */
   delayRange: Point = { x: 0, y: 0 };
 
   private state = AniState.idle;

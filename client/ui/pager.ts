@@ -8,7 +8,7 @@ export function pagesOf<Record>(records: readonly Record[], size: number): Recor
   return Array.from({ length: Math.ceil(records.length / size) }, (_, at) => records.slice(at * size, (at + 1) * size));
 }
 
-/** Says which page shows, and lets the player ask for another. Pages count from 1; its owner draws them. */
+/** Says which page shows, and lets the player ask for another. Pages count from 1. The pager's owner draws them. */
 export class Pager extends Component {
   leftBtn!: UiButton;
   rightBtn!: UiButton;
@@ -27,7 +27,7 @@ export class Pager extends Component {
     this.rightBtn.node.active = page < this.maxPage;
   }
 
-  /** Asks only for pages that exist. The owner answers with `show`. Each arrow may rest for some milliseconds. */
+  /** Asks only for pages that exist. The owner answers with `show`. Each arrow pauses for `throttle` ms. */
   onTurn(setPage: (page: number) => void, throttle = 0): void {
     const turn = (page: number): void => {
       if (page >= 1 && page <= this.maxPage) setPage(page);

@@ -29,7 +29,7 @@ const unluckyView = (name: string) =>
 
 const view = (name: string) => ({ default: prefab(() => new Node({ name, width: 10, height: 10 }).add(Greeter).node) });
 
-test('guests stand in their order however they come, and one that fails is asked for again', async () => {
+test('guests stand in their order, whichever loads first, and one that fails is asked for again', async () => {
   const complaints = vi.spyOn(console, 'warn');
   const unwanted = vi.fn();
   offer({ at: 'test/shelf', order: 30, res: async () => view('third') });
@@ -54,7 +54,7 @@ test('guests stand in their order however they come, and one that fails is asked
   expect(unwanted).not.toHaveBeenCalled();
 });
 
-test('guests who fail come to a place that stays open, unless its owner goes on without them', async () => {
+test('guests that fail come later to a place that stays open, unless its owner goes on without them', async () => {
   const hasCome = async (at: 'test/table' | 'test/bench', onLost: (() => void) | null): Promise<boolean> => {
     offer({ at, order: 1, res: unluckyView('late') });
     const node = stage.root.addChild(new Node());

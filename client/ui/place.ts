@@ -7,17 +7,17 @@ import { assets, Component, Prefab, type PrefabTable } from '#engine';
 // biome-ignore lint/suspicious/noEmptyInterface: the features fill it
 export interface Places {}
 
-/** A view that a feature wants to have in the place of another. */
+/** A view that a feature offers for a place of another feature. */
 export interface Offer {
   at: keyof Places;
   /** The lowest comes first. */
   order: number;
   res: PrefabTable[string];
-  /** Without it the view isn't even loaded, as in apps that have no use for it. Asked whenever the place is shown, or the switches come. */
+  /** While it returns false, the view isn't loaded. Called when the place is shown or the server's switches come. */
   when?(): boolean;
 }
 
-/** With the paths of their prefabs. */
+/** All offers, with the paths of their prefabs. */
 const offers = new Map<Offer, string>();
 
 export function offer(guest: Offer): void {
@@ -32,9 +32,9 @@ export function offer(guest: Offer): void {
  */
 export class Place<At extends keyof Places = keyof Places> extends Component {
   at!: At;
-  /** What the guests may ask of the owner. */
+  /** What guests may use of the place's owner. */
   host!: Places[At];
-  /** Hook: a guest didn't come, or only when this place was gone. The owner goes on without it: it isn't asked for again. */
+  /** Hook for owners who go on without guests that don't load, or load too late. Such guests aren't asked for again. */
   onLost: (() => void) | null = null;
 
   private readonly invited = new Set<Offer>();

@@ -5,20 +5,20 @@ import { Component, type Node, NodePool } from '#engine';
 
 /** Hands out nodes of several kinds by name, and takes them back. */
 export class PoolManager extends Component {
-  /** The one that loaded last. */
+  /** The manager that was added to the stage last. */
   static instance: PoolManager | undefined;
 
   prefab: { name: string; instantiate(): Node }[] = [];
   private readonly pools = new Map<string, NodePool>();
 
-  /** A node that is ready to be added; nothing for a name that isn't known. */
+  /** A node that is ready to be added. Undefined for an unknown name. */
   get(name: string): Node | undefined {
     const node = this.poolOf(name)?.get();
     if (node) node.active = true;
     return node;
   }
 
-  /** Its name says where it belongs. A stranger is only hidden. */
+  /** The node goes to the pool of its name. Without such a pool it is only hidden. */
   put(node: Node): void {
     node.active = false;
     this.poolOf(node.name)?.put(node);

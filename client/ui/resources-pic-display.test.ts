@@ -7,7 +7,7 @@ import { ResourcesPicDisplay } from './resources-pic-display';
 headless();
 await assets.open('content/resources.json');
 
-test('it holds its picture once, however often it is asked, and gives it back', async () => {
+test('a view holds its picture once, however often it is asked, and gives it back', async () => {
   const display = new Node().add(ResourcesPicDisplay);
   for (let times = 0; times < 2; times++) {
     display.setPic('head/rank_icon_default');

@@ -7,9 +7,9 @@ import { colours, faded, texts } from '#ui/theme';
 /** What shows one record after another: a component, or a node with a function. */
 export interface Row<Data> {
   node: Node;
-  /** Sets all that differs between records: the row has shown others before. */
+  /** Sets all that differs between records, because the row has shown other records before. */
   show(record: Data, index: number): void;
-  /** Looks like the player's own row, or not. Without it the node's own picture turns yellow. */
+  /** Marks the row as the player's own, or not. Without this method the node's own picture turns yellow. */
   markOwn?(isOwn: boolean): void;
 }
 
@@ -19,7 +19,7 @@ export type RowMaker<Data> = (parent: Node) => Row<Data>;
 interface RowOptions<Data> {
   /** Which record is the player's. */
   own?: (record: Data) => boolean;
-  /** Stays where it was scrolled to; else it begins at the top. */
+  /** The list stays where it was scrolled to. Else it begins at the top. */
   keepPlace?: boolean;
 }
 
@@ -82,8 +82,8 @@ export class ScrollingRows<Data> extends UiScrollBase1<Entry<Data>> implements R
 }
 
 /**
- * A list of any length to scroll through, with rows of one height. Its `empty` tip is seen when it was given no records,
- * not while it waits for them.
+ * A list of any length to scroll through, with rows of one height. It shows the words `empty` when there are no
+ * records, but not while it waits for them.
  */
 export function rows<Data>(
   parent: Node,
@@ -106,7 +106,7 @@ export function rowsIn<Data>(content: Node, make: RowMaker<Data>, emptyTip: Node
   return content.add(PlainRows<Data>, { make, content, emptyTip });
 }
 
-/** A list of this height has room for somebody beside the words. */
+/** Lists that are higher than this have room for a picture above the words. */
 const ROOMY = 400;
 
 /** What a list says when it has nothing to show; hidden until then. */

@@ -8,7 +8,7 @@ export class AutoSizeSingleLineTextContainer extends Component {
   textContainerNode!: Node;
   /** Beside the text, on each side. */
   paddingNum = 10;
-  /** Without it the bubble just appears, and stays. */
+  /** When false, the bubble just appears, and stays. */
   isPlayShowAni = true;
 
   setText(words: string): void {

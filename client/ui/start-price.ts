@@ -2,20 +2,20 @@ import { Component, type Label, type Node, type NodeFields } from '#engine';
 import { type Button, button, counter, paintButton, picture } from './kit';
 import type { Paint } from './theme';
 
-/** A button that starts a game, with its price; or, while that is free, painted to say so. It follows the clock. */
+/** A button that starts a game, with its price. While the game is free, the button says so, and has another colour. */
 export class StartPrice extends Component {
   start!: Button;
   priceBox!: Node;
   priceLabel!: Label;
-  /** On it a white button is the loudest thing of a busy screen. A free one needs none. */
+  /** A mat makes a white button stand out on a busy screen. The button of a free game needs none. */
   mat: Node | undefined;
   /** What the button says, and its colour, when the game isn't free. */
   words = '';
   paint: Paint = 'white';
-  /** What it says when it is. */
+  /** What the button says when the game is free. */
   freeWords = '限时免费';
   isFree: () => boolean = () => false;
-  /** Hook: the button has been made anew. */
+  /** Hook: the button has been painted anew. */
   onShow: (isFree: boolean) => void = () => {};
   private shownAsFree: boolean | undefined;
 
@@ -48,7 +48,7 @@ export function startPrice(parent: Node, words: string, fields?: NodeFields): St
   return start.node.add(StartPrice, { start, priceBox, priceLabel, words });
 }
 
-/** The same for a dialog, where it keeps its words and its colour. */
+/** The same for a dialog. There the button keeps its words and its colour when the game is free. */
 export const playButton = (parent: Node, words: string, fields?: NodeFields): StartPrice =>
   Object.assign(startPrice(parent, words, fields), { freeWords: words, paint: 'coral' } as const);
 

@@ -6,17 +6,17 @@ import { PopManagerNew } from './dialog';
 import { ItemDataManager } from './item/item-data-manager';
 import { catchUp } from './reward/catch-up';
 
-/** The dialogs that belong to everybody. */
+/** The dialogs that all features use. */
 export const ui: { start(): void; prefabs: Prefabs } = {
   start() {
-    // What flies is the player's, also when nobody sees it fly.
+    // Callers go on when a flight has ended. If the dialog can't be shown, they go on at once.
     PopManagerNew.instance.whenUnshown(ResConfig.flyItemPop, ({ cb }) => cb?.());
     PopManagerNew.instance.whenUnshown(ResConfig.propFlyPop, ({ cb }) => cb?.());
-    // Who goes on after a gift does so, too, when nobody sees it.
+    // The same for callers who go on after a gift.
     for (const gift of [ResConfig.itemNewPop, ResConfig.topicNewPop]) {
       PopManagerNew.instance.whenUnshown<{ callBack?: () => void }>(gift, ({ callBack }) => callBack?.());
     }
-    // Without a session all questions were in vain.
+    // Questions have failed while the server or the player's session was gone.
     for (const event of [ServerBackEvent, LoginEvent]) {
       event.on(() => void (ItemDataManager.instance.hasCounts && isLogin() && catchUp()));
     }

@@ -3,6 +3,7 @@ import { initTA, reports } from '#core/analytics/analytics';
 import type { Report } from '#core/analytics/report-queue';
 import { setBaseConfig } from '#core/switches/base-config';
 import { headless, run } from '#engine/testing';
+import { MINUTE } from '#schema/times';
 import { cacheLoadTimes } from './avatar-count';
 
 const machine = headless();
@@ -16,7 +17,7 @@ test("the makers hear once of a day's count, when the next day has begun", () =>
   setBaseConfig({ report: { beta: 1 } });
   machine.time = Date.parse('2025-03-07T23:59');
   for (let i = 0; i < 3; i++) cacheLoadTimes();
-  machine.time += 120_000;
+  machine.time += 2 * MINUTE;
   for (let i = 0; i < 2; i++) cacheLoadTimes();
   run(2);
   expect(counts).toEqual([3]);

@@ -15,7 +15,7 @@ interface Count {
 let count: Count | null = null;
 let written = Number.NEGATIVE_INFINITY;
 
-/** A player's picture is loaded. The makers hear on the next day how many it were. */
+/** Counts a face that was loaded. On the next day the game reports how many there were. */
 export function cacheLoadTimes(): void {
   const date = DateManager.instance.getCurrentThisDate();
   count ??= getItem<Count>(KEY) ?? { date, times: 0 };

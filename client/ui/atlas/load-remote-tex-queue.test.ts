@@ -12,7 +12,7 @@ const machine = headless();
 registerHeadImgLoader();
 const file = new Uint8Array(createCanvas(130, 130).toBuffer('image/png'));
 
-/** What was asked for, and how each answers. */
+/** The files that were asked for, each with functions that end its load. */
 let asked: { address: string; answer(): void; fail(): void }[];
 let atlas: PlayerHeadAtlas;
 beforeEach(() => {
@@ -49,7 +49,7 @@ test('loads six at a time, the latest first, and each only once', async () => {
   for (const { answer } of asked) answer();
 });
 
-test('a row shows only whom it was given last', async () => {
+test('a row shows only the face that it was given last', async () => {
   const row = newRow();
   show(row, 'b0');
   await nextFrame();
@@ -68,7 +68,7 @@ test('faces of rows that are gone or given to others are not fetched, until some
   show(gone, 'f0');
   gone.node.destroy();
   run(1 / 60);
-  // Before the others have heard that it was dropped.
+  // The queue has dropped this face, but hasn't told so yet.
   show(newRow(), 'e0');
   await nextFrame();
   await nextFrame();
@@ -116,7 +116,7 @@ test('without room in the atlas a picture is shown on its own, and goes with its
   expect(page.isValid).toBe(false);
 });
 
-test('our own app shows a face as it came, and packs none', async () => {
+test('our own app shows faces as they came, and packs none into an atlas', async () => {
   playIn(Platform.android);
   const row = newRow();
   show(row, 'app');

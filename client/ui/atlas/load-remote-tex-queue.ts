@@ -19,10 +19,10 @@ interface Request {
   reject(error: unknown): void;
 }
 
-/** False when its list was closed, or its rows are gone or show somebody else by now. */
+/** False when the list was closed, or its rows are gone or show other players by now. */
 const isWanted = ({ url, atlas }: Request): boolean => atlas.isValid && isAwaited(url, atlas);
 
-/** Loads players' pictures into the atlases of lists: a few at a time, and those first that were asked for last. */
+/** Loads players' pictures into the atlases of lists: a few at a time, and the latest requests first. */
 export class LoadRemoteTexQueue {
   static readonly instance = new LoadRemoteTexQueue();
   private readonly waiting: Request[] = [];
@@ -38,9 +38,9 @@ export class LoadRemoteTexQueue {
     if (!this.failed.has(url)) await showPicture(node, url, atlas);
   }
 
-  /** For atlases: a picture that isn't there yet. When there is no room, and in our own app, it comes on its own. */
+  /** Loads a picture that an atlas lacks. When the atlas is full, and in our own app, the picture stays outside it. */
   load(url: string, atlas: PlayerHeadAtlas): Promise<Picture> {
-    // All that are asked for in this frame stand in line before the first one starts.
+    // The first load starts only when all views that appear together have asked.
     void Promise.resolve().then(() => this.startLoads());
     return new Promise((resolve, reject) => this.waiting.push({ url, atlas, resolve, reject }));
   }
@@ -75,7 +75,7 @@ export class LoadRemoteTexQueue {
       if (!isWanted(request)) throw new Unwanted();
       const alone = () => picture.cut({ x: 0, y: 0, width: picture.width, height: picture.height });
       const isLarge = Math.max(picture.width, picture.height) > atlas.cellSize;
-      // Alipay makes no face smaller.
+      // In Alipay large faces aren't made smaller.
       if (isNativeApp() || (isLarge && isPlatform(Platform.alipay))) return alone();
       atlas.makeRoom((name) => isAwaited(name, atlas));
       return atlas.packToDynamicAtlas(url, picture, true) ?? alone();
@@ -83,13 +83,13 @@ export class LoadRemoteTexQueue {
       if (!(error instanceof Unwanted)) this.failed.add(url);
       throw error;
     } finally {
-      // The player's own picture is wanted again and again.
+      // The player's own picture stays loaded, because many views show it.
       if (!isOwn) file.release();
     }
   }
 }
 
-/** WeChat has its players' pictures in several sizes; this is where one of them lies. */
+/** The address of a player's picture. WeChat has each in several sizes. */
 export function avatarAddress(url: string, size = 46): string {
   const isWechat = release.wechatAvatars && url.includes(release.wechatAvatars);
   return isWechat ? `${url.replace(/\/\d+$/, '')}/${size}` : url;

@@ -6,7 +6,7 @@ import { LoadRemoteTexQueue } from './load-remote-tex-queue';
 /** Clear pixels around each cell. */
 const GAP = 2;
 
-/** Why a picture isn't in an atlas. Reports tell it by the number. */
+/** Says why a picture wasn't packed into an atlas. Reports tell it by the `code`. */
 export class PackError extends Error {
   constructor(
     readonly code: number,
@@ -86,7 +86,7 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     return drawn;
   }
 
-  /** The same for those who can do without: it gives nothing when the picture isn't taken. */
+  /** The same for callers who can do without the picture: returns null when it isn't taken. */
   packToDynamicAtlas(name: string, picture: Picture, isSqueezed = false): Picture | null {
     try {
       return this.packToDynamicAtlasForBlock(name, picture, isSqueezed);
@@ -103,7 +103,7 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     if (idle) this.deleteInnerTextureByPath(idle[0]);
   }
 
-  /** Whoever still shows the picture sees what comes into its cell next. */
+  /** Views that still show the picture will see the next one in its cell. */
   deleteInnerTextureByPath(name: string): void {
     const entry = this.packed.get(name);
     if (!entry) return;
@@ -116,7 +116,7 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     for (const [name, entry] of this.packed) if (entry.cell === cell) this.deleteInnerTextureByPath(name);
   }
 
-  /** Where each picture is, for those who search a mistake. */
+  /** Where each picture is, for debugging. */
   getUrlMapKeys(): Record<string, Point> {
     const places = [...this.packed].map(([name, { cell }]) => [name.replace('block', ''), this.cells[cell]]);
     return Object.fromEntries(places);

@@ -49,7 +49,7 @@ test('a long run of coming and going loses no room and mixes no pictures up', ()
     const old = [...colours.keys()][pick(40)];
     if (old) {
       atlas.delete(old);
-      // Who lets go twice takes nothing from others.
+      // To give a place back twice takes nothing from other pictures.
       atlas.delete(old);
       colours.delete(old);
       continue;
@@ -72,7 +72,7 @@ test('a long run of coming and going loses no room and mixes no pictures up', ()
   expect(boxes(atlas.freeRects)).toEqual([[0, 0, 512, 512]]);
 });
 
-test('only an empty sheet takes a picture that is larger all round', () => {
+test('only an empty sheet takes a picture that is larger than the sheet both ways', () => {
   const atlas = new Atlas(64, 64);
   atlas.insert(page(20, 20));
   expect(atlas.insert(page(100, 100))).toBeNull();

@@ -1,6 +1,6 @@
 import { type Box, type Page, type Picture, Sheet } from '#engine';
 
-/** Leftovers that are no longer than this in one direction aren't offered to anybody. */
+/** Free parts that are no wider or no higher than this aren't used. */
 const TOO_SMALL = 10;
 
 /** A part of the atlas: free, taken by a picture, or split into others. */
@@ -48,7 +48,7 @@ export class Atlas {
   /** Draws a picture where it fits best, if need be in another size. Gives its place, or nothing when there is none. */
   insert(picture: Picture | Page, width = picture.width, height = picture.height): Rect | null {
     const root = this.rootRect;
-    // One that is larger all round takes an empty sheet for itself, and loses what doesn't fit.
+    // A picture that is larger than the sheet both ways gets an empty sheet for itself, and loses what doesn't fit.
     const isHuge = this.isEmpty && width > root.width && height > root.height;
     const place = isHuge ? this.find(root.width, root.height) : this.find(width + this.padding, height + this.padding);
     if (!place) return null;

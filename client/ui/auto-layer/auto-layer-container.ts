@@ -2,7 +2,7 @@ import { Log } from '#core/log';
 import { Component, Node } from '#engine';
 import { AutoLayerItem } from './auto-layer-item';
 
-/** Between the z-orders of two names in a layer. */
+/** The distance between the z-orders of two names in a layer. */
 const GROUP = 1000;
 
 /** A node in a layer, and how it stood in its row. */
@@ -10,7 +10,7 @@ interface Lifted {
   root: Node;
   layer: Node;
   parentNode: Node;
-  /** Keeps its room and its place among its siblings. */
+  /** Keeps the node's room in the row, and its place among its siblings. */
   stanceNode: Node;
   before: Pick<Node, 'x' | 'y' | 'scaleX' | 'scaleY' | 'zIndex'>;
 }
@@ -26,7 +26,7 @@ abstract class LayerOwner extends Component {
   importNode(root: Node | null | undefined): void {
     if (!root?.isValid) return;
     const marks = root.getAllBelow(AutoLayerItem).filter(({ node }) => !this.lifted.has(node));
-    // All are looked at before the first one leaves its ancestors.
+    // All marked nodes are looked at before the first one leaves its ancestors.
     const lifts = marks.map((mark) => this.prepare(mark, root));
     for (const lift of lifts) lift?.();
     if (marks.length > 0) for (const layer of this.containerList) sortByName(layer);
@@ -42,7 +42,7 @@ abstract class LayerOwner extends Component {
     for (const [node, lifted] of this.lifted) this.putBack(node, lifted);
   }
 
-  /** Hook: the scale that a node gets in its layer. It leaves these ancestors, the nearest first. */
+  /** Hook: the scale that a node gets in its layer. `left` are the ancestors that it leaves, the nearest first. */
   protected scaleInLayer({ scaleX, scaleY }: Node, _left: readonly Node[]): Pick<Node, 'scaleX' | 'scaleY'> {
     return { scaleX, scaleY };
   }
@@ -61,7 +61,7 @@ abstract class LayerOwner extends Component {
     }
   }
 
-  /** Gives what lifts a marked node, or nothing when it stays in its row. */
+  /** Returns a function that lifts a marked node, or null when the node stays in its row. */
   private prepare({ node, index }: AutoLayerItem, root: Node): (() => void) | null {
     const layer = this.containerList[index];
     if (!layer) {
@@ -72,7 +72,7 @@ abstract class LayerOwner extends Component {
     for (let above = node.parent; above && root.contains(above) && !above.contains(layer); above = above.parent) {
       left.push(above);
     }
-    // In a layer, a part of something hidden would be seen.
+    // In a layer, a part of a hidden node would be seen.
     if (!node.parent || left.some((above) => !above.active)) return null;
     const scale = this.scaleInLayer(node, left);
     const parentNode = node.parent;
@@ -85,7 +85,7 @@ abstract class LayerOwner extends Component {
     };
   }
 
-  /** A part whose row is gone goes too. */
+  /** A part whose row is gone is destroyed. */
   private putBack(node: Node, { parentNode, stanceNode, before }: Lifted): void {
     this.lifted.delete(node);
     if (node.isValid && parentNode.isValid) {
@@ -103,7 +103,7 @@ export class AutoLayerContainer extends LayerOwner {
     }
   }
 
-  /** Late, when the rows have moved. */
+  /** Late in the frame, when the rows have moved. */
   protected override onLateUpdate(): void {
     this.place();
   }
@@ -122,7 +122,7 @@ export class AutoLayerContainerParentShowNotUpdate extends LayerOwner {
   }
 }
 
-/** Children of one name draw in a run; the names follow each other as they first appear. */
+/** Draws children of one name one after another. The names come in the order in which they first appear. */
 function sortByName(layer: Node): void {
   const last = new Map<string, number>();
   for (const child of layer.children) {

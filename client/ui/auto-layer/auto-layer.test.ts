@@ -83,7 +83,7 @@ test('placed once, a part takes the scales of its ancestors along', () => {
   expect(part.scale).toBe(0.5);
 });
 
-test('a part without a layer stays in its row and is logged; so does, silently, a part of something hidden', () => {
+test('a part without a layer stays in its row and is logged; a part of something hidden stays without a log', () => {
   const log = vi.spyOn(console, 'error');
   const { content, owner } = list(Once);
   marked(content, 5, {});

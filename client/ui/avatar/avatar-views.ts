@@ -8,7 +8,7 @@ import { PlayerItemBase } from './player-item-base';
 /** How much wider than a face its rim is. */
 const RIM = 1.14;
 
-/** The place of a player's face, with its rim: the node to give to `setAvatar`. */
+/** A player's face with its rim. Returns the node for `setAvatar`. */
 export function avatar(
   parent: Node,
   size: number,
@@ -29,16 +29,16 @@ export function playerAvatar(parent: Node, size: number, fields?: NodeFields): C
 }
 
 interface FigureLook {
-  /** Of the mibo. */
+  /** The scale of the mibo. */
   size?: number;
-  /** Of the face. */
+  /** The width of the face. */
   head?: number;
   /** Where the face and the name's plate are, seen from the feet. */
   face?: Point;
   plate?: Point;
 }
 
-/** A player standing on the node's place: the mibo with face and name. `ways` are those of its component. */
+/** A player standing on the node's place: the mibo with face and name. `ways` are options of its component. */
 export function playerFigure(
   parent: Node,
   {

@@ -26,7 +26,7 @@ test('faces wait for the default head, which comes to all at once when the line 
   const read = vi.spyOn(machine, 'read').mockRejectedValue(new Error('offline'));
   heads.setAvatar(one, faceOf(1));
   heads.setAvatar(one, faceOf(2));
-  // By now its pauses are long.
+  // By now the pauses between its tries are long.
   await pass(3.5);
   heads.setAvatar(other, '');
   await answers();
@@ -61,7 +61,7 @@ test('a single face that is gone leaves the default head, and is asked for no mo
   expect([faceOn(view.avatarNodeArray[0]!), read.mock.calls.length]).toEqual(['default', 2]);
 });
 
-test('a face is cut to its mask, once for all who show it, and the cut goes with the last of them', async () => {
+test('a face is cut to its mask, once for all its nodes, and the cut is freed with the last of them', async () => {
   const heads = dialog();
   const [one, other] = [round(), round()];
   for (const node of [one, other]) heads.setAvatar(node, faceOf(7));
@@ -87,7 +87,7 @@ test('a full atlas gives up the faces that nobody shows, and only those', async 
   }
 });
 
-test('a face that is here shows at once, even one that found no cell; clear gives all back', async () => {
+test('a loaded face shows at once, even one that found no cell; clear gives all back', async () => {
   const heads = dialog();
   const nodes = Array.from({ length: 5 }, plain);
   const fill = () => nodes.forEach((node, place) => void heads.setAvatar(node, faceOf(place + 1)));

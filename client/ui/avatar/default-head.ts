@@ -4,20 +4,20 @@ import { assets, type Node, Picture, Sprite } from '#engine';
 import { DEFAULT_HEAD } from '#ui/atlas/set-avatar';
 import { showPicture } from '#ui/loaded-picture';
 
-/** Small, and wanted by every list of players: once it is here it stays. */
+/** Small, and every list of players needs it. So it stays once it has loaded. */
 let defaultHead: Picture | null = null;
-/** What each node asked for last while it wasn't here. */
+/** What each node does once the default head has loaded. */
 const waiting = new Map<Node, () => void>();
 
-/** Whether the default head is here. If not, it is sent for. */
+/** Whether the default head has loaded. If not, this asks for it. */
 export function isDefaultHeadReady(): boolean {
   if (!defaultHead) load().catch(() => {});
   return defaultHead !== null;
 }
 
 /**
- * Takes a player's face off a node, also one that is still on its way, and shows the default head. Calls `then` once
- * that is seen, unless the node has been given to somebody else by then.
+ * Takes a player's face off a node, also one that is still loading, and shows the default head. Then calls `then`,
+ * unless the node has been given to another player meanwhile.
  */
 export function showDefaultHead(node: Node, then: () => void): void {
   void showPicture(node, '');
@@ -30,7 +30,7 @@ export function showDefaultHead(node: Node, then: () => void): void {
   then();
 }
 
-/** The first load that works serves all who wait, whatever pause each is in, and none of them goes to others in between. */
+/** The first load that works serves all waiting nodes at once, however long each would still pause. */
 const load = shared(async () => {
   try {
     defaultHead ??= await assets.hold(DEFAULT_HEAD, Picture);

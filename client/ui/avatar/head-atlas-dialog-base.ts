@@ -9,7 +9,7 @@ export class HeadAtlasDialogBase extends Component {
   /** The side of the atlas as `x`, that of a cell as `y`. */
   atlasConfig: Point = { x: 512, y: 64 };
   private atlas: PlayerHeadAtlas | null = null;
-  /** Whose face each sprite shows or waits for. */
+  /** The address of the face that each sprite shows or waits for. */
   private readonly avatars = new Map<Sprite, string>();
 
   constructor() {
@@ -22,32 +22,32 @@ export class HeadAtlasDialogBase extends Component {
     return this.atlas;
   }
 
-  /** Shows a player's face on a node's sprite: the default head until it is here, and for good without an address. */
+  /** Shows a player's face on a node's sprite. Until it has loaded, and without an address, the default head shows. */
   setAvatar(node: Node, url: string): void {
     if (!node.isValid) Log.Warn('设置头像失败，节点无效');
     else if (node.get(Sprite) && this.findFace(url)) this.showFace(node, url);
     else showDefaultHead(node, () => this.showFace(node, url));
   }
 
-  /** Whether faces are served at once. Until the default head is here they wait. */
+  /** Whether faces can be shown now. They wait until the default head has loaded. */
   judgeReady(): boolean {
     return isDefaultHeadReady();
   }
 
-  /** Gives back what one player's face takes. Who showed it shows the default head. */
+  /** Frees the cell of one player's face. Sprites that showed it show the default head. */
   reduceUrl(url: string): void {
     for (const [sprite, shown] of this.avatars) if (shown === url) this.setAvatar(sprite.node, '');
     this.atlas?.deleteInnerTextureByPath(url);
   }
 
-  /** Gives all faces back, and the atlas. The next face begins a new one. */
+  /** Frees all faces, and the atlas. The next face makes a new one. */
   clear(): void {
     for (const sprite of this.avatars.keys()) this.setAvatar(sprite.node, '');
     this.atlas?.destroy();
     this.atlas = null;
   }
 
-  /** A face that is here already: in a cell, or on its own because it found none. */
+  /** A face that has loaded already: in a cell, or on its own because no cell was free. */
   private findFace(url: string) {
     return this.atlas && (this.atlas.getDynamicAtlas(url) ?? assets.find(url, this.atlas));
   }
@@ -58,7 +58,7 @@ export class HeadAtlasDialogBase extends Component {
     if (!this.avatars.has(sprite)) sprite.whenGone(() => this.avatars.delete(sprite));
     this.avatars.set(sprite, url);
     if (!url) return;
-    // Even what is here would come a frame later, and every refilled list would flicker.
+    // Below, even a loaded face would show a frame later, and every refilled list would flicker.
     sprite.picture = this.findFace(url) ?? sprite.picture;
     void LoadRemoteTexQueue.instance.setAvatar(node, url, this.headAtlas);
   }

@@ -20,9 +20,9 @@ export class PlayerItemBase extends Component {
   nicknameBgNode: Node | null = null;
   /** How wide the name may be. */
   nameRoom = Number.POSITIVE_INFINITY;
-  /** Beside the name, on each side. */
+  /** The room between the name and the plate's edge, on each side. */
   nicknameBgDistance = 8;
-  /** The scales of the parts that have popped, as they were built. */
+  /** The scales that parts had before they popped in for the first time. */
   private readonly fullScales = new Map<Node, number>();
 
   /** For the owner's own animations. */

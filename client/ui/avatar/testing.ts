@@ -9,7 +9,7 @@ const HOST = 'https://heads/';
 /** The address of a face that is all one colour: the player's number. */
 export const faceOf = (player: number): string => `${HOST}${player}`;
 
-/** Plays the site that has those faces. Gives the list of players that it is asked for. */
+/** Stands in for the site that has those faces. Returns the list of players whose faces were asked for. */
 export function serveFaces(machine: HeadlessMachine): number[] {
   registerHeadImgLoader();
   const asked: number[] = [];
@@ -26,7 +26,7 @@ export function serveFaces(machine: HeadlessMachine): number[] {
   return asked;
 }
 
-/** Whose face a node draws, by the pixel at a share of its box: a number, the default head, or nothing. */
+/** Whose face a node draws: a player's number, the default head, or none. The pixel at this share of its box tells. */
 export function faceOn(node: Node, share = 0.5): number | 'default' | null {
   const [quad] = node.display._settled();
   if (!quad || quad.bounds.minX === quad.bounds.maxX) return null;

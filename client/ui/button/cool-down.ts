@@ -24,7 +24,7 @@ export class CoolDown extends Component {
     return this.refreshCD > 0;
   }
 
-  /** With 0 it is over. */
+  /** 0 ends the pause. */
   set(seconds: number): void {
     const before = Math.ceil(this.refreshCD);
     this.refreshCD = Math.max(0, seconds);

@@ -5,7 +5,7 @@ import { Audio } from '#core/sound/audio';
 import { Component, type RunningTween, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 
-/** Whoever holds it for longer has let go of it in their mind. */
+/** After so many seconds the button shrinks again, though the finger still holds it. */
 const LONGEST_PRESS = 3;
 
 /** A button that grows under the finger, above its neighbours if it shall, and tells its taps by an event. */
@@ -40,7 +40,7 @@ export class ScaleButton extends Component {
     this.clickSoundName = path;
   }
 
-  /** As it was before anybody used it. */
+  /** Ends the press and takes no more touches, as before `enableInteractive`. */
   reset(): void {
     this.unschedule(this.release);
     this.setScale(1);

@@ -146,12 +146,12 @@ test('a card is turned away and hidden, and comes back at the scale of its butto
   expect(card).toMatchObject({ active: true, scaleX: 0.8, opacity: 255 });
 });
 
-test('who comes back from sharing may tap again, though no frame has passed', () => {
+test('a player who comes back from sharing may tap again, though no frame has passed', () => {
   const button = place().add(UiButton);
   const act = vi.fn();
   button.onClick(act, SECOND);
   tap(button.node);
-  machine.time += 5000;
+  machine.time += 5 * SECOND;
   tap(button.node);
   expect(act).toHaveBeenCalledTimes(2);
 });

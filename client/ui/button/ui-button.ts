@@ -17,7 +17,7 @@ import {
 import { vibrateShort } from '#host/sdk';
 import { least } from '#ui/theme';
 
-/** The opacity of a button whose way isn't open. */
+/** The opacity of a button that can't be used now. */
 const CLOSED = 150;
 
 /** A finger that moved this far on the button may also have dragged what the button lies on. */
@@ -29,7 +29,7 @@ const ASTRAY = 60;
 
 interface Tap {
   point: Point;
-  /** When it is too late for the second of two hasty ones. */
+  /** Until then a second tap counts as a hasty one. */
   until: number;
 }
 
@@ -38,7 +38,7 @@ export class UiButton extends Component {
   /** What shrinks; without it the button itself. */
   animationNode: Node | null = null;
   defaultAnim = true;
-  /** How much smaller than at rest it is under the finger. */
+  /** Its size under the finger, as a share of that at rest. */
   clickScale = 0.9;
   /** The scale at rest, for buttons that are larger or smaller than drawn. */
   tagetScale = 1;
@@ -51,11 +51,11 @@ export class UiButton extends Component {
   onClickStart: () => void = () => {};
 
   private isEnabled = true;
-  /** Why the button leads nowhere now. */
+  /** Why the button can't be used now. */
   #refusal = '';
   #handler: () => void = () => {};
   #moving: RunningTween | null = null;
-  /** The last tap, until the button goes. */
+  /** The last tap since the button was shown. */
   #tap: Tap | null = null;
 
   get enableState(): boolean {
@@ -70,7 +70,7 @@ export class UiButton extends Component {
     if (face) face.grey = !enabled;
   }
 
-  /** Its way isn't open: the button is faded, and a tap says why. Without a reason it leads on again. */
+  /** Closes the button: it is faded, and a tap says why. Without a reason this opens it again. */
   refuse(why = ''): void {
     this.#refusal = why;
     this.node.opacity = why ? CLOSED : 255;
@@ -81,8 +81,8 @@ export class UiButton extends Component {
   }
 
   /**
-   * Sets what a tap does. Taps that come sooner than so many milliseconds after one that counted do nothing; those of a
-   * `single` handler neither, until it is through with the last one.
+   * Sets what a tap does. Further taps do nothing for `throttle` milliseconds after one that counted. With `single`
+   * they also do nothing until the handler has finished.
    */
   onClick(handler: () => void, throttle?: number): void;
   onClick(handler: () => Promise<unknown>, throttle: number, terms: { single: true }): void;
@@ -113,7 +113,7 @@ export class UiButton extends Component {
 
   protected override onLoad(): void {
     const { node } = this;
-    // Nobody else decides what a touch of a button means.
+    // No other listener decides what a touch of a button means.
     for (const event of ['touchstart', 'touchend', 'touchcancel'] as const) node.offAll(event);
     node.on('touchstart', () => this.pressed(), this);
     node.on('touchend', (touch) => this.lifted(touch), this);
@@ -122,7 +122,7 @@ export class UiButton extends Component {
     node.leastTouch = least.target;
   }
 
-  /** A button that goes under the finger hears of no lifting: it has to be back in shape when it returns. */
+  /** A button that disappears under the finger doesn't hear when that lifts, so it gets its usual size now. */
   protected override onDisable(): void {
     if (this.#tap) holdPlace(this.#tap);
     this.#tap = null;
@@ -172,7 +172,7 @@ export class UiButton extends Component {
   }
 }
 
-/** Who taps twice on a button that goes with the first tap, as with its dialog or row, means nothing that is there then. */
+/** When a button disappears with its first tap, a hasty second one must not hit what lies beneath. */
 function holdPlace({ point: { x, y }, until }: Tap): void {
   const left = until - clock.time;
   if (left <= 0) return;

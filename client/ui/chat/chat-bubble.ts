@@ -15,7 +15,7 @@ export class ChatBubble extends Component {
   label!: Label;
   tail: BubbleTail = 'left';
   wrapWidth = 500;
-  /** What the ground has more than the words. */
+  /** How much larger the ground is than the words. */
   margin: Point = { x: 60, y: 24 };
 
   /** The words are shown as they are: there are no tags. */

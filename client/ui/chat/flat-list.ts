@@ -7,7 +7,7 @@ export type Piece = readonly [node: Node, order: number];
 /** Marks a part of a row that stays together in a `FlatList`: one that changes later, or shows and hides things. */
 export class WholePiece extends Component {}
 
-/** What is lifted out of a row with all that is below it, and where it draws. Plain sprites lie beneath, at 0. */
+/** Parts that leave a row with all that is below them, and their drawing order. Plain sprites lie beneath, at 0. */
 const wholes = [
   [SpriteWithMask, 2000],
   [WholePiece, 1000],
@@ -37,12 +37,12 @@ interface Row {
 /** How far beyond the view rows are still switched on, and the seconds between two looks at that. */
 const BAND = 100;
 const CULL_SECONDS = 0.05;
-/** Who is this near to the lower end is reading the newest. */
+/** Players who are this near to the lower end are reading the newest rows. */
 const NEAR = 50;
 
 /**
  * A list of rows of any height that grows at both ends, and never moves what the player is reading. Rows are taken
- * apart, so that like pieces draw together; those out of sight are switched off.
+ * apart, so that pieces of the same kind draw together. Rows out of sight are switched off.
  */
 export class FlatList extends Component {
   scroll!: ScrollView;
@@ -57,7 +57,7 @@ export class FlatList extends Component {
   private headroom = 0;
   private sinceCull = 0;
   private culledAt = 0;
-  /** What is left of a ride to the bottom. */
+  /** The seconds that are left of an animated scroll to the bottom. */
   private rideSeconds = 0;
 
   get isAtBottom(): boolean {
@@ -110,7 +110,7 @@ export class FlatList extends Component {
     const { sheet } = this;
     sheet.addChild(node).setPosition(0, -top - (1 - node.anchorY) * node.height);
     const pieces = this.piecesOf(node).map(([piece, order]) => {
-      // Not by way of the screen: a dialog that pops up has no size yet.
+      // Screen coordinates wouldn't do, because a dialog that pops up has no size yet.
       let { x, y, scaleX, scaleY } = piece;
       for (let above = piece.parent!; above !== sheet; above = above.parent!) {
         [x, y] = [above.x + x * above.scaleX, above.y + y * above.scaleY];

@@ -13,7 +13,7 @@ export type Side = 'left' | 'right';
 export interface Slip {
   board: Node;
   label: Label;
-  /** What the board has more than the words. */
+  /** How much wider the board is than the words. */
   margin: number;
 }
 
@@ -23,7 +23,7 @@ const GAP = 8;
 const SLIPS_Y = -29;
 export const BUBBLE_TOP = 54;
 
-/** Who wrote something: the face, and beside it a line of slips. */
+/** The sender of a message: the face, and beside it a line of slips. */
 export class SenderLine extends Component {
   /** The node to give to `setAvatar`. */
   head!: Node;
@@ -37,7 +37,7 @@ export class SenderLine extends Component {
     (this.head.get(UiButton) ?? this.head.add(UiButton)).onClick(handler, SECOND);
   }
 
-  /** Sizes the slips and lines them up. One without words is left out, and the longest words give way when all don't fit. */
+  /** Sizes the slips and lines them up. Slips without words are left out, and long words are cut to fit. */
   fitLayout(): void {
     for (const { board, label } of this.slips) board.active = label.text !== '';
     const slips = this.slips.filter(({ board }) => board.active);
@@ -78,7 +78,7 @@ export function senderLine(row: Node, side: Side, looks: readonly SlipLook[]): S
   return node.add(SenderLine, { head, slips, side, room: row.width - HEAD - 3 * GAP });
 }
 
-/** A row of a chat: the sender's line with a bubble below it. Its height is `BUBBLE_TOP`, the bubble's and some air. */
+/** A row of a chat: the sender's line with a bubble below it. Set its height: `BUBBLE_TOP`, the bubble and some air. */
 export function chatRow(
   width: number,
   side: Side,

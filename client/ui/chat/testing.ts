@@ -23,7 +23,7 @@ export const rowsOf = (game: RunningGame): string[] =>
 export const heightOf = (game: RunningGame, words: string): number =>
   Math.round(bubblesOf(game).find(({ text }) => text === words)!.node.worldPosition.y);
 
-/** Scrolls to the top and a little on. Gives how far the bubble with these words has moved when that has had its effect. */
+/** Scrolls beyond the top, which asks for older rows. Returns how far the bubble with these words has moved then. */
 export async function pagesUp(game: RunningGame, words: string): Promise<number> {
   const { scroll } = game.shown(FlatList);
   await pass(1.1);
@@ -35,7 +35,7 @@ export async function pagesUp(game: RunningGame, words: string): Promise<number>
   return heightOf(game, words) - before;
 }
 
-/** The server lets nobody into a channel, the next time that somebody wants in. */
+/** The server refuses the next player who wants to join a channel. */
 export function refusesJoins(server: RunningGame['server'], channel: EChatChannelT): void {
   const { rules } = server.chat.channels.get(channel)!;
   const { admits } = rules;

@@ -25,7 +25,7 @@ askPlayers();
 beforeEach(dialogLayer);
 afterEach(clearStage);
 
-test('while the server is closed the only way is out, or to a new page', async () => {
+test('while the server is closed, players can only start the game anew', async () => {
   ServerStatus.instance.showClosed('明天见');
   const dialog = await vi.waitUntil(() => stage.root.getBelow(DialogConfirmTip));
   run(0.5);
@@ -39,7 +39,7 @@ test('while the server is closed the only way is out, or to a new page', async (
   expect(stage.root.getAllBelow(DialogConfirmTip).map(({ content }) => content.text)).toEqual(['后天见']);
 });
 
-test('who is kept out reads why, also when no dialog can tell it', async () => {
+test('players who are kept out read why, also when the dialog doesn’t load', async () => {
   const lost = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
   const told = vi.fn();
   events.on(EMITKEY.SHOWMAINTIPS, told);
@@ -62,7 +62,7 @@ test('a game begins when the player knows that it ends another one', async () =>
   expect(dialog.isValid).toBe(false);
 });
 
-test('a game begins though another question lies above that one, or it never comes', async () => {
+test('a game begins though another question lies above that one, or that one never loads', async () => {
   const shown = vi.spyOn(assets, 'load').mockRejectedValue(new Error('offline'));
   const known = levelMapHooks.showDeviceChange();
   await vi.waitFor(() => {

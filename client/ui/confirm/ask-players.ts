@@ -7,7 +7,7 @@ import { levelMapHooks } from '#net/level-maps';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import type { ConfirmTipData } from './dialog-confirm-tip';
 
-/** Lets the floors below ask the player. The game does this before anything else. */
+/** Lets the floors below ask the player. The game calls this before anything else. */
 export function askPlayers(): void {
   assets.onCodeLost = () => PopManagerNew.instance.offerRestart();
 
@@ -22,11 +22,11 @@ export function askPlayers(): void {
       isNotCloseWindow: true,
     };
     const option = { showPopData, onLost: () => tell(content) };
-    // Nobody can close it, so newer words take its place.
+    // Players can't close this dialog, so a newer one replaces it.
     notice = PopManagerNew.instance.open(ResConfig.confirmTipPop, option, notice);
   };
 
-  // It may not load: nobody can touch anything until the game begins.
+  // Resolves also when the question doesn't load. Players can touch nothing until the game begins.
   levelMapHooks.showDeviceChange = () =>
     openDialog(ResConfig.commonSecondaryPop2, {
       title: I18n.instance.trans('common_hint'),

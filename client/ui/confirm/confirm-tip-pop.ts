@@ -3,7 +3,7 @@ import { type ConfirmTipData, DialogConfirmTip } from './dialog-confirm-tip';
 
 type Data = Omit<ConfirmTipData, 'title_str'>;
 
-/** The plain question in the player's language. Whatever the answer, it is acted on before the dialog goes. */
+/** The plain question in the player's language. Each answer is acted on before the dialog closes. */
 export class ConfirmTipPop extends DialogConfirmTip {
   static readonly res = new ResStruct<Data>('prefab/confirm-tip-pop');
 

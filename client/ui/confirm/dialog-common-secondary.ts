@@ -12,19 +12,19 @@ export interface CommonSecondaryData {
   hideConfirm?: boolean;
   hideCancel?: boolean;
   hideClose?: boolean;
-  /** Who asks. */
+  /** The picture beside the question: a mibo or a UFO. */
   showMascot?: boolean;
   showUfo?: boolean;
-  /** For what players shall not do lightly. */
+  /** Makes the first button white, for things that players shall not do lightly. */
   showWhiteOk?: boolean;
   confirmCb?: () => void;
-  /** For the cross too. */
+  /** Called for the cross, too. */
   cancelCb?: () => void;
 }
 
-/** From so many letters on a text is one to read, not to look at. */
+/** Texts of so many letters, or more, begin at the left. */
 const LONG = 12;
-/** More letters than these would take a fourth line. */
+/** More letters than these would take a fourth line, so they are smaller. */
 const THREE_LINES = 39;
 
 /** A question of the game itself: whether to leave, to give up, to send somebody away. */

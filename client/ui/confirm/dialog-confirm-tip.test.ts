@@ -35,7 +35,7 @@ test('a question that follows from the answer is asked', async () => {
   expect(next.content.text).toBe('又一次');
 });
 
-test('one that stays takes one answer a second', async () => {
+test('a question that stays takes one answer a second', async () => {
   const act = vi.fn();
   const dialog = await open({ ok_str: '确定', ok_action: act, isNotCloseWindow: true });
   tap(dialog.ok.node);
@@ -46,7 +46,7 @@ test('one that stays takes one answer a second', async () => {
   expect(dialog.isValid).toBe(true);
 });
 
-test('the translated one acts on a no while it is still there', async () => {
+test('the translated question acts on a no before it closes', async () => {
   const cancel_action = vi.fn(() => dialog.isValid);
   const dialog: ConfirmTipPop = await opened(ConfirmTipPop, translated, { cancel_action });
   expect(dialog.cancel.label.text).toBe('取 消');

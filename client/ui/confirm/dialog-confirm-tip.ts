@@ -14,9 +14,9 @@ export interface ConfirmTipData {
   hideCancel?: boolean;
   hideClose?: boolean;
   ok_action?: () => void;
-  /** For the cross too. */
+  /** Called for the cross, too. */
   cancel_action?: () => void;
-  /** The buttons do what they shall, and the dialog stays. */
+  /** The dialog stays when a button is tapped. */
   isNotCloseWindow?: boolean;
 }
 

@@ -9,6 +9,7 @@ import { LoginSuccessAck } from '#messages/gateway';
 import type { NetCloseCode } from '#net/socket/net-consts';
 import { rnd } from '#rules/random-util';
 import { XorShift } from '#rules/xor-shift';
+import { MINUTE, SECOND } from '#schema/times';
 import { PopManagerNew } from '#ui/dialog';
 import { dialogLayer } from '#ui/testing';
 import type { Failure } from '../../../server/frame/failures';
@@ -23,7 +24,7 @@ import { NetDataMgrBase, socketUrl } from './net-data-mgr-base';
 /** The long run: `CHAOS_MINUTES=60 CHAOS_SEED=7 npx vitest run chaos`. */
 const MINUTES = Number(process.env.CHAOS_MINUTES ?? 4);
 const SEED = Number(process.env.CHAOS_SEED ?? 1);
-/** Of each client, each way. They fall due evenly, so that after an outage hundreds come at once. */
+/** How many messages each client sends and gets. They fall due evenly, so after an outage hundreds come at once. */
 const MESSAGES = Math.round((20_000 * MINUTES) / 60);
 const ROUTE = '/gateway/ws_planet';
 
@@ -38,19 +39,19 @@ for (const level of ['Warn', 'Error'] as const) vi.spyOn(Log, level).mockImpleme
 
 let server: GameServer;
 let start = 0;
-/** Every number that came out of its turn. Neither side mends any: only after a greeting do they ask where to go on. */
+/** Every message that came out of order. Client and server ask where to go on only after a greeting, and never else. */
 let disorder: string[] = [];
 const traffic = watchSockets(() => server.gateway.traffic());
 clock.on('beforeUpdate', (seconds) => server.clock.advance(machine.date() - Math.round(machine.time - seconds * 1000)));
 
-const due = () => Math.min(MESSAGES, Math.floor(((machine.date() - start) / (MINUTES * 60_000)) * MESSAGES));
+const due = () => Math.min(MESSAGES, Math.floor(((machine.date() - start) / (MINUTES * MINUTE)) * MESSAGES));
 const numbered = (number: number) => new SendChatMsg({ content: `${number}` });
 
 const counting: Feature = ({ sockets, store, timers }) => {
   const heard = store.table<number>('heard');
   sockets.on('planet', From, ({ sendTime: from }, connection) => {
     let sent = from;
-    timers.every(500, connection, () => {
+    timers.every(0.5 * SECOND, connection, () => {
       while (sent < due()) connection.send(numbered(sent++));
     });
     return new FromAck({ seenTime: heard.get(connection.uid) ?? 0 });
@@ -65,7 +66,7 @@ class Counter extends NetDataMgrBase {
   /** Each status with its time. */
   readonly story: string[] = [];
   heard = 0;
-  /** The three share one screen, so they take turns at its question. */
+  /** The three clients share one screen, so they take turns with the question. */
   question?: () => void;
   private sent?: number;
   protected override _defaultWs = socketUrl('/ws_planet');
@@ -113,11 +114,11 @@ const mishaps: Failure[] = [
   { socket: 'refuse', times: 3 },
   { socket: 'close', code: 4000 },
   { socket: 'drop', times: 2 },
-  { socket: 'delay', delay: 4000, times: 2 },
+  { socket: 'delay', delay: 4 * SECOND, times: 2 },
   ...(['drop', 'swap', 'repeat', 'delay'] as const).flatMap((socket): Failure[] => [
-    { socket, delay: 700 },
-    { socket, delay: 700, times: 5 },
-    { socket, delay: 700, way: 'up' },
+    { socket, delay: 0.7 * SECOND },
+    { socket, delay: 0.7 * SECOND, times: 5 },
+    { socket, delay: 0.7 * SECOND, way: 'up' },
   ]),
 ];
 
@@ -148,7 +149,7 @@ async function chaos(seed: number): Promise<string[][]> {
       if (!asked) continue;
       asked.question!();
       asked.question = undefined;
-      // The others' loading dialog would take the tap.
+      // The loading dialog of the other clients would take the tap.
       await pass(0.5);
       PopManagerNew.instance.close(ResConfig.gameLoading);
       tap(layer.getBelow(DialogConfirmTip)!.ok.node);
@@ -158,7 +159,7 @@ async function chaos(seed: number): Promise<string[][]> {
   for (let restarts = 0; due() < MESSAGES; await play(rnd(dice, 1, 6))) {
     if (due() > (restarts + 0.5) * Math.min(MESSAGES / 2, 3000)) {
       await server.close();
-      // Every other time for longer than the clients try.
+      // Every other time the server is away for longer than the clients try.
       await play(restarts++ % 2 ? 35 : 4);
       server = await serve(Number(new URL(machine.origin).port));
     }
@@ -166,7 +167,7 @@ async function chaos(seed: number): Promise<string[][]> {
     server.failures.set({ [`${ROUTE} ${uid}`]: { times: 1, ...mishaps[rnd(dice, mishaps.length - 1)] } });
     await answers();
   }
-  // Nobody misses the last frames of a connection before the next greeting.
+  // Only the next greeting shows that the last messages of a connection are missing.
   server.failures.set({ [ROUTE]: { socket: 'cut' } });
   server.failures.set({});
   await play(40);
@@ -191,5 +192,5 @@ test(
     expect([...statuses].sort().join('')).toBe('123579');
     expect(await chaos(SEED)).toEqual(stories);
   },
-  MINUTES * 60_000,
+  MINUTES * MINUTE,
 );

@@ -13,10 +13,10 @@ export const ChatJoinedTypeEvent = new TEvent<[code: JoinChatTypeAck['code']]>()
 /** The server didn't let the player into a channel. */
 export const ChatJoinRefusedEvent = new TEvent<[channel: EChatChannelT]>();
 
-/** What players are told when the chat route doesn't carry their wish. */
+/** What players are told when the chat route is down. */
 export const CHAT_OFFLINE = '网络异常，请稍后重试';
 
-/** Seconds for which a view waits for the chat route, before it says so. */
+/** Seconds for which a view waits for the chat route before it tells the player. */
 export const CHAT_PATIENCE = 10;
 
 const HEARTBEAT_SECONDS = 240;
@@ -25,14 +25,14 @@ const HEARTBEAT_SECONDS = 240;
 export abstract class ChatConnection extends NetDataMgrBase {
   protected override _url = '';
   protected override _netKey = ENetKey.chat;
-  /** What the connector said last. */
+  /** The connector's last status. */
   protected _netState = NetStatus.UnConnected;
 
   get inConnected(): boolean {
     return this._net !== null && this._netState === NetStatus.Connected;
   }
 
-  /** Leaves a connection alone that is up; any other is replaced, before this returns. */
+  /** Keeps a connection that is up. Any other is replaced before this returns. */
   override async initNet(): Promise<void> {
     if (this._net?.isNetStatusEnable()) return;
     this.closeNet();
@@ -57,7 +57,7 @@ export abstract class ChatConnection extends NetDataMgrBase {
     this._net?.sendMsg(message).catch((error) => Log.Warn('聊天消息发送失败', error));
   }
 
-  /** A player who tries again shall get through: opens a connection in place of one that won't come back by itself. */
+  /** For players who try again: replaces a connection that won't come back by itself. */
   protected revive(): void {
     const isOver = this._netState in kickCodes || this._netState === NetStatus.ServerFull;
     if (this._net && isOver) void this.initNet();
@@ -67,7 +67,7 @@ export abstract class ChatConnection extends NetDataMgrBase {
     timers.cancel(this, this.beat);
   }
 
-  /** The server has greeted: here a manager `join`s its channels. */
+  /** The server has greeted the player. Here a manager `join`s its channels. */
   protected abstract joinChannels(): void;
 
   /** Here a manager gives a new connector the handlers of its own messages. */
@@ -76,7 +76,7 @@ export abstract class ChatConnection extends NetDataMgrBase {
   /** Hook: a channel is joined, and `ChatJoinedTypeEvent` has been told. */
   protected onJoined(_ack: JoinChatTypeAck): void {}
 
-  /** Hook: the connection is down, and what was under way gets no answer. Told for each attempt that fails, too. */
+  /** Hook: the connection is down, and open questions get no answer. Called for each attempt that fails, too. */
   protected onDropped(): void {}
 
   protected join(chatType: EChatChannelT): void {

@@ -18,11 +18,11 @@ export class ConnectionDialogs {
     openDialog(ResConfig.gameLoading, { desc: `网络连接中(${status})...` });
   }
 
-  /** It stays while another connection is still on its way, or players are held back for something else. */
+  /** The loading dialog stays while another connection is being made, or while players wait for something else. */
   closeLoading(owner: Asker): void {
     waiting.delete(owner);
     if (waiting.size === 0) hideLoading();
-    // It no longer speaks of connections.
+    // From now on the dialog doesn't speak of connections.
     else if (waiting.has(showLoading)) showLoading();
   }
 
@@ -32,7 +32,7 @@ export class ConnectionDialogs {
     this.question.ask(owner, { content: `网络断开(${code})，要重新连接么？`, ok_str });
   }
 
-  /** Its one button closes it, and that gives up. */
+  /** The dialog's one button closes it. That gives the connection up. */
   tellServerFull(owner: Asker): void {
     this.closeLoading(owner);
     this.notice.ask(owner, {

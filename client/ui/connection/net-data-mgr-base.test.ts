@@ -87,7 +87,7 @@ describe('what players see', () => {
     expect([talker.greetings, talker.hasLeft, isCovered()]).toEqual([2, false, false]);
   });
 
-  test('who waits for attempts that neither open nor fail is asked after 40 seconds', async () => {
+  test('players who wait for attempts that neither open nor fail are asked after 40 seconds', async () => {
     const { openSocket } = machine();
     vi.spyOn(machine(), 'openSocket').mockReturnValue({ send() {}, close() {} });
     await enter();
@@ -105,20 +105,20 @@ describe('what players see', () => {
     expect([talker.greetings, isCovered()]).toEqual([1, false]);
   });
 
-  test('whose session ended while they slept are back without a tap', async () => {
+  test('players whose session ended while they slept are back without a tap', async () => {
     await enter();
     server.store.table('sessions').clear();
     await fail({ socket: 'cut', times: 1 });
     await until(() => expect([talker.greetings, isCovered()]).toEqual([2, false]));
   });
 
-  test('nor do those need one whose session was renewed while they connected', async () => {
+  test('players whose session was renewed while they connected are back without a tap, too', async () => {
     talker = new Talker();
     await talker.initNet('over');
     await until(() => expect([talker.greetings, isCovered()]).toEqual([1, false]));
   });
 
-  test('who has logged in elsewhere is asked first, though there is a new session by now', async () => {
+  test('players who have logged in elsewhere are asked first, though there is a new session by now', async () => {
     await enter();
     server.store.table('sessions').clear();
     const elsewhere = new Talker();
@@ -133,7 +133,7 @@ describe('what players see', () => {
   test.each([
     [4001, '取消'],
     [4002, '确定'],
-  ])('after %i, %s leaves the feature and no cover', async (code, answer) => {
+  ])('after %i, %s leaves the feature, and nothing covers the screen', async (code, answer) => {
     await fail({ socket: 'close', code });
     await enter();
     await sees(code === 4002 ? '服务器繁忙，稍后再试' : question(code));
@@ -151,7 +151,7 @@ describe('what players see', () => {
   test.each<[string, ResStruct<object>, number]>([
     ['before', ResConfig.setupPop, 27],
     ['after', ResConfig.mailPop, 32],
-  ])('a dialog that hangs %s this question has one of its own, and each is answered', async (_, res, seconds) => {
+  ])('a dialog that hangs %s this question has its own question, and each is answered', async (_, res, seconds) => {
     const onLost = vi.fn();
     await PopManagerNew.instance.instantiationPreload(ResConfig.confirmTipPop);
     await enter();
@@ -169,7 +169,7 @@ describe('what players see', () => {
     await until(() => expect([talker.greetings, talker.hasLeft, onLost.mock.calls]).toEqual([2, false, []]));
   });
 
-  test('who has lost the session logs in first; while that fails, the question comes and can be repeated', async () => {
+  test('players without a session are logged in first; while that fails, they are asked again and again', async () => {
     clearToken();
     await fail({ status: 500 }, '/mibo/v1/user/login_beta');
     await enter();
@@ -190,7 +190,7 @@ describe('what players see', () => {
     expect([talker.greetings, talker.hasLeft, isCovered()]).toEqual([1, false, false]);
   });
 
-  test('closing during a reconnect takes the loading dialog along, but not that of somebody else', async () => {
+  test('closing during a reconnect closes the loading dialog, but not one that waits for something else', async () => {
     await fail({ socket: 'refuse' });
     await enter();
     expect(isCovered()).toBe(true);
@@ -262,7 +262,7 @@ describe('the address', () => {
     expect(routeIds()).toEqual([id]);
   });
 
-  test('the third drop leads to the default one', async () => {
+  test('the third drop leads to the default address', async () => {
     await enter(Seeker);
     const ids = [];
     for (let drops = 3; drops > 0; drops--) {
@@ -312,10 +312,10 @@ test('a question gets its answer, or tells why not', async () => {
 });
 
 test.each<[string, () => unknown, string[]]>([
-  ['who leaves isn’t told', () => talker.closeNet(), []],
-  ['a new connection tells', () => talker.initNet(), [NO_ANSWER]],
-  ['a lost one tells', () => fail({ socket: 'cut', times: 1 }), [NO_ANSWER]],
-])('of a question that is on its way, %s', async (_, ends, told) => {
+  ['a player who leaves hears nothing', () => talker.closeNet(), []],
+  ['a new connection tells that no answer comes', () => talker.initNet(), [NO_ANSWER]],
+  ['a lost connection tells that no answer comes', () => fail({ socket: 'cut', times: 1 }), [NO_ANSWER]],
+])('while a question is on its way, %s', async (_, ends, told) => {
   await enter();
   const asked = talker.ask(new QuitChatType(), QuitChatTypeAck, { toasts: {} });
   await ends();
@@ -323,9 +323,9 @@ test.each<[string, () => unknown, string[]]>([
 });
 
 test.each([
-  [3000, 'gets what they have claimed, and nothing else', { ack: { code: Joined } }],
-  [30_000, 'has it no more after five seconds', { failure: { kind: 'unanswered' } }],
-])('who leaves while the line is %i ms late %s', async (delay, _, answer) => {
+  [3 * SECOND, 'still gets what they have claimed, and nothing else', { ack: { code: Joined } }],
+  [30 * SECOND, 'gets nothing after five seconds', { failure: { kind: 'unanswered' } }],
+])('a player who leaves while the line is %i ms late %s', async (delay, _, answer) => {
   await enter();
   await fail({ socket: 'delay', delay });
   const [claimed, asked] = [true, false].map((isClaim) =>
@@ -342,7 +342,7 @@ describe('in apps', () => {
   test.each(['wx', 'qq', 'tt', 'ks', 'xhs', 'jd', 'alipay', 'oppo'] as const)(
     '%s carries messages, drops and kicks',
     async (app) => {
-      // Douyin films all that is played.
+      // In Douyin the game uses the app's recorder.
       const { calls } = playIn(Platform[app], { getGameRecorderManager: { onStop() {}, start() {} } });
       await enter();
       talker.say('你好');

@@ -24,12 +24,12 @@ export const kickCodes: Partial<Record<NetStatus, NetCloseCode>> = {
 /** After more drops than these the recommended address is given up for the default one. */
 const PATIENCE = 2;
 
-/** Seconds until players may leave who wait for a connection. Attempts that neither open nor fail would take two minutes. */
+/** Players may stop waiting after so many seconds. Attempts that neither open nor fail would take two minutes. */
 const LONGEST_WAIT = 40;
 
 /** The base of managers that own a connection: it finds the address, connects, and shows players how that goes. */
 export class NetDataMgrBase {
-  /** The path that tells the player's id on the route, and the route. Both are idle when `_defaultWs` is preset. */
+  /** The path that tells the player's id on the route, and the route. Neither is used when `_defaultWs` is preset. */
   protected _routeUrl = '';
   protected _wssSuffix = '';
   protected _netKey = ENetKey.none;
@@ -41,7 +41,7 @@ export class NetDataMgrBase {
   protected _tryUrl?: string;
   protected _net: Net | null = null;
   protected _errTimes = 0;
-  /** They hear each status after `showStatus` has seen to it. */
+  /** Called with each status, after `showStatus` has handled it. */
   protected _netStatusChangeCbs: ((status: NetStatus) => void)[] = [];
 
   private readonly openings = new Latest();
@@ -75,7 +75,7 @@ export class NetDataMgrBase {
 
   /** Begins a new connection in place of the present one. It isn't open yet when this resolves. */
   async initNet(wanted?: string): Promise<void> {
-    // Nobody leaves: who waits for an answer is told that none comes.
+    // The player isn't leaving, so callers who wait for an answer are told that none comes.
     this._net?.requests.drop();
     this.closeNet();
     const isWanted = this.openings.ask();
@@ -94,9 +94,9 @@ export class NetDataMgrBase {
     net.connectWith(token, getBuildNumber());
   }
 
-  /** Who overrides this calls it too. */
+  /** Overrides must call this, too. */
   closeNet(): void {
-    // An `initNet` that still waits is no longer the latest word.
+    // Cancels an `initNet` that is still waiting.
     this.openings.ask();
     timers.cancel(this, this.endWait);
     this.dialogs.forget(this.asker);
@@ -109,7 +109,7 @@ export class NetDataMgrBase {
     return this._net?.request(message, Kind, options) ?? Promise.reject(new NoAnswer('offline'));
   }
 
-  /** The same in the manner of `ask` over HTTP: the answer if it is a success, else why not, with toasts. Never rejects. */
+  /** The same like `ask` over HTTP: resolves with the answer or with the failure, and shows toasts. Never rejects. */
   ask<Ack, Codes = unknown>(
     message: object,
     Kind: NetMessage<Ack> & AckClass<Ack, Codes>,
@@ -121,10 +121,10 @@ export class NetDataMgrBase {
   /** Here a manager gives the new `_net` its handlers, and `onNetStatusChange` as its listener. */
   protected registerNetMsg(): void {}
 
-  /** The player won't connect again, or the question went without an answer: here a manager leaves its feature. */
+  /** The player won't connect again, or has closed the question. Here a manager leaves its feature. */
   protected cancelReconnect(): void {}
 
-  /** A manager may put another one here, which hands what players shall see to `showStatus`. */
+  /** A manager may replace this function. The new one passes on to `showStatus` what players shall see. */
   protected onNetStatusChange = (status: NetStatus): void => this.showStatus(status);
 
   protected showStatus(status: NetStatus): void {
@@ -171,7 +171,7 @@ export class NetDataMgrBase {
     void this.withToken((net, token) => token && net.resetConnect(this.defaultUrl, token));
   }
 
-  /** A connector that was closed meanwhile gets none: it would wake up. */
+  /** A connector that was closed meanwhile gets no token, for that would open it again. */
   protected async withToken(use: (net: Net, token: string) => unknown): Promise<void> {
     const net = this._net;
     const token = await this.getToken();

@@ -2,10 +2,10 @@ import type { Label } from '#engine';
 import { type UiButton, UiDialog } from '#ui/dialog';
 
 interface NetErrData {
-  /** Why the connection ended, for those whom players ask for help. */
+  /** Why the connection ended. Players can tell the number when they ask for help. */
   code: number;
   okFunc?: () => void;
-  /** For the cross too. */
+  /** Called for the cross, too. */
   cancelFunc?: () => void;
 }
 

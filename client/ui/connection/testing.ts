@@ -2,7 +2,7 @@ import { SendChatMsg } from '#messages/chat';
 import { LoginSuccessAck } from '#messages/gateway';
 import { NetDataMgrBase, socketUrl } from './net-data-mgr-base';
 
-/** The smallest manager, for tests: it talks with all who are on the guild's route. `talk` is its server side. */
+/** The smallest manager, for tests: it talks with all players on the guild's route. `talk` is its server side. */
 export class Talker extends NetDataMgrBase {
   readonly heard: string[] = [];
   greetings = 0;

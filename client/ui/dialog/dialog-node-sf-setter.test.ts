@@ -6,7 +6,7 @@ import { DialogNodeSfSetter } from './dialog-node-sf-setter';
 headless();
 await assets.open('content/resources.json');
 
-test('pictures that were shown stay with the dialog and come again at once; one that was overtaken does not', async () => {
+test('pictures that were shown stay with the dialog and show again at once; others do not', async () => {
   const [coin, card, gem] = [2011, 2001, 200000].map((id) => `item/image-big/${id}`) as [string, string, string];
   const isHere = () => [coin, card, gem].map((path) => assets.find(path, Picture) !== null);
   const dialog = stage.root.addChild(new Node('dialog'));

@@ -1,11 +1,11 @@
 import { Component, type Node, type Picture, Sprite } from '#engine';
 import { showPicture } from '#ui/loaded-picture';
 
-/** For dialogs that page through the same pictures again and again: each is loaded once, and stays as long as they do. */
+/** For dialogs that show the same pictures again and again. Each picture is loaded once, and stays with the dialog. */
 export class DialogNodeSfSetter extends Component {
   private readonly kept = new Map<string, Picture>();
 
-  /** The latest picture of a node wins. Until it is here the node shows none, or without `clearFirst` its last one. */
+  /** Until the picture has loaded, the node shows none, or its last one if `clearFirst` is false. */
   async setNodeSpriteFrame(node: Node, path: string, clearFirst = true): Promise<void> {
     const known = this.kept.get(path);
     if (clearFirst || known) void showPicture(node, '');

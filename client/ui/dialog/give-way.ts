@@ -1,6 +1,6 @@
 import { belowCovers, Layout, type Node, stage, underCovers } from '#engine';
 
-/** Makes a panel smaller, towards the screen's foot, until the notch and the host's menu hide none of its texts and controls. */
+/** Shrinks a panel towards the screen's lower edge, so that notch and host's menu hide no texts and controls. */
 export function giveWay(panel: Node): void {
   const { width, height } = stage.visible;
   const free = height - belowCovers(0, width);

@@ -12,7 +12,7 @@ const { machine, taps, isSeen, sees } = await playing();
 
 afterEach(() => vi.restoreAllMocks());
 
-/** Somebody else answers the next request for such a file. */
+/** The next request for such a file gets this answer, and not the file. */
 function spoils(file: RegExp, answer = '{}'): void {
   const read = machine.read.bind(machine);
   const spy = vi.spyOn(machine, 'read').mockImplementation(async (address) => {
@@ -22,14 +22,14 @@ function spoils(file: RegExp, answer = '{}'): void {
   });
 }
 
-test('a table that is none is not kept', async () => {
+test('an answer that is no table is not kept', async () => {
   assets.find('data/gd_drop_data', Json)?.destroy();
   spoils(/gd_drop_data/);
   expect(await loadJsonData('data/gd_drop_data')).toEqual([]);
   expect((await loadJsonData('data/gd_drop_data')).length).toBeGreaterThan(0);
 });
 
-test('nor are texts that are none', async () => {
+test('an answer that has no texts is not kept', async () => {
   spoils(/gd_language/, '{"message":"busy"}');
   const texts = new I18n();
   await texts.init();
@@ -39,7 +39,7 @@ test('nor are texts that are none', async () => {
 test.each([
   ['mibo/Mibo01', /Mibo01.*json/],
   ['mibo/Mibo02', /Mibo02.*atlas/],
-])('nor is %s when %s is no skeleton', async (path, file) => {
+])('%s is not kept when %s is no skeleton', async (path, file) => {
   spoils(file);
   await expect(assets.load(path, SkeletonData)).rejects.toThrow('no skeleton');
   expect((await assets.load(path, SkeletonData)).animationNames).toEqual(['animation']);
@@ -74,7 +74,7 @@ test('a script that stays broken brings the offer to restart, as soon as the net
   expect(restart).toHaveBeenCalledOnce();
 });
 
-test('an offer to restart that goes while another question covers it is made again', async () => {
+test('an offer to restart that closes while another question covers it is made again', async () => {
   vi.spyOn(assets.prefabs, ResConfig.challengeSucPop.path).mockRejectedValue(new TypeError('Failed to fetch'));
   const open = () => PopManagerNew.instance.open(ResConfig.challengeSucPop, { retryLoadPopName: '弹窗' });
   open();

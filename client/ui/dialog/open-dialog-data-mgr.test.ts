@@ -39,7 +39,7 @@ afterEach(() => {
   clearStage();
 });
 
-test('dialogs follow each other, also two of the same path; who jumps the queue comes next', () => {
+test('dialogs follow each other, also two of the same path; one that jumps the queue comes next', () => {
   for (const key of ['A', 'A', 'B']) queues.sequentialOpenDialog(entry(key));
   expect(opened).toBe('A');
   close('A');
@@ -53,7 +53,7 @@ test('dialogs follow each other, also two of the same path; who jumps the queue 
   expect(opened).toBe('AAKJBC');
 });
 
-test('a dialog that is taken out of its queue never comes, and keeps nobody waiting', async () => {
+test('a dialog that is taken out of its queue never opens, and no caller waits for it', async () => {
   const done = queues.whenClosed(() => {
     for (const key of 'ABC') queues.sequentialOpenDialog(entry(key));
   });
@@ -84,7 +84,7 @@ test('two queues that want the same dialog take turns, and both go on', () => {
   expect(opened).toBe('ABAC');
 });
 
-test('a dialog that somebody else opens anew holds up no queue', () => {
+test('a dialog that is opened anew outside its queue holds up no queue', () => {
   for (const key of ['A', 'B']) queues.sequentialOpenDialog(entry(key, 'post'));
   manager.open(res.A!, {});
   close('A');
@@ -98,7 +98,7 @@ test('when all dialogs are closed, the next in the queue opens and stays', () =>
   expect(manager.isPopExist(res.B!)).toBe(true);
 });
 
-test('an entry that opens nothing, or fails, holds nobody up', () => {
+test('an entry that opens nothing, or fails, holds up no other', () => {
   const fails = () => {
     throw new Error('no');
   };

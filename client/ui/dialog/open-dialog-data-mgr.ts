@@ -11,18 +11,18 @@ export interface DialogQueueEntry {
   func: () => void;
   /** The queue to wait in; without a name the main one. */
   independentQueue?: string;
-  /** With a jump of the queue: it ends what the open dialog began, and who waits for that one waits for it too. */
+  /** For dialogs that jump the queue to complete the open one. Callers who wait for that one wait for both. */
   isSequel?: boolean;
 }
 
-/** Opens dialogs one after another, each when the one before it has closed. Queues wait for each other only for one and the same dialog. */
+/** Opens the dialogs of a queue one after another. Queues wait for each other only when both want the same dialog. */
 export class OpenDialogDataMgr {
   static readonly instance = new OpenDialogDataMgr();
-  /** By name. The first entry of a queue is the one that is open. */
+  /** The queues by name. The first entry of each is the dialog that is open. */
   private readonly queues = new Map<string, DialogQueueEntry[]>();
-  /** Those whose first dialog is open for another queue. Opening it again would take it from that one for good. */
+  /** Queues whose first dialog is open for another queue. Opening it again would take it away from that queue. */
   private readonly held = new Set<DialogQueueEntry[]>();
-  /** Hears of every entry that joins a queue. */
+  /** Called with every entry that joins a queue. */
   private joined: ((entry: DialogQueueEntry) => void) | null = null;
   private readonly leavings = new WeakMap<DialogQueueEntry, () => void>();
 
@@ -30,7 +30,7 @@ export class OpenDialogDataMgr {
     EventSystem.instance.on(CmdEvents.DIALOG_CLOSE, this.closed, this);
   }
 
-  /** Opens a dialog when all that wait have had their turn. */
+  /** Opens a dialog when all that wait already have had their turn. */
   sequentialOpenDialog(entry: DialogQueueEntry): void {
     const queue = this.queueOf(entry.independentQueue);
     this.joined?.(entry);
@@ -73,16 +73,16 @@ export class OpenDialogDataMgr {
     if (index >= 0) this.drop(queue, index);
   }
 
-  /** For those who search a mistake. */
+  /** For debugging. */
   consoleApplyList(): void {
     for (const [name, queue] of this.queues) Log.Info(`弹窗队列 ${name}`, ...queue.map(({ key }) => key));
   }
 
   private closed({ path }: ResStruct): void {
-    // Whose the dialog is isn't asked: somebody may have opened it anew, and under no queue's name, while it was open.
+    // The queue that the dialog names doesn't count, because somebody may have opened it anew outside its queue.
     const showing = [...this.queues.values()].filter((queue) => queue[0]?.key === path && !this.held.has(queue));
     for (const { queue, first } of showing.map((queue) => ({ queue, first: queue[0] }))) {
-      // What opened for another queue may have closed already.
+      // The queue may have moved on during this loop.
       if (queue[0] !== first) continue;
       this.drop(queue, 0);
       this.openFirst(queue);
@@ -95,7 +95,7 @@ export class OpenDialogDataMgr {
     return [...this.queues.values()].some(shows) && PopManagerNew.instance.isPopExist({ path: key });
   }
 
-  /** An entry that opens nothing would never close: it makes way for the next. */
+  /** An entry that opens nothing would never close, so the next one follows at once. */
   private openFirst(queue: DialogQueueEntry[]): void {
     for (let entry = queue[0]; entry; entry = queue[0]) {
       if (this.isOpenForAnother(queue, entry.key)) return void this.held.add(queue);

@@ -16,7 +16,7 @@ const mail = new ResStruct<{ text?: string }>('mail');
 const shop = new ResStruct<object>('shop');
 const lost = new ResStruct<object>('lost');
 
-/** What was shown and what ended, in its order. */
+/** What was shown and what has ended, in order. */
 let log: string[];
 
 class Letter extends UiDialog<{ text?: string }> {
@@ -61,7 +61,7 @@ test.each<[string, () => Opened, () => void, string[]]>([
   expect(log).toEqual(expected);
 });
 
-test('who waits for a dialog that is shown anew waits until that has closed too', async () => {
+test('callers who wait for a dialog that is shown anew wait until that has closed, too', async () => {
   follow('first', openDialog(mail, { text: 'one' }));
   await wait();
   follow('second', openDialog(mail, { text: 'two' }));

@@ -12,9 +12,9 @@ export interface Turn {
 }
 
 interface InTurn extends Turn {
-  /** When those before it have closed. Without this it opens now. */
+  /** The dialog opens when those before it have closed. Without this it opens now. */
   inTurn: true;
-  /** It comes next, and ends what the open dialog began: who waits for that one waits for this one too. */
+  /** The dialog comes next, and completes the open one. Callers who wait for that one wait for both. */
   isSequel?: boolean;
   /** Called when the turn has come. */
   onTurn?: () => unknown;
@@ -29,13 +29,13 @@ type Wish<Data extends object, Options = OpenOptions> =
   Record<never, never> extends Data ? [data?: Data, options?: Options] : [data: Data, options?: Options];
 
 export interface Opened {
-  /** Resolves when the dialog has gone, however it did: also when it never loaded. */
+  /** Resolves however the dialog ends, also when it never loads. */
   readonly closed: Promise<void>;
 }
 
 /**
- * Opens a dialog, or shows the open one of its kind with other data. Of questions none replaces another. Whoever opens one
- * now may take it back by destroying the `node` that holds it.
+ * Opens a dialog, or shows the open one of the same path with other data. Only questions don't replace each other.
+ * Callers can take a dialog back by destroying its `node`.
  */
 export function openDialog<Data extends object>(
   res: ResStruct<Data>,

@@ -19,7 +19,7 @@ const manager = PopManagerNew.instance;
 const mail = new ResStruct<object>('mail');
 const shop = new ResStruct<object>('shop');
 
-/** What the dialogs did, and what players and makers heard. */
+/** What the dialogs did, and what was told to players and reported. */
 let log: string[];
 let layer: Node;
 
@@ -108,7 +108,7 @@ test('while a dialog pops up nobody hits a button', async () => {
   expect(manager.hasAnyPop()).toBe(false);
 });
 
-test('who taps twice to close a dialog hits nothing beneath it', async () => {
+test('a player who taps twice to close a dialog hits nothing beneath it', async () => {
   manager.open(mail);
   await wait(0.5);
   const cross = node('mail/letter/panel/cross')!;
@@ -122,7 +122,7 @@ test('who taps twice to close a dialog hits nothing beneath it', async () => {
   expect(tapped).toHaveBeenCalledOnce();
 });
 
-test('a dialog that fails twice goes, and its queue hears of it', async () => {
+test('a dialog that fails twice closes, and its queue hears of it', async () => {
   const closed = vi.fn();
   OnDialogCloseEvent.once(closed);
   assets.prefabs.mail = loads(null, null);
@@ -161,7 +161,7 @@ test('when not even the question loads, nothing is left that takes touches', asy
   expect(manager.hasAnyPop()).toBe(false);
 });
 
-test('a dialog that takes too long goes, unless the player waits for it', async () => {
+test('a dialog that takes too long closes, unless the player waits for it', async () => {
   let arrive = () => {};
   const later = new Promise<void>((resolve) => {
     arrive = resolve;
@@ -182,7 +182,7 @@ test('a dialog that takes too long goes, unless the player waits for it', async 
   expect(log.slice(-2)).toEqual(['empty in main', 'stands']);
 });
 
-test('who opens a dialog when it closes gets a new one', async () => {
+test('a caller who opens a dialog again while it closes gets a new one', async () => {
   manager.open(mail);
   await wait(0.5);
   const first = node('mail');

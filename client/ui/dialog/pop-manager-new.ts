@@ -8,12 +8,12 @@ import { UiDialog } from './ui-dialog';
 
 declare module '#engine/events' {
   interface GlobalEvents {
-    /** Every dialog closes. */
+    /** Closes every dialog. */
     closeAllPop: [];
   }
 }
 
-/** Each waits for its own answer, so none takes another's place. */
+/** Each question waits for its own answer, so it doesn't replace another one. */
 const QUESTIONS: readonly ResStruct[] = [
   ResConfig.confirmTipPop,
   ResConfig.commonSecondaryPop,
@@ -21,15 +21,15 @@ const QUESTIONS: readonly ResStruct[] = [
 ];
 
 /**
- * Holds all dialogs, which `openDialog` opens. There is one of each path at a time, but any number of questions; the latest
- * lies on top.
+ * Holds all dialogs, which `openDialog` opens. There is one of each path at a time, but any number of questions. The
+ * latest lies on top.
  */
 export class PopManagerNew {
   static readonly instance = new PopManagerNew();
-  /** Holds one node a dialog. */
+  /** Has one child for each dialog. */
   private layer: Node | null = null;
   private readonly question = new RetryQuestion(this);
-  /** By the dialog's path. */
+  /** The functions of `whenUnshown`, by the dialog's path. */
   private readonly standIns = new Map<string, (data: object) => void>();
 
   constructor() {
@@ -42,8 +42,8 @@ export class PopManagerNew {
   }
 
   /**
-   * Opens a dialog, or shows the open one with other data: a question only when it is the same. Gives what holds it. `old` is
-   * a question whose place the new one takes.
+   * Opens a dialog, or shows the open one with other data. Two questions with different words are both open. Returns
+   * the node that holds the dialog. `old` is a question that the new one replaces.
    */
   open<Data extends object>(res: ResStruct<Data>, option?: PopOption<NoInfer<Data>>, old?: Node): Node {
     if (!this.layer) throw new Error('There is no place for dialogs yet: call setParent()');
@@ -58,7 +58,7 @@ export class PopManagerNew {
     return holder.node;
   }
 
-  /** For a dialog that owes its callers something: who gets its data when it doesn't load, or is too late for it. */
+  /** For dialogs that owe their callers something: `standIn` gets all data that such a dialog never showed. */
   whenUnshown<Data extends object>({ path }: ResStruct<Data>, standIn: (data: Data) => void): void {
     this.standIns.set(path, standIn as (data: object) => void);
   }
@@ -67,17 +67,17 @@ export class PopManagerNew {
     for (const { node } of this.holdersOf(res)) node.destroy();
   }
 
-  /** Closes those that are open now. What their closing opens stays. */
+  /** Closes the dialogs that are open now. Others may open because of that, and stay. */
   closeAll(): void {
     for (const holder of [...(this.layer?.children ?? [])]) holder.destroy();
   }
 
-  /** Resolves when a dialog that somebody may have opened isn't open any more. */
+  /** Resolves when this dialog isn't open any more, or at once when it wasn't. */
   async whenClosed(res: ResStruct): Promise<void> {
     await Promise.all(this.holdersOf(res).map(({ closed }) => closed));
   }
 
-  /** Open, or about to open. */
+  /** Whether a dialog is open, or about to open. */
   isPopExist(res: Pick<ResStruct, 'path'>): boolean {
     return this.holdersOf(res).length > 0;
   }
@@ -99,15 +99,15 @@ export class PopManagerNew {
     return (this.layer?.children.length ?? 0) > 0;
   }
 
-  /** A part of the game can't be loaded any more in this run. Before the first picture there is nobody to ask. */
+  /** For parts of the game that can't load until it restarts. Before the first picture it restarts without asking. */
   offerRestart(): void {
     if (this.layer?.isValid) this.question.offerRestart();
     else machine().restart();
   }
 
   /**
-   * The function tells whether the player has opened a dialog since that is there still. Those that come in turn don't count,
-   * nor what covers the screen while a line is lost.
+   * The returned function tells whether a dialog is open that the player has opened since. Dialogs that came in turn
+   * don't count, nor does the one that covers the screen while a connection is lost.
    */
   watch(): () => boolean {
     const before = new Set(this.layer?.children);
@@ -116,7 +116,7 @@ export class PopManagerNew {
     return () => this.layer?.children.some(isChosen) ?? false;
   }
 
-  /** Loads a dialog that must not let anybody wait, for the rest of the run. */
+  /** Loads a dialog ahead, and keeps it for the rest of the run, so that players never wait for it. */
   async instantiationPreload({ path }: ResStruct): Promise<void> {
     try {
       await assets.hold(path, Prefab);

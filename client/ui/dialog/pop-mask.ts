@@ -16,31 +16,31 @@ export interface PopOption<Data extends object = object> {
   showPopData?: Data;
   /** The queue that the dialog belongs to; without a name the main one. */
   independentQueue?: string;
-  /** What players call the dialog. With it they are asked whether to go on when it doesn't load. */
+  /** The dialog's name for players. With it they are asked whether to try again when the dialog doesn't load. */
   retryLoadPopName?: string;
-  /** It comes when its turn has come, and maybe by itself. */
+  /** The dialog opens when its turn has come. The player may not have asked for it. */
   inTurn?: boolean | undefined;
-  /** The dialog won't come. Whoever can't go on without it finds another way. */
+  /** Called when the dialog can't be shown, so that callers find another way. */
   onLost?: () => void;
-  /** The player sees the dialog. What is told only once counts as told from now on. */
+  /** Called when the player sees the dialog. Here news that is told only once is marked as told. */
   onSeen?: () => unknown;
 }
 
 const wordsOf = (question: Partial<Dialogs['confirmTipPop'] & Dialogs['commonSecondaryPop']> = {}) =>
   question.content ?? question.substanceStr;
 
-/** Seconds after which players hear that a dialog doesn't come. */
+/** After so many seconds players are told that a dialog doesn't load. */
 const PATIENCE = 10;
-/** Seconds from which on the makers hear of it too. */
+/** Loads that take so many seconds, or more, are reported. */
 const SLOW = 5;
 
 /** Holds one dialog, from the wish to open it until it is closed, and takes every touch beside it. */
 export class PopMask extends Component {
   res!: ResStruct;
   question!: RetryQuestion;
-  /** Gets data that the dialog never got. */
+  /** Gets data that the dialog never showed. */
   onUnshown: ((data: object) => void) | undefined;
-  /** Resolves when the dialog has gone, however it did. */
+  /** Resolves however the dialog ends. */
   readonly closed = new Promise<void>((resolve) => void this.whenGone(resolve));
 
   private option: PopOption = {};
@@ -53,7 +53,7 @@ export class PopMask extends Component {
   private isLoading = false;
   private failures = 0;
 
-  /** What the dialog is shown with: now, or as soon as it is here. */
+  /** Shows the dialog with these options: now, or as soon as it has loaded. */
   open(option?: PopOption): void {
     if (option) this.independentQueue = option.independentQueue ?? '';
     this.option = option ?? {};
@@ -70,7 +70,7 @@ export class PopMask extends Component {
     return wordsOf(data) === wordsOf(this.option.showPopData);
   }
 
-  /** Gives the dialog more time, and loads it again; if that is under way, what hangs is asked for anew. */
+  /** Gives the dialog more time, and loads it again. If it is still loading, files that hang are asked for anew. */
   retry(): void {
     this.scheduleOnce(this.late, PATIENCE);
     if (this.isLoading) assets.hurry(this.res.path, Prefab);
@@ -94,7 +94,7 @@ export class PopMask extends Component {
     try {
       EventSystem.instance.sendEvent(CmdEvents.DIALOG_CLOSE, this.res, this.independentQueue);
     } finally {
-      // Whoever waits for this dialog must not wait for good because a listener of the command failed.
+      // Callers must hear of the dialog's end, though a listener of the command failed.
       OnDialogCloseEvent.emit(this.res, this.independentQueue);
     }
   }
@@ -106,7 +106,7 @@ export class PopMask extends Component {
 
   private readonly load = (): void => {
     this.isLoading = true;
-    // The same dialog may be closing now, and let go of it before the answer comes.
+    // The same dialog may be closing now. The prefab must not be freed before the answer comes.
     const here = assets.find(this.res.path, Prefab)?.addRef();
     assets.load(this.res.path, Prefab).then(
       (prefab) => this.loaded(here ?? prefab.addRef()),
@@ -143,7 +143,7 @@ export class PopMask extends Component {
 
   private loaded(prefab: Prefab): void {
     if (!this.isValid) {
-      // Whoever else waits for it takes hold of it first.
+      // Others who wait for the prefab take hold of it first.
       void Promise.resolve().then(() => prefab.decRef());
       return;
     }
@@ -165,7 +165,7 @@ export class PopMask extends Component {
     } catch (error) {
       this.complain('弹窗show失败', error);
       tell(`页面加载失败${this.res.path.split('/').pop()}`);
-      // It may have no button that works: a tap beside them takes it away.
+      // Its buttons may not work, so a tap beside them closes it.
       this.node.on('touchend', () => this.giveUp(), this);
     }
     EventSystem.instance.sendEvent(CmdEvents.DIALOG_OPEN, this.res);
@@ -185,7 +185,7 @@ export class PopMask extends Component {
     this.unshown = undefined;
     dialog.independentQueue = this.independentQueue;
     dialog.show(this.option.showPopData ?? {});
-    // One that has nothing to show closes at once.
+    // A dialog that has nothing to show has closed itself.
     if (dialog.isValid) this.option.onSeen?.();
   }
 

@@ -3,7 +3,7 @@ import { machine } from '#engine';
 import type { PopManagerNew } from './pop-manager-new';
 import { type Asker, SharedQuestion } from './shared-question';
 
-/** To try again is no use. */
+/** The question when it is no use to try again. */
 const restart: Dialogs['confirmTipPop'] = {
   content: '游戏文件加载失败，需要重启游戏',
   ok_str: '重启游戏',

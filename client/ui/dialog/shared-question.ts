@@ -2,19 +2,19 @@ import type { ResStruct } from '#core/res-config';
 import type { PopManagerNew } from './pop-manager-new';
 import { PopMask } from './pop-mask';
 
-/** Somebody who can't go on until the player has said whether to try again. */
+/** A dialog or a connection that can't go on until the player has said whether to try again. */
 export interface Asker {
   retry(): void;
   giveUp(): void;
 }
 
 /**
- * Those who wait for the answer to one question: it counts for all of them. When its dialog goes without one, they give up:
- * else they would wait for ever.
+ * One question to the player for several askers. The answer counts for all of them. When the dialog closes without an
+ * answer, they give up, for else they would wait for ever.
  */
 export class SharedQuestion<Data extends object> {
   private readonly askers = new Set<Asker>();
-  /** What its dialog shows; nothing once it is answered. */
+  /** What the dialog shows. Undefined once the question is answered. */
   protected data: Data | undefined;
   private dialog: PopMask | undefined;
 
@@ -29,7 +29,7 @@ export class SharedQuestion<Data extends object> {
     this.show({ ...data, ok_action: () => this.answer('retry') });
   }
 
-  /** It needs no answer any more. The dialog goes with the last one. */
+  /** This asker needs no answer any more. The dialog closes with the last asker. */
   forget(asker: Asker): void {
     if (this.askers.delete(asker) && this.askers.size === 0) this.dialog?.node.destroy();
   }
@@ -38,7 +38,7 @@ export class SharedQuestion<Data extends object> {
     this.askers.add(asker);
   }
 
-  /** Asks it now, above whatever has covered it before. */
+  /** Opens the question above all dialogs, also when it was open beneath them. */
   protected show(data: Data): void {
     const { dialog: old } = this;
     this.dialog = undefined;

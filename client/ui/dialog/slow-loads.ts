@@ -3,7 +3,7 @@ import { timers } from '#engine';
 
 const slow: { payload: string; count: number }[] = [];
 
-/** A dialog took that many seconds to load. The makers hear of several at once, half a minute after the first. */
+/** Notes that a dialog took so many seconds to load. Half a minute after the first, all are reported together. */
 export function addRecords(path: string, seconds: number): void {
   slow.push({ payload: path, count: Math.floor(seconds * 100) / 100 });
   timers.add(slow, reportRecord, { delay: 30, repeat: 0 });

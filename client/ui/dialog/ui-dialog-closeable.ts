@@ -6,7 +6,7 @@ import { UiDialog } from './ui-dialog';
 /** A dialog with buttons that close it. Players may leave some by a tap beside the panel, too. */
 export class UiDialogCloseable<Data extends object = object> extends UiDialog<Data> {
   closeBtnArray: UiButton[] = [];
-  /** What lies around the panel, if a tap there closes the dialog. */
+  /** The node around the panel, if a tap there closes the dialog. */
   veil: Node | null = null;
   /** Called when one of these buttons has closed the dialog. */
   closeCallBack: (() => void) | null | undefined = null;

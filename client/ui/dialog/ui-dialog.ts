@@ -1,26 +1,26 @@
 import { Component, Node, stopTweens, TouchBlocker, tween } from '#engine';
 import { giveWay } from './give-way';
 
-/** What every dialog has in common: it takes its data, pops up and closes. `Data` is what those who open it hand over. */
+/** What every dialog has in common: it takes the `Data` of those who open it, pops up and closes. */
 export class UiDialog<Data extends object = object> extends Component {
   /** The part that pops up. */
   popNode: Node | null = null;
   defaultAnim = true;
-  /** The queue that the dialog was opened in. What follows it goes there too. */
+  /** The queue that the dialog was opened in. Dialogs that follow from it belong there, too. */
   independentQueue = '';
-  /** What `PopManagerNew` put the dialog into, and what goes with it. */
+  /** The node in which `PopManagerNew` holds the dialog. It is destroyed with the dialog. */
   holder: Node | null = null;
 
   private cover: Node | null = null;
   /** The size at which the panel comes to rest. */
   private restScale = 1;
 
-  /** It doesn't pop up any more. */
+  /** Whether the dialog has finished popping up. */
   get isStanding(): boolean {
     return !this.cover?.isValid;
   }
 
-  /** Gives the buttons that all dialogs of a kind share their work. It runs before `onLoad`, which may give them another. */
+  /** Hook: sets what the buttons do that all dialogs of a kind share. `onLoad` runs later, and may change that. */
   wire(): void {}
 
   /** Takes the data. Runs again with new data when the dialog is opened while it is open. */
@@ -28,15 +28,15 @@ export class UiDialog<Data extends object = object> extends Component {
 
   animBefore(_data: Data): void {}
 
-  /** The dialog stands. It doesn't run for dialogs that don't pop up. */
+  /** The dialog has popped up. Dialogs that don't pop up never call this. */
   animAfter(_data: Data): void {}
 
-  /** `PopManagerNew` calls it; to open a dialog, ask there. */
+  /** Only `PopManagerNew` calls this. Features open a dialog by `openDialog`. */
   show(data: Data): void {
     this.node.siblingIndex = -1;
     this.animBefore(data);
     this.init(data);
-    // One that can't use its data has closed itself.
+    // A dialog that can't use its data has closed itself.
     if (!this.isValid) return;
     if (this.defaultAnim && this.popNode) this.popUp(this.popNode, data);
     else if (this.popNode) giveWay(this.popNode);
@@ -48,7 +48,7 @@ export class UiDialog<Data extends object = object> extends Component {
   }
 
   private popUp(panel: Node, data: Data): void {
-    // Nobody shall hit a button that is still on its way.
+    // Players must not hit a button that is still moving.
     this.cover?.destroy();
     const cover = this.node.addChild(new Node({ name: 'cover', width: 10000, height: 10000 }));
     cover.add(TouchBlocker);

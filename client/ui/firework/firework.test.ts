@@ -27,7 +27,7 @@ test('three kinds of bursts follow each other, however often they are lit; the l
   expect([bursts.join(''), particles()]).toEqual(['1231', [false, false]]);
 });
 
-test('after a reset no burst begins, until they are lit anew', async () => {
+test('after a reset no burst begins until the fireworks are lit anew', async () => {
   const { effect, bursts, particles } = await unlit();
   effect.showFirework(true);
   await pass(3);

@@ -3,7 +3,7 @@ import type { Spine } from '#ui/mascot/spine';
 
 const BURST = '4Fireworks';
 const KINDS = 3;
-/** Seconds of a burst, for as long as the figure isn't here to tell. */
+/** Seconds of a burst, until the figure has loaded and tells them. */
 const USUAL_PERIOD = 2;
 const OUT_OF_SIGHT = 10_000;
 
@@ -18,7 +18,7 @@ export class WorldEffectFirework extends Component {
   /** Chooses the next burst, and counts on. */
   protected _fireworkIndex = -1;
 
-  /** Begins at once with the first kind of burst; or lets the one that is under way be the last. */
+  /** True begins at once with the first kind of burst. False lets the present burst be the last. */
   showFirework(on: boolean): void {
     if (on === this._playingFirework) return;
     this._playingFirework = on;

@@ -2,9 +2,9 @@ import { Node, tween } from '#engine';
 import { picture } from '#ui/kit';
 import { colours } from '#ui/theme';
 
-/** Of the planet whose top the backdrop shows. */
+/** The radius of the planet whose top the backdrop shows. */
 const RADIUS = 1000;
-/** After so many degrees, and seconds, the same things come again. Clouds take their time. */
+/** After so many degrees, and so many seconds, the same things come again. Clouds take `LAZY` seconds. */
 const ROUND = 45;
 const SECONDS = 9;
 const LAZY = 90;
@@ -17,7 +17,7 @@ const HOLLOWS = [
   [60, 110],
 ] as const;
 
-/** How high above the planet's edge they hang, and where in a round. */
+/** The clouds: how high above the planet's edge they hang, and where in a round. */
 const CLOUDS = [
   ['large', 330, 0.2],
   ['small', 250, 0.55],
@@ -29,11 +29,11 @@ export function turn(backdrop: Node, horizon: number): void {
   for (const crater of backdrop.children.filter(({ name }) => name === 'crater')) crater.destroy();
   const planet = backdrop.find('planet')!.siblingIndex;
   const wheel = (name: string) => new Node({ name, y: horizon - RADIUS });
-  // What stands on the far side of the edge shows no feet.
+  // The planet hides the feet of the plants, because they stand behind its edge.
   const plants = backdrop.addChild(wheel('plants'), planet);
   const hollows = backdrop.addChild(wheel('hollows'));
   const sky = backdrop.addChild(wheel('sky'), planet);
-  // No more of the planet is on the screen before it begins anew.
+  // The screen never shows more of the planet than these three rounds.
   for (const round of [-2, -1, 0]) {
     const spot = (on: Node, part: number) => on.addChild(new Node({ angle: (round + part) * ROUND }));
     for (const [place, plant] of PLANTS.entries()) {

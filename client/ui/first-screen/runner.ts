@@ -8,7 +8,7 @@ interface Runner {
   animation: string;
 }
 
-/** Who runs while the game loads. */
+/** The figure that runs while the game loads. */
 export function todaysRunner(): Runner {
   if (isAlipayFarmOrTest()) return { path: 'mibo/ali-farm/Loading', animation: 'Run' };
   const day = today();

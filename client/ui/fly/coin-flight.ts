@@ -3,15 +3,15 @@ import { Audio } from '#core/sound/audio';
 import { Component, type Node, type Point, stopTweens, tween } from '#engine';
 import { bounce } from '#ui/motion';
 
-/** Coins come up so far from their middle at the most. */
+/** How far from their middle coins pop up at the most. */
 const SPREAD = 40;
 
 export interface CoinOptions {
   /** A file of "audio/sound/" that is heard with each coin. */
   sound?: string;
-  /** The first coin is there. */
+  /** Called when the first coin has arrived. */
   firstCallBack?: () => void;
-  /** The last one is. */
+  /** Called when the last coin has arrived. */
   callBack?: () => void;
 }
 
@@ -30,7 +30,7 @@ export abstract class CoinFlight extends Component {
     this.isStopped = true;
   }
 
-  /** Resolves when the last coin is there. */
+  /** Resolves when the last coin has arrived. */
   protected async fly(target: Node, count: number, middle: Point, options: CoinOptions): Promise<void> {
     this.isStopped = false;
     const places = Array.from({ length: count }, () => ({
@@ -68,9 +68,9 @@ export abstract class CoinFlight extends Component {
     if (count > 0 && this.isValid) options.callBack?.();
   }
 
-  /** A coin begins to grow. */
+  /** Hook: a coin begins to grow. */
   protected appear?(coin: Node): void;
-  /** It sets out for the counter. */
+  /** Hook: a coin sets out for the counter. */
   protected leave?(coin: Node): void;
 }
 

@@ -7,7 +7,7 @@ interface Path {
   edgePos: number;
   /** How far it bends up and down. */
   expH: number;
-  /** Seconds; one without. */
+  /** In seconds: one when left out. */
   maxTime?: number;
   /** Called in every frame, always with the same point: copy what you keep. */
   onMove: (point: Point) => void;

@@ -2,23 +2,23 @@ import type { Node } from '#engine';
 import { UiDialog } from '#ui/dialog';
 
 export interface Flight {
-  /** Hands out what flies. It runs once, however the flight ends, and also when there is none to be seen. */
+  /** Gives the player what flies. Called once, however the flight ends, also when it is never seen. */
   cb?: () => void;
 }
 
-/** A dialog in which something flies to the player, who has it in the end whatever happens to the dialog. */
+/** A dialog in which something flies to the player. They get it whatever happens to the dialog. */
 export abstract class FlightDialog<Data extends Flight> extends UiDialog<Data> {
   declare popNode: Node;
   private cb: (() => void) | undefined;
 
-  /** The flight before this one needn't arrive. */
+  /** Ends an earlier flight, and hands out its things at once. */
   override init({ cb }: Data): void {
     this.popNode.destroyChildren();
     this.unscheduleAll();
     this.handOut(cb);
   }
 
-  /** Dialogs that wait for this one find the things handed out. */
+  /** Hands out before it closes, so that the dialogs that follow find the player with their new things. */
   override close(): void {
     try {
       this.handOut();

@@ -4,21 +4,21 @@ import { type Node, type Point, tween } from '#engine';
 interface Burst {
   /** What is copied for each of the things. */
   flyImageNode: Node;
-  /** Ten without. */
+  /** Ten when left out. */
   flyImageCount?: number;
   parentNode: Node;
   /** A node, or a place in the parent. */
   startNodeOrPos: Node | Point;
   endNode: Node | Point;
-  /** One has arrived. */
+  /** Called when each thing arrives. */
   intervalCall?: () => void;
-  /** The first one has arrived; the others follow closely. */
+  /** Called when the first thing arrives. The others follow closely. */
   afterFunc?: () => void;
 }
 
 /** Lets things jump out of a place in small arcs after a second, and then fly to another one in a row. */
 export class FlyBezierAction {
-  /** Hidden in their last parent until the next flight. */
+  /** Copies that wait for the next flight, hidden in their last parent. */
   private resting: Node[] = [];
 
   runAction(burst: Burst): void {
@@ -54,7 +54,7 @@ export class FlyBezierAction {
       .start();
   }
 
-  /** Forgets the copies: the next flight makes new ones. */
+  /** Destroys the waiting copies. The next flight makes new ones. */
   clear(): void {
     for (const image of this.resting.splice(0)) image.destroy();
   }

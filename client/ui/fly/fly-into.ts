@@ -6,7 +6,7 @@ import { type Node, type Point, stopTweens, tween } from '#engine';
 const SPREAD = 100;
 const BEND = 200;
 
-/** The scale of targets that are bouncing: a second flight must not take a bounce for it. */
+/** The usual scale of targets that are bouncing. A second flight must not mistake the scale of a bounce for it. */
 const resting = new WeakMap<Node, number>();
 
 /** Lets things burst out of a node, or of the layer's middle, and fly one by one into a target, which bounces. */
@@ -32,7 +32,7 @@ export function flyInto(layer: Node, things: readonly Node[], target: Node, from
   }
 }
 
-/** Shorter than the common one: the next thing is right behind. */
+/** Shorter than `bounce` of `motion.ts`, because the next thing is right behind. */
 function bounce(target: Node): void {
   const scale = resting.get(target) ?? target.scale;
   resting.set(target, scale);

@@ -3,7 +3,7 @@ import { ItemType } from '#schema/items';
 import type { ItemIcon } from '#ui/item/item-icon';
 import { showPicture } from '#ui/loaded-picture';
 
-/** A thing that flies to its place in the hall, and is told which one it is. */
+/** A thing that flies to its place in the hall. `setData` says which thing it is. */
 export abstract class FlyItemBase<Data> extends Component {
   abstract setData(data: Data): void;
 }

@@ -6,11 +6,11 @@ import { flyInto } from './fly-into';
 import { FlyItemBase } from './fly-item-base';
 
 export interface FlyItemData extends Flight {
-  /** What flies: the prefab of one, whose root has a `FlyItemBase`. */
+  /** The prefab of a flying thing, whose root has a `FlyItemBase`. */
   pfName: 'fly-block' | 'fly-card';
   /** The blocks or cards by their numbers. */
   dataList: readonly number[];
-  /** Where they come from; without it the middle of the screen. */
+  /** Where they come from: the middle of the screen when left out. */
   startNode?: Node;
   tarNode: Node | null | undefined;
 }
@@ -21,7 +21,7 @@ declare module '#core/res-config' {
   }
 }
 
-/** Lets what the player got fly to the button behind which it is kept. A tap ends that. */
+/** Lets new blocks or cards fly to the button behind which players find them. A tap ends the flight. */
 export class FlyItemPop extends FlightDialog<FlyItemData> {
   private readonly item = new LatestAsset<Prefab>(this);
 

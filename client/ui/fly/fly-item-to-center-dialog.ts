@@ -23,7 +23,7 @@ export abstract class FlyItemToCenterDialog<Data extends { startWorldPos: Point 
 
   private fly(from: Point): void {
     const item = this.flyItemNode;
-    // The panel may still be popping up: what counts is where things are when it stands.
+    // The panel may still be popping up, so this reckons with its place when it has popped up.
     const { x, y } = this.popNode.parent!.toLocal(from);
     const start = { x: x - this.popNode.x, y: y - this.popNode.y };
     item.set({ scale: 0.3, ...start });

@@ -1,7 +1,7 @@
 import type { Node } from '#engine';
 import { CoinFlight, type CoinOptions } from './coin-flight';
 
-/** As many plain coins as were won, from a little above the parent's origin. */
+/** Lets as many plain coins fly as were won, from a little above the parent's origin. */
 export class FlyItem extends CoinFlight {
   protected readonly seconds = 0.5;
   protected readonly coinScale = 1;

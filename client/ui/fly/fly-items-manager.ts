@@ -16,17 +16,17 @@ interface Flight {
   /** In place of the manager's own target. */
   targetPosNode?: Node;
   eachShowCb?: (index: number, target: Node) => void;
-  /** One has arrived. */
+  /** Called when each thing arrives. */
   eachCb?: (index: number, target: Node) => void;
-  /** All have. */
+  /** Called when all have arrived. */
   finishCb?: () => void;
 }
 
-/** Lets a crowd of small things burst out here and fly to who receives them: coins, mushrooms, fuel. */
+/** Lets a crowd of small things burst out here and fly to a target: coins, mushrooms, fuel. */
 export class FlyItemsManager extends Component {
-  /** Adds one such thing to a node. Who changes it calls `updateNodePool`. */
+  /** Adds one such thing to a node. After changing it, call `updateNodePool`. */
   itemPrefab!: (parent: Node) => Node;
-  /** So many are made before anybody needs them. */
+  /** So many things are made ahead. */
   itemAmountInNodePool = 200;
   targetPosNode: Node | null = null;
 
@@ -34,7 +34,7 @@ export class FlyItemsManager extends Component {
   spawnPosition: Point = { x: 0, y: 0 };
   /** Where around that position a thing is when it has come into view. */
   spawnRaduis: Ring = { inner: 0, width: 0 };
-  /** So many at a time, or such a part of all; without a pause all come at once. */
+  /** How many things come at a time. Below 1, `items` is a part of all. Without a pause all come at once. */
   spawnInterval = { pause: 0, items: 0 };
 
   /** How a thing comes into view. */
@@ -46,7 +46,7 @@ export class FlyItemsManager extends Component {
   flyRoutType: FlyRouteType = 'bezier';
   /** In units a second. */
   flySpeed = 300;
-  /** Missiles keep their scale. */
+  /** The scale at the target. Missiles keep their scale. */
   targetScale = 1;
   /** Where around the target things land. */
   targetOffsetRadius: Ring = { inner: 0, width: 0 };

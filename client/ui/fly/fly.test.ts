@@ -87,7 +87,7 @@ test.each(['line', 'bezier', 'arcaneMissiles'] as const)(
   },
 );
 
-test('who lets nothing fly still hears of the end', () => {
+test('a caller who lets nothing fly still hears of the end', () => {
   const finishCb = vi.fn();
   manager().flyItems({ amount: 0, finishCb });
   run(0.1);

@@ -4,7 +4,7 @@ import { PlanetGameType } from '#messages/planet-game';
 import { showPicture } from '#ui/loaded-picture';
 import { bounce } from '#ui/motion';
 
-/** The pictures of props by their numbers, which each game has its own of. */
+/** The pictures of each game's props, by the prop's number. */
 const pictures: Partial<Record<PlanetGameType, Record<number, string>>> = {
   [PlanetGameType.Invalid]: { 1: 'prop_remove', 2: 'prop_cancel', 3: 'prop_random' },
   [PlanetGameType.Zandor]: { 0: 'prop_cue', 1: 'prop_random' },
@@ -14,7 +14,7 @@ const pictures: Partial<Record<PlanetGameType, Record<number, string>>> = {
 export class PropPrefab extends Component {
   propImage!: Node;
 
-  /** Calls when it has arrived, and at once when there is nowhere to fly. Without a game it is a prop of the board. */
+  /** Calls `cb` when the prop has arrived, or at once when its button is gone. Without a game it is the match's. */
   showWithType(propType: number, targetNode: Node, cb?: () => void, gameType = PlanetGameType.Invalid): void {
     const { node } = this;
     if (!node.isValid || !node.parent || !targetNode.isValid) {

@@ -3,7 +3,7 @@ import { type Node, type Point, type RunningTween, tween } from '#engine';
 
 /** Distance from the centre on the widest part of the way. */
 const WIDEST = 250;
-/** Degrees, whatever way a block takes. */
+/** How many degrees every block turns around the centre. */
 const WHOLE_TURN = 690;
 
 /** Lets a node draw near to a centre, circle it outwards, and come back home. */

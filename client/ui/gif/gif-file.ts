@@ -54,7 +54,7 @@ export function readGifFile(bytes: Uint8Array): GifFile {
     if (label === APPLICATION) file.appVersion = textOf(reader.expect(11).bytes(11));
     const content = reader.subBlocks();
     if (label === COMMENT) file.comment += textOf(content);
-    // A text is not drawn, but the control before it was its own.
+    // Texts aren't drawn, but the control before a text belongs to it.
     if (label === PLAIN_TEXT) ctrl = NO_CONTROL;
   }
   return file;
@@ -99,7 +99,7 @@ class Reader {
     return this.file.subarray(this.at - count, this.at);
   }
 
-  /** Passes a byte that can have one value only. */
+  /** Skips a byte that must have this value. */
   expect(value: number): this {
     if (!this.isAtEnd && this.byte() !== value) throw new Error('解析出错');
     return this;

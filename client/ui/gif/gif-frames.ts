@@ -1,7 +1,7 @@
 import type { GifFile, GifImage } from './gif-file';
 import { LZW } from './lzw';
 
-/** In all frames together. A header of a few bytes can promise billions. */
+/** The most pixels of all frames together. A header of a few bytes can promise billions. */
 const MOST_PIXELS = 16_000_000;
 
 /** The first row and the step of each pass over an interlaced image. */
@@ -46,14 +46,14 @@ function pixelsOf({ w, h, isInterlaced, colorTab, codeSize, srcBuf }: GifImage, 
   return pixels;
 }
 
-/** Which row each stored one is. */
+/** Which row of the image each stored row is. */
 function interlacedRows(height: number): number[] {
   const rows: number[] = [];
   for (const [first, step] of PASSES) for (let row = first; row < height; row += step) rows.push(row);
   return rows;
 }
 
-/** The first pixel by which some makers of icons mark a frame that only waits. */
+/** Some icons have a frame that only waits. It is marked by this first pixel. */
 const changesNothing = (pixels: Uint8ClampedArray): boolean => [4, 0, 0, 0].every((part, at) => pixels[at] === part);
 
 /** Whether more than 60 % of every second row are more than a tenth clear: a figure on its own, rather than a patch. */

@@ -3,11 +3,11 @@ import { Log } from '#core/log';
 import { Component, type Kind, Sprite } from '#engine';
 import { GIF, RemoteGif } from './gif';
 
-/** Plays a GIF on the sprite of its node. The one that was asked for last wins, and is held for as long as it shows. */
+/** Plays a GIF on the sprite of its node: the one that it was asked for last. It holds the GIF while that shows. */
 export class GifPlayer extends Component {
-  /** One of the game's own, which plays from the start. */
+  /** The path of one of the game's own GIFs, which plays at once. */
   path = '';
-  /** Whether that one plays for ever. */
+  /** Whether the GIF of `path` plays for ever. */
   loop = false;
   readonly #gifs = new LatestAsset<GIF>(this);
   #gif: GIF | null = null;
@@ -51,7 +51,7 @@ export class GifPlayer extends Component {
     );
   }
 
-  /** False when another one is wanted by now, or the player is gone. */
+  /** Returns false when another GIF is wanted by now, or this component is gone. */
   private async load(path: string, kind: Kind<GIF>): Promise<boolean> {
     const gif = await this.#gifs.load(path, kind);
     if (gif) this.#gif = gif;

@@ -34,7 +34,7 @@ function file(width: number, height: number, ...blocks: number[][]): Uint8Array 
   return Uint8Array.from([...text('GIF89a'), ...screen, ...blocks.flat(), 0x3b]);
 }
 
-/** What is clear has no colour. */
+/** Takes the colour from clear pixels, for comparison. */
 const seen = (pixels: Uint8Array | Uint8ClampedArray) =>
   Buffer.from(pixels.map((part, at) => (pixels[at | 3] ? part : 0)));
 const framesOf = (bytes: Uint8Array) => Array.from(composeFrames(readGifFile(bytes)), seen);
@@ -151,7 +151,7 @@ function player(fields?: Partial<GifPlayer>) {
   return { gif, picture, watch };
 }
 
-test('a GIF from the web loops; played once it stays on its last frame; it goes with its player', async () => {
+test('a GIF from the web loops; played once it stays on its last frame; it is freed with its node', async () => {
   const { gif, picture, watch } = player();
   await gif.loadUrl('https://icons/three.gif');
   expect(watch(7)).toBe('rgbrgbr');
@@ -170,7 +170,7 @@ test('the latest address wins, and one that fails rejects', async () => {
   expect(picture()).toMatchObject({ width: 2, isValid: true });
 });
 
-test('one of the game plays from the start, and a missing one is logged', async () => {
+test('one of the game’s own GIFs plays at once, and a missing one is logged', async () => {
   const log = vi.spyOn(console, 'error');
   const { picture } = player({ path: 'gif/wink', loop: true });
   player({ path: 'gif/nothing' });

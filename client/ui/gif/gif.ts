@@ -42,7 +42,7 @@ export class GIF extends Asset {
   }
 }
 
-/** A GIF by its address. The decoder comes with its first user, and so does its loader. */
+/** A GIF by its address. The loader for such files is added with the first GIF, when the decoder is here, too. */
 export const RemoteGif: Kind<GIF> = {
   load(url, from) {
     from.addLoader('.gif', GIF.handle);

@@ -9,7 +9,7 @@ export type Guide = keyof typeof GuideHandConfig;
 /** A guide and one of its steps: `planetDressUp_dressUpBtn`. */
 export type GuideStep = { [G in Guide]: `${G}_${(typeof GuideHandConfig)[G][number]}` }[Guide];
 
-/** Hears the step that is current now; an empty one when the guide is over. */
+/** Called with the step that is current now, or with an empty one when the guide is over. */
 type Observer = (step: GuideStep | '') => void;
 
 export const guideOf = (step: GuideStep): Guide => step.split('_')[0] as Guide;
@@ -47,7 +47,7 @@ export class GuideHandManager {
     this.move(guideOf(path), path);
   }
 
-  /** The player has done what a hand showed. A guide that is over begins anew, without telling anybody. */
+  /** The player has done what a hand showed. A guide that is over begins anew, without telling its observers. */
   nextGuide(guide: Guide): void {
     const now = this.current.get(guide);
     if (now === undefined) return;

@@ -12,9 +12,9 @@ export interface DynamicItemData extends ItemIconData {
   awardid?: number;
 }
 
-/** Things that may stand for all that a drop holds. */
+/** Types of items that may stand for all that a drop holds. */
 const wrappings: number[] = [ItemType.prop, ItemType.package, ItemType.randomSkinAndBlock];
-/** Items from here on look like themselves in any case. */
+/** Items above this number always show their own picture. */
 const FIRST_OWN = 10000;
 /** The picture of the card for a block, where it stands for a drop. */
 const BLOCK_CARD = 80002;
@@ -23,7 +23,7 @@ const BLOCK_CARD = 80002;
 const ALONE = 0.66;
 const AMONG = 0.42;
 
-/** Where up to four blocks stand, in parts of one. */
+/** Where up to four blocks stand. The unit is the size of a block. */
 const places: readonly (readonly [x: number, y: number])[][] = [
   [[0, 0]],
   [

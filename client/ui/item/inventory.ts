@@ -7,9 +7,9 @@ import { UpToDate } from '#net/up-to-date';
 import { ItemId, ItemType } from '#schema/items';
 import { BlockKeeper, GachaKeeper, GuildKeeper } from '#ui/reward/keepers';
 
-/** The player has another count of an item, and by how much it changed. */
+/** The player's count of an item has changed by this difference. */
 export const ItemDataUpdate = new TEvent<[itemId: number, difference: number]>();
-/** Any count may be another one now. */
+/** Any count may have changed. */
 export const ItemDataReset = new TEvent();
 
 /** A row of the table of items. */
@@ -54,7 +54,7 @@ export class Inventory {
   private drops = new Map<number, DropCfg>();
   private seasonAwards = new Map<number, SeasonAwardCfg>();
   private held = new Map<number, ItemInfo>();
-  /** Who asks the server for a single count asks it as a part of these. */
+  /** Callers who ask the server for a single count do so by `counts.askPart`. */
   readonly counts = new UpToDate();
 
   async loadCfg(): Promise<void> {
@@ -62,7 +62,7 @@ export class Inventory {
     this.items = new Map(rows.map((row) => [row.itemId, row]));
   }
 
-  /** Once is enough. False when the table didn't come. */
+  /** Loads the table of drops, once. Returns false when it didn't load. */
   async loadDropCfg(): Promise<boolean> {
     if (this.drops.size > 0) return true;
     const rows = await loadJsonData<DropCfg>('data/gd_drop_data');
@@ -95,7 +95,7 @@ export class Inventory {
     return this.held.get(id)?.item_count ?? 0;
   }
 
-  /** Asks the server for all counts; false when it doesn't tell. Rejects when it can't be reached. */
+  /** Asks the server for all counts. Returns false when it doesn't tell them. Rejects when it can't be reached. */
   async reqItems(): Promise<boolean> {
     const question = async () => {
       const reply = await get<{ list?: ItemInfo[] }>({ url: '/mibo/v1/game/item_list' });
@@ -106,12 +106,12 @@ export class Inventory {
     return list !== undefined;
   }
 
-  /** Counts are shown again that something else may have changed. */
+  /** Lets all views show their counts again. */
   itemDataReset(): void {
     ItemDataReset.emit();
   }
 
-  /** Some servers tell with their answers how many there are now. */
+  /** Sets a count, for answers that tell how many the player has now. */
   updateItem(id: number, count: number, silent = false): void {
     const difference = count - this.getItemCount(id);
     if (difference !== 0) this.counts.changed();
@@ -137,7 +137,7 @@ export class Inventory {
     const guild = use(GuildKeeper);
     const coins = guild && this.held.get(ItemId.PlanetCoin);
     this.held = new Map(list.filter((item) => item.item_count > 0).map((item) => [item.item_id, item]));
-    // The guild has the last word on coins. It is asked when the list doubts their count, as after a lost answer.
+    // Only the guild decides the count of coins. It is asked when the list has another one, as after a lost answer.
     if (coins?.item_count !== this.getItemCount(ItemId.PlanetCoin)) guild?.reqGetPlanetCoinNum();
     if (coins) this.held.set(ItemId.PlanetCoin, coins);
   }

@@ -14,7 +14,7 @@ import { ItemDataManager, ItemDataReset, ItemDataUpdate } from './item-data-mana
 const { server, uid } = await playing({ hall: false, before: ({ town }) => town.empty() });
 
 let items: ItemDataManager;
-/** What the player sees, and what the features hear, in its order. */
+/** What the player sees, and what the features are told, in order. */
 let log: string[];
 /** Dialogs that are open. */
 let open: { res: ResStruct; queue: string; closed?: () => void }[];
@@ -40,7 +40,7 @@ beforeEach(async () => {
   const [costumes, blocks] = [use(CostumeKeeper)!, use(BlockKeeper)!];
   vi.spyOn(costumes, 'addNewSkin').mockImplementation((id) => void log.push(`own costume ${id}`));
   vi.spyOn(blocks, 'addBlock').mockImplementation((ids) => void log.push(`own block ${ids}`));
-  // No feature has cards yet.
+  // Stands in for the manager of cards, and logs what that would open.
   CardKeeper.manager = {
     learnCards: async () => {},
     openCardBoxPop(box, rewards, _closed, queue) {
@@ -113,7 +113,7 @@ test.each<[string, (Reward | null)[], Parameters<ItemDataManager['receiveReward'
   expect(cb).toHaveBeenCalledTimes(calls);
 });
 
-test('all but boxes is counted at once, and only what was not booked before', () => {
+test('all rewards but boxes count at once, and those that were booked before don’t count again', () => {
   items.receiveReward([box, first, second]);
   expect([first, second, box].map(({ ItemId: id }) => items.getItemCount(id))).toEqual([1, 1, 0]);
   items.showBooked([coins, coins]);
@@ -139,13 +139,13 @@ test.each([
   [3, 3, 'itemNewPop'],
   [4, 1, 'blockPackagePop'],
   [5, 5, 'itemNewPop'],
-])('of %i blocks from a small game come %i dialogs', (count, dialogs, name) => {
+])('%i blocks from a small game open %i dialogs', (count, dialogs, name) => {
   items.receiveRewardAni(blocks(count));
   closeAll();
   expect(log.filter((line) => line.startsWith(name))).toHaveLength(dialogs);
 });
 
-test('what was changed for a card is shown by those to whom it belongs', () => {
+test('things that the player chose for a card are shown by the features that they belong to', () => {
   items.showAwardWithChange([], 0);
   items.showAwardWithChange([coins], 0);
   items.showAwardWithChange(blocks(1), ItemId.LimitBlockCard);
@@ -164,7 +164,7 @@ test('what was changed for a card is shown by those to whom it belongs', () => {
   ]);
 });
 
-test('what came while a payment was answered is counted, also when the first list is refused', async () => {
+test('goods that came during a payment are counted, also when the first list is refused', async () => {
   server.failures.set({ '/mibo/v1/game/item_list': { code: 10001, times: 1 } });
   server.store.table('items').set(uid, { [ItemId.Scissors]: 7 });
   items.countLeft(ItemId.Scissors, 2, 1);
@@ -172,7 +172,7 @@ test('what came while a payment was answered is counted, also when the first lis
   await until(() => expect(items.getItemCount(ItemId.Scissors)).toBe(7));
 });
 
-test('a payment that nothing has crossed is counted without a list', () => {
+test('a payment during which nothing else came is counted without a list', () => {
   const asked = vi.spyOn(items, 'reqItems');
   items.updateItem(ItemId.Scissors, 3);
   items.countLeft(ItemId.Scissors, 2, 1);
@@ -233,7 +233,7 @@ test('every change of a count is told, unless it is silent', () => {
   ItemDataUpdate.off(listen);
 });
 
-test("a season's awards are found by the item that they show, and the later of two counts", async () => {
+test("a season's awards are found by the item that they show, and the later of two wins", async () => {
   const content = [2011, 200000, 2011].map((showItem, stage) => ({
     season: 1,
     stage,

@@ -25,40 +25,40 @@ export interface RewardOptions extends Turn {
   onTurn?: () => void;
   /** A package of blocks isn't followed by their flight to the hall's collection. */
   noFly?: boolean;
-  /** The game that has won a costume among them. */
+  /** The game in which the player has won a costume that is among the rewards. */
   gameType?: GAMETYPE;
 }
 
 interface FullOptions extends RewardOptions {
-  /** Several blocks come one by one. */
+  /** Shows several blocks one by one. */
   noBlockPackage?: boolean;
 }
 
 interface Way extends RewardOptions {
   /** Whether so many blocks come in one package. */
   packs(blocks: number): boolean;
-  /** Packages and cards tell when they have closed too, and costumes to come have a dialog of their own. */
+  /** Packages and cards call `cb`, too, and costumes to come have a dialog of their own. */
   isFull?: boolean;
 }
 
-/** The player never holds them as they are. */
+/** Players never hold such things as they are, so they aren't counted. */
 const uncounted: readonly number[] = [ItemType.ClientShow, ItemType.CardBox, ItemType.randomSkinAndBlock];
 
-/** Boxes come first: they take cards out of the list. What is left of those comes last. */
+/** Boxes come first, because they take cards out of the list. The cards that are left come last. */
 const order = ({ ItemType: type }: Reward): number => (type === ItemType.CardBox ? 0 : type === ItemType.Card ? 2 : 1);
 
-/** What the player has, and the road by which all rewards come: one dialog after another. */
+/** Counts what the player has, and shows all rewards, one dialog after another. */
 export class ItemDataManager extends Inventory {
   static readonly instance = new ItemDataManager();
   /** The server has told what the player has. */
   hasCounts = false;
-  /** The next counts bring up a chest that was left closed in an earlier run, or was paid for and never shown. */
+  /** The next counts open a chest that was left closed in an earlier run, or was paid for and never shown. */
   bringsChest = true;
-  /** For counts that something may have crossed: asks until they are here. */
+  /** For counts that may be out of date: asks until the server tells them. */
   readonly learnItems = mustKnow(() => this.reqItems());
-  /** The chest that the counts brought up is being opened. */
+  /** The chest that the counts have brought up isn't open yet. */
   private isChestOpening = false;
-  /** For rewards that would cover a game: its end. */
+  /** Rewards that would cover a game, with the end of that game. */
   private readonly late = new WeakMap<Reward, Promise<void>>();
 
   constructor() {
@@ -71,7 +71,7 @@ export class ItemDataManager extends Inventory {
     levelMapHooks.lackAdCard = () => void this.learnItems();
   }
 
-  /** For a game that begins with an ad card: call it before the server takes it, and what it gives when it has. */
+  /** For games that cost an ad card. Call this before the server takes the card, and the returned function then. */
   payAdCard(): () => void {
     const recount = this.watchLists();
     return () => {
@@ -80,11 +80,11 @@ export class ItemDataManager extends Inventory {
     };
   }
 
-  /** For any answer that changes what the player has: call it before the question, and what it gives when that is booked. */
+  /** For answers that change counts. Call this before the question, and the returned function when all is counted. */
   watchLists(): () => void {
     const isListed = this.counts.watch();
     return () => {
-      // A list that came before the answer may have had it.
+      // A list that came in between may have the change already.
       if (isListed()) void this.learnItems();
     };
   }
@@ -96,7 +96,7 @@ export class ItemDataManager extends Inventory {
     this.bringsChest = false;
     if (this.unshownChests <= 0) return isKnown;
     const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
-    // Only the first counts are sure to come before any game.
+    // The first counts come before any game. Later ones may come during one, which the chest must not cover.
     this.showAfter(InPlay.end, [chest]);
     this.isChestOpening = true;
     void this.showBooked([chest], { queue: 'packageReceive' }).then(() => {
@@ -106,8 +106,8 @@ export class ItemDataManager extends Inventory {
   }
 
   /**
-   * Counts what an answer says is left of something that the player has paid with. It can't be asked for again, and may
-   * lack what they got while it was on its way: when more than the price has changed, all counts are asked for anew.
+   * Sets what an answer says is left of something that the player has paid with. The answer may lack what they got
+   * while it was on its way. So when more than the price has changed, all counts are asked for anew.
    */
   countLeft(id: number, left: number, price: number, silent = false): void {
     const isExpected = left === this.getItemCount(id) - price;
@@ -115,12 +115,12 @@ export class ItemDataManager extends Inventory {
     if (!isExpected) void this.learnItems();
   }
 
-  /** The player's optional chests, without one that has come up by itself. */
+  /** The player's optional chests, without one that is coming up by itself. */
   get unshownChests(): number {
     return this.getItemCount(ItemId.OptionalTreasure) - Number(this.isChestOpening);
   }
 
-  /** Gives the player what the server has granted. The answer that tells of it is the moment: see `claim`. */
+  /** Counts what the server has granted. Call it as soon as the answer comes, as `claim` does. */
   book(rewards: Rewards): void {
     for (const reward of rewards) {
       if (!reward) continue;
@@ -130,12 +130,12 @@ export class ItemDataManager extends Inventory {
     }
   }
 
-  /** Whoever shows these rewards waits for the end of a game that the player has begun since they were asked for. */
+  /** Lets rewards wait until the end of a game that the player has begun since they were asked for. */
   showAfter(newGame: Promise<void> | undefined, rewards: Rewards): void {
     if (newGame) for (const reward of rewards) if (reward) this.late.set(reward, newGame);
   }
 
-  /** Shows what the player has already. Resolves when the last of its dialogs has closed, however it did. */
+  /** Shows what is counted already. Resolves when the last dialog has closed, also when one didn't load. */
   showBooked(rewards: Rewards, { noBlockPackage = false, ...options }: FullOptions = {}): Promise<void> {
     const wanted = rewards.filter((reward) => reward && reward.ItemType !== ItemType.ClientShow) as Reward[];
     wanted.sort((one, other) => order(one) - order(other));
@@ -148,23 +148,23 @@ export class ItemDataManager extends Inventory {
     return this.showBooked(rewards, options);
   }
 
-  /** Shows, before all that wait, what the server has counted already. */
+  /** Shows what the server has counted already, before all dialogs that wait. */
   receiveRewardNoAdd(rewards: Rewards, options: Omit<RewardOptions, 'jumpQueue'> = {}): Promise<void> {
     return this.present(rewards, { ...options, jumpQueue: true, packs: (blocks) => blocks > 1 });
   }
 
-  /** Shows what the player has from a small game, where blocks come together only when they are four. */
+  /** Shows goods from a small game, which are counted already. Only four blocks come together, in one package. */
   showBookedAni(rewards: Rewards, { noFly }: Pick<RewardOptions, 'noFly'> = {}): Promise<void> {
     return this.present(rewards, { noFly, packs: (blocks) => blocks === 4 });
   }
 
-  /** Gives such rewards to the player, and shows them. */
+  /** Gives rewards of a small game to the player, and shows them. */
   receiveRewardAni(rewards: Rewards, options?: Pick<RewardOptions, 'noFly'>): Promise<void> {
     this.book(rewards);
     return this.showBookedAni(rewards, options);
   }
 
-  /** Shows what the player got for a card that is changed for a thing of one's choice. */
+  /** Shows what the player has chosen for a card. */
   async showAwardWithChange(rewards: readonly Reward[], paidWith: number): Promise<void> {
     const newGame = this.newGameFor(rewards);
     if (newGame) await newGame;
@@ -172,7 +172,7 @@ export class ItemDataManager extends Inventory {
     const queue = 'showAwardWithChange';
     if (first?.ItemType === ItemType.skin) use(CostumeKeeper)?.showAwardSkin(first.ItemId, paidWith, queue);
     if (first?.ItemType === ItemType.block) use(BlockKeeper)?.showAwardBlock(rewards, paidWith, queue);
-    // A card for a player who has all costumes becomes nothing that could be shown: they are told of its mail.
+    // Players who have all costumes get a mail for their card, and are told of that.
     if (first?.ItemType === ItemType.randomSkinAndBlock) void this.showBooked(rewards);
     if (first?.ItemType !== ItemType.prop) return;
     openDialog(ResConfig.itemNewPop, { item_id: first.ItemId, item_count: first.ItemCount });
@@ -184,7 +184,7 @@ export class ItemDataManager extends Inventory {
     this.showSkin(id, options);
   }
 
-  /** It waits for its turn even when others don't. */
+  /** Costumes wait for their turn even when other rewards jump the queue. */
   private showSkin(id: number, { cb, queue, gameType }: Pick<RewardOptions, 'cb' | 'queue' | 'gameType'> = {}): void {
     const data = use(CostumeKeeper)?.getOnceSkinOriginalData(id);
     if (!data) return;
@@ -209,7 +209,7 @@ export class ItemDataManager extends Inventory {
     const isPacked = way.packs(blocks.length);
     if (isPacked)
       openDialog(ResConfig.blockPackagePop, { list: blocks, noFly: way.noFly, cb: told.cb }, { inTurn: true, ...way });
-    /** Cards that a box has shown stand for as many that follow. */
+    /** How many cards the boxes have shown. As many of those below aren't shown again. */
     let shownCards = 0;
     // Boxes leave gaps where they took a card.
     const left = rewards.map((reward) => reward ?? null);

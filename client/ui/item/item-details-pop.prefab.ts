@@ -7,7 +7,7 @@ import { dynamicItem } from './item-views';
 export default prefab(() => {
   const { node, panel, title, close } = dialog('item-details-pop', '', 605, 700);
   const item = dynamicItem(panel, 200, { framed: false, y: 165 });
-  // A mibo that jumps keeps its sprout off the title.
+  // So small that the sprout of a jumping mibo doesn't reach the title.
   item.spine.node.scale *= 0.78;
   const ground = well(panel, 510, 170, { name: 'ground', y: -70 });
   const heading = tag(ground, '功能介绍', 'mint', { name: 'heading', y: 86 });

@@ -8,19 +8,19 @@ import { ItemDataManager } from './item-data-manager';
 
 /** What an icon shows. */
 export interface ItemIconData {
-  /** An item, a costume or a block, as the type says; without a type the item's own counts. */
+  /** The number of an item, a costume or a block. `type` says of which: by the table of items when left out. */
   id: number;
   type?: number;
   /** Written beside the picture unless it is 0. */
   count?: number;
   showBg?: boolean;
-  /** A large picture. Once asked for, all that follow are large. */
+  /** Shows a large picture. After that all pictures of this icon are large. */
   details?: boolean;
-  /** Runs whenever a picture has arrived. */
+  /** Runs whenever a picture has loaded. */
   loadedCb?: () => void;
 }
 
-/** Costumes aren't told before they are worn, but for those of the three best players. */
+/** The picture for all costumes but those of the three best players: players see the others only when worn. */
 const ANY_COSTUME = 9999;
 const told = [317, 318, 319];
 const RANDOM_BLOCK = 1;
@@ -101,7 +101,7 @@ export class ItemIcon extends Component {
     void showPicture(this.icon, '');
   }
 
-  /** For callers who name none. */
+  /** The type of an item, for callers who name none. */
   protected typeOf(id: number): number {
     return ItemDataManager.instance.getItemOnceCf(id)?.itemType ?? ItemType.prop;
   }
@@ -119,7 +119,7 @@ export class ItemIcon extends Component {
   }
 
   protected async load(node: Node, path: string, loaded?: () => void): Promise<void> {
-    // What was shown before would be taken for the new thing.
+    // While the new picture loads, the old one must not be taken for it.
     void showPicture(node, '');
     if (path && (await showPicture(node, path))) loaded?.();
   }

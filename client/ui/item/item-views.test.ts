@@ -42,7 +42,7 @@ test('block 0 takes the picture away, and is no mistake', async () => {
   expect(complaint).not.toHaveBeenCalled();
 });
 
-test('an item with a prize in it turns into that when it is taken, and only then lets the player go', async () => {
+test('an item with a prize turns into it when the player takes it, and the dialog closes only after that', async () => {
   const callBack = vi.fn();
   const prize = { id: 30017, type: block };
   await open(ResConfig.itemNewPop, { item_id: ItemId.RandomTreasure, item_count: 1, prize, callBack });

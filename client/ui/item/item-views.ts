@@ -9,7 +9,7 @@ import { UiItem } from './ui-item';
 
 /** How far a frame reaches beyond what it holds. */
 const MARGIN = 1.24;
-/** Larger ones have a whole dialog to themselves. */
+/** Larger items have a whole dialog to themselves. */
 const LARGE = 150;
 
 type Fields = NodeFields & { framed?: boolean };
@@ -31,13 +31,13 @@ function itemParts(parent: Node, size: number, { framed = false, ...fields }: Fi
   };
 }
 
-/** The place for an item; `init` says which. */
+/** The place for an item. `init` says which item it is. */
 export function itemIcon(parent: Node, size: number, fields?: Fields): ItemIcon {
   const { node, parts } = itemParts(parent, size, fields);
   return node.add(ItemIcon, parts);
 }
 
-/** How many of an item the player has at any time. */
+/** Shows how many of an item the player has, and follows each change. */
 export function uiItem(parent: Node, size: number, itemId: ItemId, fields?: Fields): UiItem {
   const { node, parts } = itemParts(parent, size, fields);
   return node.add(UiItem, { ...parts, itemId });

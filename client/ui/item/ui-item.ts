@@ -2,7 +2,7 @@ import { ItemId } from '#schema/items';
 import { ItemDataManager, ItemDataReset, ItemDataUpdate } from './item-data-manager';
 import { ItemIcon } from './item-icon';
 
-/** How many of an item the player has, whatever happens to it. Without an item, its owner says what it shows. */
+/** Shows how many of an item the player has, and follows each change. Without an item its owner says what it shows. */
 export class UiItem extends ItemIcon {
   itemId = ItemId.None;
   /** Whether its picture is the large one. */

@@ -20,7 +20,7 @@ type Size = keyof typeof buttonSizes;
 const lettersOn = (paint: Paint, size: Size): TextStyle =>
   paint === 'white' ? { size: buttonSizes[size].text.size, colour: colours.ink } : buttonSizes[size].text;
 
-/** Makes a button of anything. One that is drawn smaller or larger goes back to that size after a tap. */
+/** Makes a button of anything. A node that is drawn smaller or larger keeps that size after a tap. */
 export function pressable(node: Node, { scale }: Pick<NodeFields, 'scale'> = node): UiButton {
   return node.add(UiButton, scale ? { tagetScale: scale } : {});
 }
@@ -38,13 +38,13 @@ export function button(
   return { node, button: pressable(node, fields), face, label };
 }
 
-/** Some languages need more room for the same than the button has: its words shrink into a box. */
+/** Shrinks a button's words into a box, for languages in which they are too long. */
 export function keepIn({ label }: Pick<Button, 'label'>, box: NodeFields): void {
   label.node.set({ height: 60, ...box });
   label.overflow = 'shrink';
 }
 
-/** Gives such a button another colour. One in ink is a white one, dyed. */
+/** Gives such a button another colour. `ink` dyes the white one. */
 export function paintButton({ face, label }: Button, paint: Paint | 'ink', size: Size = 'medium'): void {
   const isInk = paint === 'ink';
   const { colour, outline = null } = isInk ? { colour: colours.white } : lettersOn(paint, size);
@@ -66,7 +66,7 @@ export function iconButton(
   const button = pressable(node, fields);
   const sign = icon(node, iconName, 72, { y: 5 });
   const { node: slip, label } = caption(node, words, { y: -54 });
-  // The name lies below the tile. Who takes touches hands them on to the button above.
+  // The name lies below the tile. Because it listens to touches, it hands them on to the button that holds it.
   slip.on('touchstart', () => {});
   return { node, button, face, icon: sign, label };
 }
@@ -79,7 +79,7 @@ export function textButton(parent: Node, words: string, fields?: NodeFields): Om
   return { node, button: pressable(node, fields), label };
 }
 
-/** The name of a text, for whoever wants to read it. It belongs on a panel. */
+/** The name of a text, which opens it. It belongs on a panel. */
 export function link(parent: Node, words: string, fields?: NodeFields): UiButton {
   const node = parent.addChild(new Node({ name: 'link', height: 64, ...fields }));
   hug(node, text(node, words, texts.link), 0);

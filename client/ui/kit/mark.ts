@@ -58,7 +58,7 @@ export function caption(parent: Node, words: string, fields?: NodeFields): { nod
   return { node, label };
 }
 
-/** Says that something waits here, with or without how much. */
+/** Says that something waits here, and how much if there is an `amount`. */
 export function redDot(parent: Node, amount: string, fields?: NodeFields): { node: Node; label: Label } {
   const { node } = picture(parent, 'ui/dot', { name: 'red-dot', ...fields });
   return { node, label: text(node, amount, texts.amount) };

@@ -33,8 +33,8 @@ export interface Dialog {
 }
 
 /**
- * A dialog without content: the screen behind it darkened, a board with its title, and a button to close it. They stay
- * at the board's upper edge when its height changes.
+ * A dialog without content: the screen behind it darkened, a board with its title, and a button to close it. Title and
+ * button stay at the board's upper edge when its height changes.
  */
 export function dialog(name: string, title: string, width: number, height: number): Dialog {
   const node = new Node(name);

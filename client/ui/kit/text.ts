@@ -10,7 +10,7 @@ export function text(parent: Node, words: string, style: TextStyle, fields?: Tex
   return write(new Node('text').add(Label), parent, words, style, fields);
 }
 
-/** Writes a name on a label that is as wide as its words, but for one that is wider than `most`: that ends in “…”. */
+/** Writes a name on a label, which becomes as wide as the name. A name that is wider than `most` ends in “…”. */
 export function writeName(label: Label, name: string, most: number): void {
   Object.assign(label, { overflow: 'grow', text: name });
   if (label.node.width <= most) return;
@@ -24,7 +24,7 @@ export function richText(parent: Node, words: string, style: TextStyle, fields?:
   return write(new Node('text').add(RichText), parent, words, style, fields);
 }
 
-/** The same for a view of one's own. */
+/** The same for a view that the caller has made. */
 export function write<T extends Label | RichText>(
   view: T,
   parent: Node,

@@ -19,9 +19,9 @@ import {
 import { text, toast } from '#ui/kit';
 import { texts } from '#ui/theme';
 
-/** From the screen's upper edge to what stands below the version, which lies over the left corner of every view. */
+/** The room at the screen's upper edge for the version, which lies over the left corner of every view. */
 export const BELOW_VERSION = 40;
-/** Of the words in a message. */
+/** The greatest width of the words in a message. */
 const WIDEST = 580;
 /** A message rises to this height in its lane. */
 const REST = 100;
@@ -32,7 +32,7 @@ const MARGIN = 44;
 export class FontTipsLayer extends Component {
   toast!: { node: Node; label: RichText };
   version!: Label;
-  /** Messages rest above this height, where a screen says so: its upper edge may be what players look at. */
+  /** Messages rest above this height, on screens whose upper edge players look at. */
   floor: number | undefined;
 
   protected override onLoad(): void {
@@ -50,14 +50,14 @@ export class FontTipsLayer extends Component {
     const { node } = this.toast;
     this.write(message);
     const rest = this.floor === undefined ? this.upperEdge - node.height / 2 : this.floor + node.height / 2;
-    // An offset can only bring it down from there.
+    // An offset can only lower the message.
     node.parent!.y = rest - REST - Math.max(0, offset);
     stopTweens(node);
     node.set({ active: true, opacity: 255, y: offset - 50 });
     tween(node).by(0.3, { y: 150 }).delay(1).to(0.3, { opacity: 0 }).set({ active: false }).start();
   };
 
-  /** There nobody is reading. */
+  /** Messages rest here, because players aren't reading at the upper edge. */
   private get upperEdge(): number {
     const { width, height } = stage.visible;
     const spare = Math.max(0, (height - DESIGN.height) / 4 - stage.covered.top);

@@ -42,7 +42,7 @@ test.each([
   expect([y > 1100, y + height < 1334]).toEqual([true, true]);
 });
 
-test('on a screen that wants it messages rest above a height of its own', () => {
+test('messages rest above the height that a screen asks for', () => {
   const { toast } = fontTipsLayer(scene, -92).get(FontTipsLayer)!;
   for (const message of ['短的', '很长的话要写成好几行，'.repeat(3)]) {
     events.emit(EMITKEY.SHOWMAINTIPS, message);

@@ -19,7 +19,7 @@ class TransitionsLayer extends Component {
   }
 
   private readonly play = (whenCovered: () => void): void => {
-    // Without a mascot the change is plain, but it comes.
+    // Until the mascot has loaded, the change comes without it.
     if (!this.mibo.data) {
       whenCovered();
       return;

@@ -41,7 +41,7 @@ export class PageView extends Component {
 
   protected override onLoad(): void {
     this.scroll.events.on('release', this.settle, this);
-    // The wheel lifts no finger.
+    // The mouse wheel scrolls without a finger that lifts.
     this.scroll.events.on('rest', () => Math.abs(this.pulled) > 0.01 && this.settle(), this);
   }
 
@@ -63,7 +63,7 @@ export class PageView extends Component {
   }
 }
 
-/** The marks stand so far below the pages. */
+/** Pages with their marks, which stand `marksBelow` the pages. */
 export function pageView(
   parent: Node,
   width: number,

@@ -2,15 +2,15 @@ import { Log } from '#core/log';
 import { Component, Layout, Node, type Point, type ScrollView } from '#engine';
 import { type Template, UiDynamicTemplateItem } from './ui-dynamic-template-item';
 
-/** Records from one place up to, but without, another one. Or a stretch of the column, counted from record 0 on. */
+/** Records from one place up to another one, which isn't among them. Or a stretch of the column, from record 0 on. */
 export interface Span {
   from: number;
   to: number;
 }
 
 /**
- * Shows any number of records in a scroll view with a handful of rows, which go from record to record. A family of lists
- * says which records have a row, and what a new list of them changes.
+ * Shows any number of records in a scroll view with a handful of rows, which go from record to record. Derived classes
+ * say which records have a row, and what changes with a new list.
  */
 export abstract class Recycler<T extends object> extends Component {
   itemTemplate!: Template;
@@ -29,7 +29,7 @@ export abstract class Recycler<T extends object> extends Component {
   /** The rows in use, by the place of their record. */
   readonly entityNodeList = new Map<number, Node>();
 
-  /** Rows without a record. They stay in the list, hidden, and so they go with it. */
+  /** Rows without a record. They stay in the list, hidden, and are destroyed with it. */
   private readonly pool: Node[] = [];
   private built: { header: Node; main: Node; footer: Node; itemHeight: number } | null = null;
   private filled: Span | null = null;
@@ -98,7 +98,7 @@ export abstract class Recycler<T extends object> extends Component {
     for (const node of this.pool.splice(0)) node.destroy();
   }
 
-  /** The records that should have a row now. It is asked in every frame, so it must not walk over all. */
+  /** The records that should have a row now. It is called in every frame, so it must not look at all records. */
   protected abstract wanted(): Span;
 
   /** There are other records now; `before` is how many there were. */
@@ -139,7 +139,7 @@ export abstract class Recycler<T extends object> extends Component {
     }
   }
 
-  /** After all that scrolls and before the picture: however far the list went in this frame, it shows no gap. */
+  /** Runs after all scrolling and before the picture, so the list shows no gap however far it went in this frame. */
   protected override onLateUpdate(): void {
     this.fill(this.wanted());
   }
@@ -189,7 +189,7 @@ export abstract class Recycler<T extends object> extends Component {
       this.pool.push(node);
     }
     for (let index = from; index < to; index++) {
-      // What sticks out of a row overlaps its neighbours alike, whichever way the list went.
+      // Rows lie in the order of their records, so that parts that stick out overlap the same neighbour at all times.
       (this.entityNodeList.get(index) ?? this.give(index)).siblingIndex = -1;
     }
   }
@@ -204,7 +204,7 @@ export abstract class Recycler<T extends object> extends Component {
     return node;
   }
 
-  /** They are made when they are first needed: a list on a hidden page gets its records before it loads. */
+  /** Made when first needed, because a list on a hidden page gets its records before it loads. */
   private get parts() {
     if (this.built) return this.built;
     const { content } = this.scrollView;
@@ -224,6 +224,6 @@ export abstract class Recycler<T extends object> extends Component {
   }
 }
 
-/** A class of either family, for what both can be given. */
+/** Either class of lists, for functions that add something to both. */
 // biome-ignore lint/suspicious/noExplicitAny: the language asks for it in a class that is made by a function
 export type RecyclerClass = abstract new (...args: any[]) => Recycler<any>;

@@ -5,7 +5,7 @@ import type { Template } from './ui-dynamic-template-item';
 /** A list whose first records have looks of their own, and which says below its rows that it ends or is empty. */
 export function withTopAndTips<List extends RecyclerClass>(list: List) {
   abstract class WithTopAndTips extends list {
-    /** One for each of the first records. These count from 1, and are taken out of the caller's list. */
+    /** One template for each of the first records. These count from 1, and are taken out of the caller's list. */
     itemTopTemplate: Template[] = [];
     emptyTip: Template | null = null;
     endTip: Template | null = null;
@@ -16,7 +16,7 @@ export function withTopAndTips<List extends RecyclerClass>(list: List) {
     footerEmptyNode: Node | null = null;
     footerToEndNode: Node | null = null;
 
-    /** Takes the first records off a list and shows them. An item for which none is left hides. */
+    /** Takes the first records off a list and shows them. Items without a record are hidden. */
     updateHeaderData(records: object[]): void {
       const { header, headerItemList: items, spacing, paddingTop } = this;
       for (const [place, template] of this.itemTopTemplate.entries()) {

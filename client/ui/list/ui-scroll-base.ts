@@ -47,12 +47,12 @@ export class UiScrollBase<T extends object> extends Recycler<T> {
     const { view, inSight, step, buffer, totalCount } = this;
     const count = Math.min(this.spawnCount, totalCount);
     const middle = (view.from + view.to) / 2;
-    /** Whose middle lies at a place of the column, with a fraction. */
+    /** The record whose middle lies at a place of the column, with a fraction. */
     const recordAt = (place: number) => (place + this.itemHeight / 2) / step - 1;
     let first = this.first;
     if (middle > this.lastMiddle) first = Math.max(first, Math.ceil(recordAt(middle - buffer)));
     if (middle < this.lastMiddle) first = Math.min(first, Math.floor(recordAt(middle + buffer)) + 1 - count);
-    // What can be seen goes before the buffer.
+    // Records in sight need a row more than those in the buffer.
     first = Math.min(Math.max(first, inSight.to - count), inSight.from);
     this.first = Math.max(0, Math.min(first, totalCount - count));
     this.lastMiddle = middle;

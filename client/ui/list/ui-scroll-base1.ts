@@ -8,7 +8,7 @@ export class UiScrollBase1<T extends object> extends Recycler<T> {
   renderOrder = false;
   private scrollToFixed = 0;
 
-  /** Scrolls to a record: early ones stand high in the view, late ones low. Beyond the end it is the last one. */
+  /** Scrolls to a record: early ones stand high in the view, late ones low. Beyond the end, the last one counts. */
   scrollToIndexPosition(wanted: number, seconds = 0): void {
     const { scrollView, totalCount, main, step } = this;
     if (totalCount === 0) return;

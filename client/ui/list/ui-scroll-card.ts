@@ -60,7 +60,7 @@ export class UiScrollCard extends Component {
     node.on('wheel', this.turn, this);
   }
 
-  /** Hidden under the finger, it hears of no lifting. */
+  /** A list that is hidden under the finger doesn't hear when that lifts. */
   protected override onDisable(): void {
     if (this.finger) this.lift(this.finger);
   }

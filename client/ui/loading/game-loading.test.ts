@@ -20,7 +20,7 @@ beforeEach(() => {
 });
 afterEach(clearStage);
 
-test('only who waits for long sees that the game loads, and sees it without a break', async () => {
+test('only players who wait for long see that the game loads, and see it without a break', async () => {
   showLoading();
   await assets.load(ResConfig.gameLoading.path, Prefab);
   const { node, label } = layer.getBelow(GameLoading)!;

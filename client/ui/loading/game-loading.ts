@@ -3,7 +3,7 @@ import { I18n } from '#core/text/i18n';
 import { events, type Label, tween } from '#engine';
 import { UiDialog } from '#ui/dialog';
 
-/** Holds the player back while the game waits for the server. Who waits for less than half a second sees nothing. */
+/** Takes all touches while the game waits for the server. Players who wait for less than half a second see nothing. */
 export class GameLoading extends UiDialog<{ desc?: string }> {
   label!: Label;
 

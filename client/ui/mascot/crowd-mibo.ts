@@ -8,8 +8,8 @@ import { ScatteredSpineSetter } from './scattered-spine-setter';
 export const hasSheet = (): boolean => !isNativeApp();
 
 /**
- * Puts a mibo on a node of which there are many alike. The sheet has room for some 30 costumes as they were drawn, and for
- * 160 with a `sharpness` of 0.4. A third more than a mibo's scale is sharp on a phone.
+ * Puts a mibo on a node, for views with many mibos. They share a sheet, which has room for some 30 costumes as they
+ * were drawn, and for 160 with a `sharpness` of 0.4. A sharpness of a third more than the mibo's scale is enough.
  */
 export function crowdMibo(node: Node, sharpness = 1): Mibo {
   const kind: new () => Mibo = hasSheet() ? DynamicAtlasSpine : ScatteredSpineSetter;

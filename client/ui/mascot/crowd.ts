@@ -5,12 +5,12 @@ import { Atlas, type Rect } from '#ui/atlas/reusable-atlas';
 import { type CostumePage, MASCOT, UpdateTextureAtlasRegions, type Wardrobe, wardrobe } from './wardrobe';
 
 const SIZE = 2048;
-/** How high a page is where every costume there is must find room. */
+/** How high a page is when all costumes must find room at once. */
 const SMALL = 36;
 /** A page that finds no room tries these parts of its size: a soft costume is better than a wrong one. */
 const SQUEEZES = [1, 0.7, 0.5];
 
-/** Shrunk pages are a multiple of this high: rows of many heights would leave a fifth of the sheet in crumbs. */
+/** The height of shrunk pages is a multiple of this. Pages of many heights would leave a fifth of the sheet unused. */
 const SHELF = 16;
 
 /** Once a sixth of the sheet is taken, a page takes the shelf below its size and not the nearest, to leave room. */
@@ -82,7 +82,7 @@ class CrowdPage extends Asset implements CostumePage {
   }
 }
 
-/** The whole sheet; nothing before the first page lies on it. */
+/** The whole sheet, or null before the first page lies on it. */
 export function getAtlasTexture(): Picture | null {
   sheet ??= atlas && new Picture(atlas.sheet);
   return sheet;
@@ -107,7 +107,7 @@ export const amongTheCrowd: Kind<SkeletonData> = {
   },
 };
 
-/** Takes every costume off the sheet. Those that come from now on are small, or as they are wanted. */
+/** Takes every costume off the sheet. Later ones are small if `isSmallNow`, and else as sharp as they are wanted. */
 export function clearCrowd(isSmallNow: boolean): void {
   isSmall = isSmallNow;
   for (const page of [...costumes]) page.destroy();

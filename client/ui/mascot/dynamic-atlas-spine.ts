@@ -3,10 +3,10 @@ import { clearCrowd, crowd, getAtlasTexture } from './crowd';
 import { Mibo, PLAIN_SKIN } from './mibo';
 import { MASCOT, type Wardrobe } from './wardrobe';
 
-/** Those that hold a costume or wait for one, each with what ends the watch on its life. */
+/** The mibos that hold a costume or wait for one. Each has the function that undoes its `whenGone`. */
 const dressed = new Map<DynamicAtlasSpine, () => void>();
 
-/** A mibo in a crowd, all of which are drawn from one sheet. It changes without a gap. */
+/** A mibo in a crowd, which is drawn from one sheet. It wears its old costume until the new one has loaded. */
 export class DynamicAtlasSpine extends Mibo {
   /** Room on the sheet is scarce: a mibo that is being hidden gives its costume back, and takes it again when shown. */
   isCancelPromiseWhenDisable = true;
@@ -14,13 +14,13 @@ export class DynamicAtlasSpine extends Mibo {
 
   static readonly getAtlasTexture = getAtlasTexture;
 
-  /** Brings the mascot and begins the sheet. */
+  /** Loads the mascot and begins the sheet. */
   static async EnsureSkeletonDataLoaded(): Promise<true> {
     await assets.load(MASCOT, crowd.mascot);
     return true;
   }
 
-  /** Empties the sheet for a crowd of another size. In a small one there is room for every costume. */
+  /** Empties the sheet for another crowd. With `isUseScale` costumes are so small that there is room for all. */
   static reset(isUseScale = false): void {
     clearCrowd(isUseScale);
     for (const mibo of [...dressed.keys()]) {

@@ -5,13 +5,13 @@ import { amongTheCrowd, crowd } from './crowd';
 import { hasSheet } from './crowd-mibo';
 import { Spine } from './spine';
 
-/** A tomb in a crowd of mibos. Another figure that stands among them derives from it, and names its own `path`. */
+/** A tomb in a crowd of mibos. Other figures that stand among them derive from it, with a `path` of their own. */
 export class GrassDynamicalAtlasSpine extends Spine {
   protected readonly path: string = 'mibo/Dead1';
   /** How large its page is kept on the sheet; 1 is as it was drawn. */
   protected readonly sharpness: number = 0.5;
 
-  /** Gives true when the figure can be seen. One that didn't come is asked for again with the next call. */
+  /** Returns true when the figure has loaded. After a failure the next call asks for it again. */
   async ensureSkeletonDataLoaded(): Promise<boolean> {
     if (this.spine.data) return true;
     this.setLost(false);
@@ -28,7 +28,7 @@ export class GrassDynamicalAtlasSpine extends Spine {
     }
   }
 
-  /** Plays as soon as the figure is here. One that didn't come is asked for again while it is shown. */
+  /** Plays as soon as the figure has loaded. After a failure it is asked for again while its node is shown. */
   setAnimation(name: string, loop: boolean): void {
     this.play(name, loop ? 0 : 1);
     const bring = async (): Promise<void> => {
@@ -37,6 +37,6 @@ export class GrassDynamicalAtlasSpine extends Spine {
     insist(bring, undefined, this).catch(() => {});
   }
 
-  /** Hook: the figure didn't come. */
+  /** Hook: the figure didn't load. */
   protected onLost(_error: unknown): void {}
 }

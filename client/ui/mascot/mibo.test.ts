@@ -30,7 +30,7 @@ beforeEach(() => {
 });
 afterEach(clearStage);
 
-/** Keeps the pictures of a costume back until the answer is called. */
+/** Keeps the pictures of a costume back until the returned function is called. */
 function delay(part: string, error?: Error): () => void {
   let end = () => {};
   const until = new Promise<void>((resolve, reject) => {
@@ -46,7 +46,7 @@ function enter<T extends Mibo>(kind: new () => T, skin: string): T {
   return mibo;
 }
 
-/** What of a mibo can be seen. */
+/** The parts of a mibo that can be seen. */
 const parts = ({ spine }: Mibo) =>
   spine.enabled ? spine.node.display._settled().filter(({ bounds }) => bounds.maxX > bounds.minX) : [];
 const costumeOf = (mibo: Mibo) => (parts(mibo).length > 0 ? mibo.spine.skin : null);
@@ -132,12 +132,12 @@ test('a costume stays until the next one is here, and one that nobody waits for 
   mibo.setSkin(SCARF, () => shown.push(SCARF));
   await vi.waitFor(() => expect(shown).toEqual([SCARF]));
   arrive();
-  // Whoever comes after it finds everything done.
+  // When a later mibo wears its costume, the late one has been dealt with.
   await wears(enter(DynamicAtlasSpine, 'Skin00-49/skin_09'), 'Skin00-49/skin_09');
   expect([costumeOf(mibo), shown, placeOf(CROWN)]).toEqual([SCARF, [SCARF], null]);
 });
 
-test('two in the same costume share its place; the last one frees it, also by being hidden', async () => {
+test('two mibos in the same costume share its place; the last one frees it, also when it is hidden', async () => {
   const [one, other] = [enter(DynamicAtlasSpine, SCARF), enter(DynamicAtlasSpine, SCARF)];
   await wears(one, SCARF);
   await wears(other, SCARF);
@@ -187,7 +187,7 @@ test('a large crowd has all costumes at once, in small', async () => {
   expect(height()).toBe(before);
 });
 
-test('a row for somebody else hides the last costume at once, and shows only the latest', async () => {
+test('a row that gets another player hides the last costume at once, and shows only the latest', async () => {
   const row = enter(ScatteredSpineSetter, SCARF);
   row.play('Jump4', 0);
   await wears(row, SCARF);
@@ -201,7 +201,7 @@ test('a row for somebody else hides the last costume at once, and shows only the
   expect(costumeOf(row)).toBe(FIRST);
 });
 
-test('pages of single mibos are shared and go with the last one', async () => {
+test('pages of single mibos are shared, and freed with the last one', async () => {
   const path = 'mibo/dynamicAtlasSpine/Mibos_skin_01';
   const rows = [enter(ScatteredSpineSetter, SCARF), enter(ScatteredSpineSetter, SCARF)] as const;
   await wears(rows[0], SCARF);
@@ -241,7 +241,7 @@ test('a single mibo takes only its first set-up, and plays once whatever the cou
 test.each<[string, Error | undefined, boolean]>([
   ['comes late', undefined, false],
   ['never comes', new Error('404'), true],
-])('who awaits the movement of a mibo that %s goes on', async (_, error, isAtOnce) => {
+])('a caller who awaits the movement of a mibo that %s goes on', async (_, error, isAtOnce) => {
   const arrive = delay('skin_11', error);
   const drop = enter(ScatteredSpineSetter, 'Skin00-49/skin_11').play('Drop1');
   run(9);
@@ -254,7 +254,7 @@ test.each<[string, Error | undefined, boolean]>([
   expect(drop.isOver).toBe(true);
 });
 
-test('a movement that is skipped before the mibo is here holds nobody up, and is not played late', async () => {
+test('a movement that is skipped before the mibo has loaded holds no caller up, and is not played late', async () => {
   const mibo = enter(ScatteredSpineSetter, CROWN);
   const done = vi.fn();
   const drop = mibo.play('Drop1', 1, done);

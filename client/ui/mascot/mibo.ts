@@ -15,38 +15,38 @@ import {
   type Wardrobe,
 } from './wardrobe';
 
-/** Costumes that the mascot doesn't have, and of which the makers have heard. */
+/** Costumes that the mascot doesn't have, and that have been reported. */
 const missing = new Set<string>();
 
-/** What a mibo wears where nobody knows better. */
+/** What a mibo wears when no other costume is known. */
 export const PLAIN_SKIN = 'Skin00-49/skin_00';
 
-/** The mascot in a costume, which is brought when it is wanted. Before it is here, nothing is seen. */
+/** The mascot in a costume, which is loaded when it is wanted. Until then the mibo can't be seen. */
 export abstract class Mibo extends Spine {
   /** The costume by its name in the skeleton, with its group. */
   skinName = '';
   /** How large its costume is kept where room is scarce; 1 is as it was drawn. */
   sharpness = 1;
-  /** Hook: a costume can't be had, and nothing stands in for it. */
+  /** Hook: a costume can't be loaded, and no other stands in for it. */
   onSkinError: ((error: unknown) => void) | null = null;
   protected abstract get wardrobe(): Wardrobe;
-  /** Put on in place of a costume that can't be had. */
+  /** The costume that is put on in place of one that can't be loaded. */
   protected readonly standIn: string | null = null;
   readonly #page = new LatestAsset<CostumePage>(this);
   readonly #changes = new Latest();
-  /** The costume that is on or on its way. */
+  /** The costume that is on, or that is loading. */
   #wanted = '';
   #isOn = false;
   #calls: (() => void)[] = [];
 
-  /** Puts on the costume of a number, or the player's own, and plays an animation for ever. */
+  /** Puts on the costume with this number, or the player's own, and plays an animation for ever. */
   wear(costume: number | 'own', animation = '0Idle1'): void {
     const costumes = use(CostumeKeeper);
     this.setSkin((costume === 'own' ? costumes?.getCurrentSkinName() : costumes?.getSkinName(costume)) ?? PLAIN_SKIN);
     this.play(animation, 0);
   }
 
-  /** Puts a costume on, also while the mibo is hidden, and calls when it is here, unless another one is wanted by then. */
+  /** Puts a costume on, also while the mibo is hidden. Then calls `shown`, unless another costume is wanted by now. */
   setSkin(name: string, shown?: () => void): void {
     if (name !== this.skinName) this.#calls = [];
     if (shown) this.#calls.push(shown);
@@ -73,7 +73,7 @@ export abstract class Mibo extends Spine {
     this.spine.enabled = false;
   }
 
-  /** Puts a costume on. One that didn't come is asked for again while the mibo is shown, and at once by the next request. */
+  /** Puts a costume on. If it doesn't load, it is asked for again while the mibo is shown, or when wanted anew. */
   private async change(name: string): Promise<void> {
     const isWanted = this.#changes.ask();
     const attempt = async (): Promise<void> => {

@@ -19,16 +19,16 @@ export class NativeScatterredSpineInit extends Component {
   static async setNativeSkeleton(textures: readonly NativeTexture[]): Promise<void> {
     const files = new Map(textures.map(({ name, tex }) => [pathOfPage(name), tex]));
     const page = {
-      // One that couldn't be read before gets another chance.
+      // A page that couldn't be read before is read now.
       load: async (path: string) => Picture.decode(files.get(path) ?? (await readPage(path))),
     };
     const native = wardrobe(page, (file) => assets.find<Picture>(pathOfPage(file), page));
     skeletonDataMap.set('native-skin', native);
-    // Should it fail, the first mibo tries again.
+    // If this fails, the first mibo tries again.
     await assets.hold(MASCOT, native.mascot).catch((error) => Log.Warn('咪波骨骼创建失败', error));
   }
 
-  /** Reads all pages, a few in each frame, and makes the skeleton of those that came. */
+  /** Reads all pages, a few in each frame, and makes the skeleton of those that could be read. */
   static async preload(progress: Progress): Promise<void> {
     // After a logout the game starts once more in the same run.
     if (skeletonDataMap.has('native-skin')) return;

@@ -5,7 +5,7 @@ export class Performance extends Playing {
   private play: Playing | null = null;
   private fate: 'stop' | 'finish' | null = null;
 
-  /** The figure is here, and plays. */
+  /** The figure has loaded, and plays. */
   begin(play: Playing): void {
     this.play = play;
     play.whenOver(() => this.end());
@@ -20,7 +20,7 @@ export class Performance extends Playing {
     this.hand('finish');
   }
 
-  /** Nobody waits any longer. Should the figure come after all, it plays. */
+  /** Lets callers go on. If the figure loads after all, it still plays. */
   giveUp(): void {
     this.end();
   }

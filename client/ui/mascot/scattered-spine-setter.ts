@@ -9,12 +9,12 @@ export class ScatteredSpineSetter extends Mibo {
     return skeletonDataMap.get('native-skin') ?? singles;
   }
 
-  /** Whether it was given a costume. */
+  /** Whether the mibo was given a costume. */
   get hasInit(): boolean {
     return this.skinName !== '';
   }
 
-  /** Gives it its first costume, and a movement that it repeats. */
+  /** Gives the mibo its first costume, and a movement that it repeats. */
   init({ skinName, aniName }: { skinName: string; aniName?: string }): void {
     if (this.hasInit) {
       Log.Warn('已经初始化过了', this.node.path);
@@ -25,7 +25,7 @@ export class ScatteredSpineSetter extends Mibo {
   }
 
   override setSkin(name: string, shown?: () => void): void {
-    // A row that shows somebody else now must not wear the last one's costume until theirs is here.
+    // A row that shows another player now must not show the last player's costume while the new one loads.
     if (name !== this.skinName) this.takeOff();
     super.setSkin(name, shown);
   }

@@ -58,7 +58,7 @@ test.each<[string, (spine: Spine, done: (name: string) => void) => void, number,
   expect(told).toEqual(expected);
 });
 
-test('what plays next takes the place of a row and of its call', () => {
+test('the next animation takes the place of a row of them, and of its callback', () => {
   const { spine, told } = enter();
   spine.playQueue(['nod', 'jump'], 1, () => told.push('never'));
   run(0.2);
@@ -78,7 +78,7 @@ test('tells the events of a name until it is cleared', () => {
   expect(told).toEqual(['jump', 'Fireworks', 'jump']);
 });
 
-test('cleared it stays as it stands; without a name it stands as it was built', () => {
+test('a cleared figure keeps its pose; without a name it stands as it was built', () => {
   const { spine } = enter();
   const lean = () => spine.spine.bone('root')!.matrix.b;
   spine.play('jump');
@@ -91,7 +91,7 @@ test('cleared it stays as it stands; without a name it stands as it was built', 
   expect(lean()).toBeCloseTo(0);
 });
 
-test('a player starts by itself, and others may hear of each start and of the end', () => {
+test('a SpinePlayer starts by itself, and others may hear of each start and of the end', () => {
   const { spine } = enter();
   const told: string[] = [];
   spine.setStartCb((name) => told.push(name));
@@ -125,7 +125,7 @@ test('a figure that is late remembers what it should wear and play, unless anoth
   }
 });
 
-test('a figure that fails goes on without its callers, and comes with what was wanted of it', async () => {
+test('callers go on when a figure fails, and it does what they wanted once it has loaded', async () => {
   const load = vi.spyOn(SkeletonData, 'load').mockRejectedValueOnce(new Error('offline')).mockResolvedValue(figure);
   const spine = stage.root.addChild(new Node('late')).add(Spine);
   const loaded = vi.fn();
@@ -155,7 +155,7 @@ test('nobody waits for a figure that failed, though it is asked for again', asyn
   expect([load.mock.calls.length, ended.mock.calls.length]).toEqual([2, 1]);
 });
 
-test('a figure that hangs and then fails ends nothing of one that is wanted since', async () => {
+test('a figure that hangs and then fails ends no animation of one that is wanted since', async () => {
   let fail = (): void => {};
   const load = vi.spyOn(SkeletonData, 'load').mockReturnValue(new Promise(() => {}));
   load.mockReturnValueOnce(new Promise((_, reject) => (fail = () => reject(new Error('offline')))));
@@ -171,14 +171,14 @@ test('a figure that hangs and then fails ends nothing of one that is wanted sinc
   expect([load.mock.calls.length, playing.isOver]).toEqual([2, false]);
 });
 
-test('who waits for a model that is not there is told all the same', async () => {
+test('a caller who waits for a model that is not there is told all the same', async () => {
   const { spine } = enter();
   const ended = vi.fn();
   await spine.loadNewSpine('nobody', ended);
   expect([ended.mock.calls.length, spine.spine.data]).toEqual([1, null]);
 });
 
-test("a figure that never comes doesn't hold who waits for its show", () => {
+test("a figure that never loads doesn't hold callers up who wait for its animation", () => {
   const spine = stage.root.addChild(new Node('late')).add(Spine);
   spine.play('wave');
   run(5);

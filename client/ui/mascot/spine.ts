@@ -16,7 +16,7 @@ import { Performance } from './performance';
 type Play = SkeletonEvents['complete'][0];
 type Done = (animation: string) => void;
 
-/** Seconds after which nobody waits any more for what a figure should play that doesn't come. */
+/** When a figure doesn't load, callers wait no longer than so many seconds for its animation. */
 const PATIENCE = 10;
 
 /** A figure on the web: its picture and its two texts have the same address but for the ending. */
@@ -32,22 +32,22 @@ const onTheWeb: Kind<SkeletonData> = {
 };
 
 /**
- * Plays what the figure of its node does, and tells when it is done. What is to be played or worn before the figure is
- * loaded begins when it is here. What plays can be awaited; that goes on too when the figure can't be loaded.
+ * Plays the animations of its node's figure. Before the figure has loaded, callers can already say what it shall wear
+ * and play. They can await each animation, and go on, too, when the figure can't be loaded.
  */
 export class Spine extends Component {
   /** The name given to the last `play`. */
   playingName = '';
   readonly #figures = new LatestAsset<SkeletonData>(this);
   readonly #eventCalls = new Map<string, Done>();
-  /** For a figure that is on its way. */
+  /** What a figure shall wear and play as soon as it has loaded. */
   #skin = '';
   #begin: (() => void) | null = null;
   #last: Play | null = null;
   #done: Done | undefined;
   #performance: Performance | null = null;
   #isLost = false;
-  /** When the figure that is on its way was asked for, in the clock's seconds. */
+  /** When the figure that is loading was asked for, in the clock's seconds. */
   #askedAt: number | null = null;
   #started: Done | undefined;
 
@@ -56,13 +56,13 @@ export class Spine extends Component {
     return this.node.get(Skeleton) ?? this.node.add(Skeleton);
   }
 
-  /** Plays an animation a number of times, or with 0 for ever, and calls `done` after the last time. No name is no movement. */
+  /** Plays an animation a number of times, or with 0 for ever, and calls `done` after the last time. */
   play(name: string, times = 1, done?: Done): Playing {
     this.playingName = name;
     return this.begin(done, () => (name ? this.spine.play(name, times) : null));
   }
 
-  /** Plays one animation, and then another for ever; without that, its last picture stays. */
+  /** Plays one animation, and then another one for ever. Without `then` the last picture stays. */
   playInto(first: string, then?: string): void {
     this.play(first, 1, () => then && this.play(then, 0));
   }
@@ -80,24 +80,24 @@ export class Spine extends Component {
     this.spine.setupPose();
   }
 
-  /** Calls in place of the `done` of what plays. */
+  /** Sets a function to call in place of the `done` of the present animation. */
   setCompleteCb(done?: Done): void {
     this.#done = done;
   }
 
-  /** Calls whenever an animation begins. */
+  /** Sets a function to call whenever an animation begins. */
   setStartCb(started?: Done): void {
     this.#started = started;
   }
 
-  /** Calls whenever an animation tells an event of that name. Without a call nobody hears of it, without a name of any. */
+  /** Sets a function for the animations' events of this name. Without `call` it removes that one, without a name all. */
   setFrameEventCb(name?: string, call?: Done): void {
     if (name === undefined) this.#eventCalls.clear();
     else if (call) this.#eventCalls.set(name, call);
     else this.#eventCalls.delete(name);
   }
 
-  /** Puts on a skin of the figure: now, or when it is here. */
+  /** Puts on a skin of the figure: now, or when it has loaded. */
   setNewSkin(skin: string): void {
     if (this.spine.data) this.spine.skin = skin;
     else this.#skin = skin;
@@ -110,8 +110,8 @@ export class Spine extends Component {
   }
 
   /**
-   * Loads another figure, from the game's files or by its address without an ending, and calls when it is here. Whoever
-   * awaits this goes on when it fails; it is asked for again while it is shown.
+   * Loads another figure, from the game's files or by its address without an ending, and calls `loaded` then. Callers
+   * who await this go on when the load fails. It is tried again while the figure's node is shown.
    */
   loadSpine(path: string, loaded?: () => void): Promise<void> {
     this.clear();
@@ -126,14 +126,14 @@ export class Spine extends Component {
     });
   }
 
-  /** Loads one of the mascot's models. Calls also when it can't be had: then there is no figure. */
+  /** Loads one of the mascot's models. Calls `ended` also when it can't be loaded. Then there is no figure. */
   async loadNewSpine(name: string, ended?: () => void): Promise<void> {
     this.spine.data = null;
     await this.loadSpine(`tuffloModel/${name}`);
     if (this.isValid) ended?.();
   }
 
-  /** Stays as it stands, and forgets what was to be done and told, and the figure if it was loaded here. */
+  /** Keeps the pose, and forgets all animations and callbacks. Frees the figure if it was loaded here. */
   clear(): void {
     this.spine.stop();
     this.playingName = '';
@@ -148,7 +148,7 @@ export class Spine extends Component {
     this.releaseAsset();
   }
 
-  /** Lets go of the figure if it was loaded here. */
+  /** Frees the figure if it was loaded here. */
   releaseAsset(): void {
     if (this.#figures.clear()) this.spine.data = null;
   }
@@ -166,7 +166,7 @@ export class Spine extends Component {
     events.on('event', ({ name }) => this.#eventCalls.get(name)?.(name), this);
   }
 
-  /** The figure is here. */
+  /** The figure has loaded. */
   protected show(figure: SkeletonData): void {
     this.spine.data = figure;
     if (this.#skin) this.spine.skin = this.#skin;
@@ -175,7 +175,7 @@ export class Spine extends Component {
     this.#begin?.();
   }
 
-  /** While the figure can't be had, nobody waits for what it should play. */
+  /** While the figure can't be loaded, callers don't wait for its animations. */
   protected setLost(isLost: boolean): void {
     this.#isLost = isLost;
     this.#askedAt = clock.time;
@@ -209,7 +209,7 @@ export class Spine extends Component {
     return performance;
   }
 
-  /** What is played next doesn't wait anew. */
+  /** Callers of later animations don't wait anew. */
   private losePatience(): void {
     this.#isLost = true;
     this.#performance?.giveUp();

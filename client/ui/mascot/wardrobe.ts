@@ -3,7 +3,7 @@ import { showToast } from '#host/sdk';
 
 const FOLDER = 'mibo/dynamicAtlasSpine/';
 
-/** The mascot, and the page with what all costumes have in common and the first of them. */
+/** The path of the mascot, and of the page with the first costume and what all costumes have in common. */
 export const MASCOT = `${FOLDER}Mibos`;
 
 export const pathOfPage = (file: string): string => FOLDER + file.replace('.png', '');
@@ -16,11 +16,11 @@ export interface CostumePage extends Asset {
   readonly scale?: number;
 }
 
-/** A way to keep costumes: the mascot, which has them all but no pictures of them, and the pages that bring those. */
+/** A way to keep costumes. The mascot knows them all, but only the pages have their pictures. */
 export interface Wardrobe {
   mascot: Kind<SkeletonData>;
   page: Kind<CostumePage>;
-  /** Hears before a page is loaded how sharp it has to be. */
+  /** Says, before a page is loaded, how sharp it has to be. */
   wish?(path: string, sharpness: number): void;
 }
 
@@ -38,7 +38,7 @@ export function UpdateTextureAtlasRegions(skin: Skin, page: CostumePage): void {
   for (const { region } of skin.attachments) region.movePage(page, page.scale);
 }
 
-/** Figures of which a toast has told that they don't come. They are asked for again and again. */
+/** Figures whose failure a toast has told. They are asked for again and again, but told only once. */
 const told = new Set<string>();
 
 export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => Picture | null): Wardrobe {
@@ -53,7 +53,7 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
       const [json, atlas] = await Promise.all([
         from.load(`${path}.json`, Text),
         from.load(`${path}.atlas`, Text),
-        // Before all others, and for good: the mascot looks for it at its own place.
+        // This page comes before all others and stays, because the mascot looks for it at its own place.
         from.hold(path, page).catch(lacksPage),
       ]);
       texts = [json, atlas];
@@ -61,7 +61,7 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
       told.delete(path);
       return figure;
     } catch (error) {
-      // They made no skeleton: the next load asks for them again.
+      // The texts made no skeleton, so the next load must read them anew.
       for (const text of texts) text.destroy();
       if (!told.has(path)) showToast({ title: `加载${what}失败(${error})`, icon: 'error' });
       told.add(path);
@@ -74,5 +74,5 @@ export function wardrobe(page: Kind<CostumePage>, pictureOf: (file: string) => P
 /** Each page is a texture of its own: for a few mibos at a time, in any costumes. */
 export const singles = wardrobe(Picture, (file) => assets.find(pathOfPage(file), Picture));
 
-/** What our own app has in place of that, since it has read all pages. */
+/** Our own app has this in place of `singles`, as soon as it has read all pages. */
 export const skeletonDataMap = new Map<'native-skin', Wardrobe>();

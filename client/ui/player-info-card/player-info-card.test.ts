@@ -17,7 +17,7 @@ async function shows(params: PlayerInfoCardParams): Promise<void> {
   await answers();
 }
 
-test('a card that failed to load is asked for again, and the last of those who wait gets it', async () => {
+test('a card that failed to load is asked for again, and the last caller who waits gets it', async () => {
   vi.spyOn(assets, 'hold').mockRejectedValueOnce(new Error('offline'));
   await shows({ nickName: '一' });
   expect(cards()).toEqual([]);
@@ -25,7 +25,7 @@ test('a card that failed to load is asked for again, and the last of those who w
   expect(cards().map(({ node }) => texts(node))).toEqual([['<b>三', '未知']]);
 });
 
-test('it names every kind of home', async () => {
+test('the card names every kind of home', async () => {
   const rowOf = (adCode: string) => AddressDataManager.instance.getAreaDataOfAdCode(adCode)!.id;
   const cases: [PlayerInfoCardParams, string][] = [
     [{ adCode: '330106' }, '浙江·杭州市·西湖区'],
@@ -44,7 +44,7 @@ test('it names every kind of home', async () => {
   }
 });
 
-test('it stays on the screen beside a figure, and leaves with a figure that is gone', async () => {
+test('the card stays on the screen beside a figure, and leaves with a figure that is gone', async () => {
   const primaryNode = scenes.root!.addChild(new Node({ x: -350, y: 10 }));
   await shows({ position: undefined, primaryNode });
   const { node } = shown(PlayerInfoCard);
@@ -61,7 +61,7 @@ test('it stays on the screen beside a figure, and leaves with a figure that is g
   }
 });
 
-test('it fades by itself, unless it is asked for again or shall stay', async () => {
+test('the card fades by itself, unless it is asked for again or shall stay', async () => {
   await shows({});
   await pass(1.8);
   const { node } = shown(PlayerInfoCard);

@@ -60,7 +60,7 @@ export class PlayerInfoCard extends Component {
   addFriendBtn!: UiButton;
   private currentAvatarUrl: string | undefined;
 
-  /** Shows the card, or moves the one that is there. Of all who ask while it loads, the last one gets it. */
+  /** Shows the card, or moves the one that is there. Of several calls while it loads, the last one counts. */
   static async show(params: PlayerInfoCardParams): Promise<void> {
     PlayerInfoCard.currentParams = params;
     if (PlayerInfoCard.isLoading) return;
@@ -90,7 +90,7 @@ export class PlayerInfoCard extends Component {
     if (existDuration !== -1) this.scheduleOnce(this.fade, existDuration);
   }
 
-  /** False when what it shall hang on or point at is gone. */
+  /** Returns false when the card's parent, or the node that it points at, is gone. */
   private place({ parentNode, position, primaryNode, offset = { x: 0, y: 60 } }: PlayerInfoCardParams): boolean {
     const parent = parentNode ?? scenes.root;
     if (!parent?.isValid) return false;

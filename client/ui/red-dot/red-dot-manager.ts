@@ -6,14 +6,14 @@ type Observer = (count: number) => void;
 interface Place {
   count: number;
   observers: Set<Observer>;
-  /** Itself and all above it, the outermost first. */
+  /** This place and all above it, the outermost first. */
   way: Place[];
 }
 
-/** Counts what is new. What is added to a place also counts for all that lead to it, so that they can show it. */
+/** Counts what is new at each place. It counts for all places that lead there, too, so that they show a red dot. */
 export class RedDotManager {
   static readonly instance = new RedDotManager();
-  /** By path and by node. */
+  /** All places, by path and by node. */
   private readonly places = new Map<string | RedDotNode, Place>();
 
   constructor() {
@@ -34,7 +34,7 @@ export class RedDotManager {
     }
   }
 
-  /** Puts out a place with all that lies behind it. A parent that alone is set to 0 would miss the next child that lights. */
+  /** Puts out a place with all that lies behind it. If only the parent were set to 0, it would miss the next one. */
   putOut(place: RedDotNode): void {
     for (const behind of Object.values(place)) this.putOut(behind);
     this.setRedDotCount(place, 0);
@@ -44,7 +44,7 @@ export class RedDotManager {
     return this.places.get(place)?.count ?? 0;
   }
 
-  /** Tells every change at a place or below it. */
+  /** Calls the observer at every change at a place or below it. */
   register(path: RedDotPath, observer: Observer): void {
     this.places.get(path)?.observers.add(observer);
   }

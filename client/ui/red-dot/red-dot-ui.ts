@@ -5,7 +5,7 @@ import type { RedDotPath } from './red-dot-tree';
 /** Shows its node only while something new waits at a place of the red-dot tree. */
 export class RedDotUi extends Component {
   path!: RedDotPath;
-  /** Says how much it is. */
+  /** Shows how much is new. */
   textLabel: Label | null = null;
   showAnimationType: 'none' | 'throb' = 'none';
 

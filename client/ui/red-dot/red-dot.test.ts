@@ -16,7 +16,7 @@ beforeEach(() => {
   }
 });
 
-test('what is new counts for all that lead to it, the outermost first', () => {
+test('what is new counts for all places that lead to it, the outermost first', () => {
   const heard: string[] = [];
   const game = (count: number) => heard.push(`game ${count}`);
   const mail = (count: number) => heard.push(`mail ${count}`);

@@ -20,7 +20,7 @@ const LIST = '/mibo/v1/game/item_list';
 const timesAsked = (asked: MockInstance<typeof game.machine.request>): number =>
   asked.mock.calls.filter(([{ address }]) => address.includes(LIST)).length;
 
-test('what unanswered requests have done is asked for when the server answers again, and ever more seldom while a part of it fails', async () => {
+test('when the server is back, the game asks what lost requests did, ever more seldom while a part fails', async () => {
   server.wallet.grant(uid, [coins(50), diamonds(3), aCostume(662)]);
   server.failures.set({ '/mibo/v1/server_time': { reply: 'cut', times: 1 }, [LIST]: { reply: 'cut' } });
   await post({ url: '/mibo/v1/server_time' }).catch(() => {});
@@ -44,13 +44,13 @@ test('a lost claim is made up for also when the session ends meanwhile', async (
   const asked = vi.spyOn(game.machine, 'request');
   await get({ url: LIST });
   await until(() => expect(differencesIn(game)).toEqual([]));
-  // The question, those for what was lost, and what the old session was refused.
+  // The question above, those for what was lost, and those that the old session was refused.
   expect(timesAsked(asked)).toBeLessThan(6);
 });
 
 test.each([
   ['once, when the claim was lost', { reply: 'cut' }, 1],
-  ['again, when the claim was still under way', { delay: 200 }, 2],
+  ['again, when the claim was still under way', { delay: 0.2 * SECOND }, 2],
 ] as const)('goods that are asked for after a claim are asked for %s', async (_, failure, times) => {
   const asked = vi.spyOn(game.machine, 'request');
   server.failures.set({ '/mibo/v1/server_time': { ...failure, times: 1 } });
@@ -82,7 +82,7 @@ test.each([
   await until(() => expect([server.wallet.count(uid, ItemId.Diamond), differencesIn(game)]).toEqual([before - 10, []]));
 });
 
-test('on a line where every answer comes too late, all is asked anew ever more seldom', async () => {
+test('on a line where every answer comes too late, the game asks for everything anew ever more seldom', async () => {
   const send = game.machine.request;
   const late: (() => void)[] = [];
   const asked = vi.spyOn(game.machine, 'request').mockImplementation((question) => ({

@@ -16,11 +16,11 @@ export interface ItemNewData {
 /** `ResConfig.blockPackagePop` */
 export interface BlockPackageData {
   list: readonly number[];
-  /** Blocks in whose place some of the list come: those are seen first. */
+  /** Blocks that some of the list replace. They are shown first. */
   originList?: readonly number[];
   /** They don't fly to the collection: the player has them at once. Else `cb` waits for the end of their flight. */
   noFly?: boolean;
-  /** They are only shown. */
+  /** The blocks are only shown: the player doesn't get them. */
   isPreview?: boolean;
   cb?: () => void;
 }
@@ -49,10 +49,10 @@ export interface TopicAdvanceData {
   closeCb?: () => void;
 }
 
-/** `ResConfig.topicLimitPop`: what was paid with for the costume or the blocks that are shown next. */
+/** `ResConfig.topicLimitPop`: the card that the player has paid with for what is shown next, a costume or blocks. */
 export interface TopicLimitData {
   limitId: number;
-  /** How many blocks it brought. */
+  /** How many blocks the card brought. */
   count?: number;
 }
 

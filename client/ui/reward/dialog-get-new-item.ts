@@ -6,7 +6,7 @@ import { GiftDialog } from './gift-dialog';
 /** What a dialog of this kind is opened with. */
 export interface GetNewItemData {
   itemName: string;
-  /** Its picture, or the path of one that may still have to come. */
+  /** Its picture, or the path of a picture that may not be loaded yet. */
   sp: Picture | string | null;
   itemCount?: number;
   title?: string;
@@ -14,7 +14,7 @@ export interface GetNewItemData {
   closeCb?: () => void;
 }
 
-/** The player got something that is no item of the inventory: whoever opens the dialog brings its picture and words. */
+/** The player got something that is no item of the inventory. Callers hand over its picture and its words. */
 export class DialogGetNewItem extends GiftDialog<GetNewItemData> {
   titleLabel!: Label;
   itemSprite!: Sprite;

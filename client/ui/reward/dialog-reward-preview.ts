@@ -6,11 +6,11 @@ import { ItemDataManager } from '#ui/item/item-data-manager';
 /** What `ResConfig.dialogRewardPreview` is opened with. */
 interface RewardPreviewData {
   dropIdList: readonly number[];
-  /** In the world: where the bubble points. */
+  /** Where the bubble points, in the world's coordinates. */
   mountWorldPos: Point;
 }
 
-/** Seconds until it goes by itself. */
+/** Seconds until the bubble closes by itself. */
 const STAY = 3;
 /** Units between the bubble and the edge of the screen. */
 const EDGE = 12;
@@ -18,7 +18,7 @@ const EDGE = 12;
 /** A bubble that tells what is inside, until the player taps anywhere. */
 export class DialogRewardPreview extends UiDialog<RewardPreviewData> {
   touchClose!: Node;
-  /** What points, with the bubble in it. */
+  /** Holds the bubble and the tip that points. */
   infoNode!: Node;
   bubble!: Node;
   rewardContainer!: Node;

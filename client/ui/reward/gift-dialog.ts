@@ -10,7 +10,7 @@ import type { Light } from './light';
 export abstract class GiftDialog<Data extends object = object> extends UiDialog<Data> {
   light!: Light;
   confirm!: Button;
-  /** Everything beside the button. A tap there brings it at once, where the dialog may be cut short. */
+  /** Everything beside the button. If this is set, a tap there brings the button at once. */
   backdrop: Node | null = null;
   /** The player's own mibo, which is happy too. */
   fan: ScatteredSpineSetter | null = null;
@@ -27,7 +27,7 @@ export abstract class GiftDialog<Data extends object = object> extends UiDialog<
     this.tellWhenClosed();
   }
 
-  /** Calls when the dialog has closed. Who waits for a gift that it showed before this one hears now that it is over. */
+  /** Sets what to call when the dialog has closed. The callback of a gift that it showed before is called now. */
   protected tellWhenClosed(next?: () => void): void {
     const callBack = this.callBack;
     this.callBack = next;

@@ -43,7 +43,7 @@ export function light(parent: Node, fields?: NodeFields): Light {
 export function gift(name: string, title: string) {
   const node = new Node(name);
   const backdrop = veil(node);
-  // Gifts often come over a screen that is as festive: nothing of it shows through.
+  // Gifts often lie over a screen that is just as festive, so nothing of it may show through.
   backdrop.opacity = 255;
   return {
     node,

@@ -59,7 +59,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
 
   private offerPrize(delay: number, take: () => Promise<void>): void {
     const { node, button } = this.prizeBtn;
-    // The button scales itself under the finger: it may not come back when it is on its way out.
+    // Buttons scale themselves under the finger. This one would grow again while it is being hidden.
     button.defaultAnim = false;
     button.onClick(() => {
       button.onClick(() => {});
@@ -76,7 +76,7 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
       .start();
   }
 
-  /** The chest's picture stands in until its figure is here. */
+  /** The chest's picture stands in until its figure has loaded. */
   private offerChest(itemId: number): void {
     new AssetHandler(`item/receive-prefab/${itemId}`, Prefab, this).loadOnComplete((figure) => {
       this.item.node.active = false;
@@ -91,12 +91,12 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
     this.chest?.play('Chest2');
     await this.wait(2.5);
     const turn = { inTurn: true, queue: this.independentQueue, isSequel: true } as const;
-    // A chest that isn't opened now comes back only in another run.
+    // A chest that isn't opened now comes up again only in the game's next run.
     openDialog(ResConfig.optionalGift, { itemId, preview: false }, { ...turn, retryLoadPopName: '自选宝箱' });
     this.close();
   }
 
-  /** The item swells, is gone, and the prize stands in its place. */
+  /** The item swells and disappears, and the prize stands in its place. */
   private async reveal({ id, type }: Prize): Promise<void> {
     const { node } = this.item;
     await this.hidePrizeBtn();
@@ -113,6 +113,6 @@ export class ItemNewPop extends GiftDialog<ItemNewData> {
   }
 }
 
-/** Blocks go by the name of their theme. */
+/** Blocks have the name of their theme. */
 const nameOf = (id: number): string =>
   use(BlockKeeper)?.getOnceBlockCfg(id)?.topicName ?? ItemDataManager.instance.getItemOnceCf(id)?.itemName ?? '';

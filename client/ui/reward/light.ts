@@ -4,7 +4,7 @@ import { popIn } from '#ui/motion';
 /** Degrees a second. */
 const TURN = 14;
 
-/** Rays that turn behind a gift, and scraps of paper that fly when it is there. */
+/** Rays that turn behind a gift, and scraps of paper that fly when it appears. */
 export class Light extends Component {
   /** Two wheels of rays, which turn against each other. */
   wheels: Node[] = [];

@@ -44,7 +44,7 @@ test.each([0, 0.5, 1])('a row with anchor %d keeps any prize inside its box', as
   }
 });
 
-test('a tap on a thing tells of the one that is there now', async () => {
+test('a tap on a thing explains the one that is shown now', async () => {
   const row = rewardRow(place(), 70);
   row.show(7394);
   row.show([coins(5)]);
@@ -54,7 +54,7 @@ test('a tap on a thing tells of the one that is there now', async () => {
   expect(isSeen('星球币')).toBe(true);
 });
 
-test('rewards tell once when their last dialog has closed, also from outside, and at once when they have none', async () => {
+test('rewards resolve when their last dialog has closed, also from outside, or at once without a dialog', async () => {
   const { instance: items } = ItemDataManager;
   const told: string[] = [];
   void items.receiveReward([coins(1), coins(2)]).then(() => told.push('first'));

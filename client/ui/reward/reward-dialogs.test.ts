@@ -17,10 +17,10 @@ const getNew = new ResStruct<object>('pop-dialog/dialog-planet-dressup/prefab/di
 
 test.each([
   ['a thing', { item_id: ItemId.PlanetCoin, item_count: 30 }, ['获得奖励', '星球币', 'x30']],
-  ['a block, whose theme counts', { item_id: 30017, item_count: 1 }, ['获得奖励', '文武状元', '']],
+  ['a block by the name of its theme', { item_id: 30017, item_count: 1 }, ['获得奖励', '文武状元', '']],
   ['words of the caller', { item_id: ItemId.Diamond, item_count: 1, title: '签到奖励' }, ['签到奖励', '钻石', 'x1']],
   ['what this version does not know', { item_id: 999, item_count: 1 }, ['获得奖励', '', '']],
-])('shows %s, and lets go of it', async (_, data, expected) => {
+])('the dialog shows %s, and closes when its button is there', async (_, data, expected) => {
   const callBack = vi.fn();
   await open(ResConfig.itemNewPop, { ...data, callBack });
   const dialog = shown(ItemNewPop);
@@ -32,7 +32,7 @@ test.each([
   expect([callBack.mock.calls.length, dialog.isValid]).toEqual([1, false]);
 });
 
-test('who waits for a gift goes on when another one takes its place, or when it never shows', async () => {
+test('a caller who waits for a gift goes on when another one takes its place, or when it never shows', async () => {
   const log: string[] = [];
   const gift = (name: string) => ({ item_id: ItemId.Diamond, item_count: 1, callBack: () => log.push(name) });
   openDialog(ResConfig.itemNewPop, gift('unseen'));
@@ -43,7 +43,7 @@ test('who waits for a gift goes on when another one takes its place, or when it 
   expect(log).toEqual(['unseen', 'first', 'second']);
 });
 
-test('who is in a hurry taps beside the item', async () => {
+test('players in a hurry tap beside the item, which brings the button', async () => {
   await open(ResConfig.itemNewPop, { item_id: ItemId.Diamond, item_count: 1 });
   const dialog = shown(ItemNewPop);
   const corner = { x: 20, y: 20 };
@@ -54,7 +54,7 @@ test('who is in a hurry taps beside the item', async () => {
   expect(dialog.isValid).toBe(false);
 });
 
-test('a preview skips what it does not know, and goes by itself', async () => {
+test('a preview skips what it does not know, and closes by itself', async () => {
   const data = { dropIdList: [6031, 1], mountWorldPos: { x: stage.visible.width, y: 400 } };
   await open(ResConfig.dialogRewardPreview, data);
   const dialog = shown(DialogRewardPreview);

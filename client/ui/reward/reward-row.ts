@@ -12,7 +12,7 @@ import type { Reward } from './keepers';
 /** What players can win: the number of a drop, or the things themselves. */
 export type Prize = number | readonly Reward[];
 
-/** The things of a prize. The table of drops must be here; one that it lacks is empty. */
+/** The things of a prize. The table of drops must be loaded. A drop that it lacks is empty. */
 export function rewardsOf(prize: Prize): readonly Reward[] {
   if (typeof prize !== 'number') return prize;
   const drop = ItemDataManager.instance.getDropCfg(prize);
@@ -23,24 +23,24 @@ export function rewardsOf(prize: Prize): readonly Reward[] {
   }));
 }
 
-/** The place for one of them, in a frame. Its count stands on the lower edge, where it hides least. */
+/** The place for one thing of a prize, in a frame. Its count stands on the lower edge, where it hides least. */
 export function rewardIcon(parent: Node, size: number, fields?: NodeFields): ItemIcon {
   const icon = itemIcon(parent, size, { framed: true, ...fields });
   icon.countLabel.node.set({ anchorX: 0.5, x: 0, y: -0.54 * size });
   return icon;
 }
 
-/** Shows one of them. A single thing needs no number. */
+/** Shows one thing of a prize. A single one needs no number. */
 export function showReward(icon: ItemIcon, { ItemId: id, ItemType: type, ItemCount: count }: Reward): void {
   icon.init({ id, type, count: count > 1 ? count : 0, showBg: true });
 }
 
-/** Tells players what one of them is good for. */
+/** Tells players what one thing of a prize is good for. */
 export function explainReward({ ItemId: id, ItemType: type }: Reward): void {
   openDialog(ResConfig.itemDetailsPop, { id, type });
 }
 
-/** From one thing to the next, in sizes of a thing. */
+/** The distance from one thing to the next. 1 is the size of a thing. */
 const PITCH = 1.44;
 
 /** The things of a prize side by side. They become smaller where the row is too short for them. */
@@ -50,7 +50,7 @@ export class RewardRow extends Component {
   pitch!: number;
   private prize: Prize = [];
 
-  /** The hall brings the table of drops. A row that comes before it sends for the table. */
+  /** The hall loads the table of drops. A row that is shown before that loads it itself. */
   private readonly learnDrops = mustKnow(async () => {
     const isKnown = await this.wait(ItemDataManager.instance.loadDropCfg());
     if (isKnown) this.arrange();

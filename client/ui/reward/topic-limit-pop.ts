@@ -11,7 +11,7 @@ const cards: Record<number, [title: string, way: string]> = {
   [ItemId.LimitBlockCard]: ['限定砖块兑换卡', '前往兑换砖块'],
 };
 
-/** Shows the card that is changed for what comes next. */
+/** Shows the card that the player exchanges for what is shown next. */
 export class TopicLimitPop extends UiDialogCloseable<TopicLimitData> {
   titleLabel!: Label;
   item!: ItemIcon;

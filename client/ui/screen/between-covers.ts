@@ -2,7 +2,7 @@ import { belowCovers, Component, DESIGN, stage } from '#engine';
 
 /** A view that needs its whole height shrinks to what the notch, the host's menu and the system's bar leave. */
 export class BetweenCovers extends Component {
-  /** For which it was laid out. */
+  /** The height that the view was laid out for. */
   height = DESIGN.height;
 
   protected override onLoad(): void {

@@ -1,9 +1,9 @@
 import { Component, clock } from '#engine';
 
-/** While no view asks for another. */
+/** The frame rate while no view asks for another. */
 const USUAL = clock.frameRate;
 
-/** Pictures a second while a view is shown. Of several the latest counts. */
+/** Sets the pictures a second while its node is shown. Of several such nodes the latest counts. */
 export class FrameRate extends Component {
   private static readonly shown = new Set<FrameRate>();
   rate = USUAL;

@@ -7,7 +7,7 @@ import { CoinEmitter, type Shower } from './coin-emitter';
 export class CoinEmitterByTime extends CoinEmitter {
   /** Seconds from one handful to the next. */
   tickTime = 0;
-  /** A handful has at least the one count, and less than the other. */
+  /** A handful has at least `countMinPerTick` coins, and fewer than `countMaxPerTick`. */
   countMinPerTick = 0;
   countMaxPerTick = 0;
 
@@ -15,7 +15,7 @@ export class CoinEmitterByTime extends CoinEmitter {
   private secondsLeft = 0;
   private sinceShot = 0;
 
-  /** Throws for so many seconds, in place of a shower that is being thrown. Calls when its last coin has fallen. */
+  /** Throws for so many seconds, in place of an earlier shower. Calls `onDone` when its last coin has fallen. */
   override fire(duration = 0, reset = false, onDone?: () => void): void {
     const earlier = this.shower;
     const done = (): void => {

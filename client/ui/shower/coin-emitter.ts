@@ -13,7 +13,7 @@ export interface YPathCacheData {
 
 /** The coins of one `fire`. */
 export interface Shower {
-  /** What keeps it going: its coins in flight, and whoever still throws. */
+  /** How many coins are in flight. While more will be thrown, it is one more. */
   left: number;
   onDone?: () => void;
 }
@@ -34,10 +34,10 @@ interface Coin {
 
 const STEPS_A_SECOND = 60;
 const PATHS = 100;
-/** A shower that comes before there are so many makes them at once: on one arc all coins would fly in a line. */
+/** A shower makes so many arcs at once if there are fewer, for on one arc all coins would fly in a line. */
 const FEWEST_PATHS = 24;
 const READY_COINS = 70;
-/** Coins begin their own movement up to so many seconds into it. */
+/** Each coin's clip begins up to so many seconds after its start, so that coins don't move in step. */
 const STAGGER = 0.7;
 
 const between = (from: number, to: number): number => from + (to - from) * Math.random();
@@ -73,7 +73,7 @@ export class CoinEmitter extends Component {
   private coins: Coin[] = [];
   private pool = this.newPool();
 
-  /** Throws so many coins at once, without a count `coinCount`. `reset` is for callers who have changed the `prefab`. */
+  /** Throws `count` coins at once, or `coinCount` for 0. `reset` is for callers who have changed the `prefab`. */
   fire(count = 0, reset = false, onDone?: () => void): void {
     if (reset) this.resetPool();
     this.throwCoins(count || this.coinCount, { left: 0, onDone });
@@ -121,7 +121,7 @@ export class CoinEmitter extends Component {
     }
   }
 
-  /** One of those that keep a shower going is done. */
+  /** A coin of the shower has fallen, or no more will be thrown. */
   protected leave(shower: Shower): void {
     if (--shower.left === 0) shower.onDone?.();
   }
@@ -175,7 +175,7 @@ export class CoinEmitter extends Component {
   private takeBack({ node, pool, shower }: Coin): void {
     node.get(Animator)?.stop();
     node.set({ x: 0, y: 0, scale: 0, angle: 0 });
-    // One of an earlier kind must not come back among those of the present one.
+    // A coin of an earlier `prefab` must not come back among the present ones.
     if (pool === this.pool) pool.put(node);
     else node.destroy();
     this.leave(shower);

@@ -11,7 +11,7 @@ export enum RewardEmitterName {
   clover = 'clover',
 }
 
-/** From what count on so many pieces stand for it. */
+/** For a count of 100 or more 80 pieces fly, and so on. */
 const PIECES = [
   [100, 80],
   [50, 50],
@@ -27,7 +27,7 @@ export class RewardEmitter extends Component {
   /** In the order of `RewardEmitterName`. */
   prefabList: (() => Node)[] = [];
 
-  /** Throws pieces for a count, or exactly so many, and calls when the last has fallen. */
+  /** Throws pieces for a count, or exactly so many, and calls `cb` when the last has fallen. */
   send(count: number, kind: RewardEmitterName, exactCount = false, cb?: () => void): void {
     if (count <= 0) return;
     const { coinEmitter } = this;

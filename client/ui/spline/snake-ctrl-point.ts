@@ -21,7 +21,7 @@ export function getSpriteFrameByColor(colour: number): Picture {
 export class SnakeCtrlPoint extends Component {
   size = 20;
   colour: number = colours.white;
-  /** It is seen, but takes no drag. */
+  /** The handle is seen, but can't be dragged. */
   isLocked = false;
   /** Hook: the finger has moved it. */
   onMoved: () => void = () => {};
@@ -69,7 +69,7 @@ export class SnakeCtrlPoint extends Component {
     this.onEditEnd?.();
   }
 
-  /** Only its look does: the scale of the node itself is the width of the band. */
+  /** Only the look breathes, because the node's own scale is the width of the band. */
   private breathe(scale: number, opacity: number): void {
     const look = this.node.find('look')!;
     const breath = tween(look).to(0.1, { scale: 1, opacity: 255 }).to(0.5, { scale, opacity }, { easing: 'backInOut' });

@@ -10,7 +10,7 @@ import { type Sample, sampleSpline } from './spline';
 const [ROOT, CONTROL, TANGENT] = ['__ctrl-nodes-root__', '__ctrl-node__', '__tangent-node__'];
 const MOST_SLICES = 16383;
 const DEFAULT_TANGENT: Point = { x: 10, y: -10 };
-/** By which neighbours overlap even on a straight stretch, so that no seam shows on a coarse screen. */
+/** How far slices overlap even on a straight stretch, so that no seam shows on a coarse screen. */
 const OVERLAP = 4;
 
 /** A point of the curve, and its tangent as seen from it. */
@@ -69,7 +69,7 @@ export class SplineSprite extends Sprite {
     this.updateSpline();
   }
 
-  /** Where the curve sets out to, one unit long; without control points nowhere. */
+  /** The direction in which the curve begins, one unit long. Without control points it is 0. */
   getHeadDirection(): Point {
     const { x, y } = this.getCtrlPosList()[0]?.t ?? { x: 0, y: 0 };
     const length = Math.hypot(x, y) || 1;
@@ -101,7 +101,7 @@ export class SplineSprite extends Sprite {
     for (const [place, slice] of slices.entries()) {
       const { from, to, firstRow, lastRow } = slice;
       const width = (node.width * (from.scale + to.scale)) / 2;
-      // On the outside of a bend two straight slices would leave a wedge open. The next one covers what is too much.
+      // Two straight slices would leave a wedge open on the outside of a bend. So each reaches beneath the next one.
       const next = slices[place + 1];
       const beyond = next ? OVERLAP + (width / 2) * Math.abs(Math.sin(headingOf(next) - headingOf(slice))) : 0;
       const rowsPerUnit = (lastRow - firstRow) / (to.distance - from.distance);

@@ -6,7 +6,7 @@ import { host } from '#host/hosts';
 
 /** Shows the ranking of friends in its node's box. Only the app knows them, so a program inside the app draws it. */
 export class FriendSubContextView extends Component {
-  /** Shows what that program draws; without one it is on this node. */
+  /** Shows what that program draws. When left out, it is on this node. */
   subContextView: SubContextView | null = null;
 
   /** `parseText` is how a score reads, with an x in its place. Does nothing in apps without such a program. */

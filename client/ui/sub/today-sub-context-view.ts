@@ -6,7 +6,7 @@ import { Component, SubContextView } from '#engine';
 
 /** Keeps WeChat's picture of today's ranking as large as its node. */
 export class TodaySubContextView extends Component {
-  /** Without one it is that of this node. */
+  /** The view on this node when left out. */
   subContextView: SubContextView | null = null;
 
   showTodayView(): void {

@@ -18,7 +18,7 @@ export class MultiTabContent extends Component {
 
 /** Tabs with a page each, of which one shows: none before `init` or a tap. */
 export class MultiTabBase extends Component {
-  /** The second child of each one's node is its look while it is selected. */
+  /** The second child of each button's node is its look while it is selected. */
   tabList: UiButton[] = [];
   contentList: MultiTabContent[] = [];
   tabIndex = -1;
@@ -36,7 +36,7 @@ export class MultiTabBase extends Component {
     this.contentList[index]?.show();
   }
 
-  /** Hook: whether the player may go to a tab. Who refuses says why. */
+  /** Hook: whether the player may go to a tab. An override that refuses tells the player why. */
   onTabClick(_index = 0): boolean {
     return true;
   }

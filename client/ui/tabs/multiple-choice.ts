@@ -9,7 +9,7 @@ export class MultipleChoice<T> extends Component {
   choiceIndex = 0;
   private cb: ((value: T) => void) | undefined;
 
-  /** `cb` hears the value after each step of the player. */
+  /** `cb` gets the value after each step of the player. */
   init({ dataList, cb }: { dataList: readonly T[]; cb?: (value: T) => void }): void {
     this.sourceData = dataList;
     this.cb = cb;

@@ -5,7 +5,7 @@ import { texts } from '#ui/theme';
 import { MultiTabBase, type MultiTabContent } from './multi-tab-base';
 import { MultipleChoice } from './multiple-choice';
 
-/** The kit's tabs with their pages, by name. A `type` of one's own may refuse tabs. */
+/** The kit's tabs with their pages, by name. A `type` of your own can keep players out of a tab. */
 export function tabBar(
   parent: Node,
   pages: readonly (readonly [name: string, page: MultiTabContent])[],
@@ -15,7 +15,7 @@ export function tabBar(
   const names = pages.map(([name]) => name);
   const tabList = tabs(parent, names, width, fields).map(({ node }) => node.add(UiButton));
   const contentList = pages.map(([, page]) => page);
-  // A page that stands before its bar in the tree would load unseen.
+  // Pages that stand before the bar in the tree would load, though players don't see them yet.
   for (const page of contentList) page.hide();
   return tabList[0]!.node.parent!.add(type, { tabList, contentList });
 }

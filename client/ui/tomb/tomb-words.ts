@@ -16,10 +16,10 @@ const ranges = [
   [15, 30],
 ] as const;
 
-/** The last line of those who play for a side, and of all others. */
+/** The last line for players who play for a side, and for all others. */
 const LAST = { topic: 14, titles: 29 };
 
-/** What the stone of a player says who failed once more. `random` is between 0 and 1. */
+/** What a player's stone says after one more failure. `random` is between 0 and 1. */
 export function setupDescMethods(level: number, gameType: GAMETYPE, random = Math.random()): string {
   const [from, to] = ranges[level - 1]!;
   const key = gameType === GAMETYPE.GAMETOPIC ? 'topic' : 'titles';
