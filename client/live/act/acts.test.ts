@@ -45,7 +45,7 @@ class Unlucky extends BaseAct {
 const { server, sees, isSeen, taps, texts, open, sleeps, backToHall, toasts } = await playing({
   // The acts get their first status from the hall's next refresh.
   failures: { '/mibo/v1/game/activity/status': { reply: 'cut', times: 1 } },
-  // Without the store's entrance.
+  // Hides the store's entrance.
   before: (server) => server.switches.force({ pay_open_by_client_ver: false }),
   plugIns: [
     { acts: [Broken, Unlucky] },

@@ -37,7 +37,7 @@ class LanternBtn extends ActivityMainBtn {
 const { server, shown, texts, taps, sleeps, backToHall } = await playing({
   before({ switches }) {
     switches.add({ lanterns_open: true });
-    // Without the store's entrance.
+    // Hides the store's entrance.
     switches.force({ pay_open_by_client_ver: false });
   },
   plugIns: [

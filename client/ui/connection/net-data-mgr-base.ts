@@ -109,7 +109,7 @@ export class NetDataMgrBase {
     return this._net?.request(message, Kind, options) ?? Promise.reject(new NoAnswer('offline'));
   }
 
-  /** The same like `ask` over HTTP: resolves with the answer or with the failure, and shows toasts. Never rejects. */
+  /** Works like `ask` over HTTP: resolves with the answer or with the failure, and shows toasts. Never rejects. */
   ask<Ack, Codes = unknown>(
     message: object,
     Kind: NetMessage<Ack> & AckClass<Ack, Codes>,

@@ -24,7 +24,7 @@ const CLOUDS = [
   ['small', 480, 0.9],
 ] as const;
 
-/** Lets a planet turn under the feet of whoever runs on it: plants, hollows and clouds go by. */
+/** Lets a planet turn under the feet of the figure that runs on it: plants, hollows and clouds go by. */
 export function turn(backdrop: Node, horizon: number): void {
   for (const crater of backdrop.children.filter(({ name }) => name === 'crater')) crater.destroy();
   const planet = backdrop.find('planet')!.siblingIndex;

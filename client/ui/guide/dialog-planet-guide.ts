@@ -4,7 +4,7 @@ import { UiDialogCloseable } from '#ui/dialog';
 import { type Button, button, dialog, paintButton } from '#ui/kit';
 import type { Paint } from '#ui/theme';
 
-/** From one page of the strip to the next. */
+/** The distance from one page of the strip to the next. */
 const PAGE_PITCH = 700;
 
 /** Introduces the guild or one of its games, page by page. */

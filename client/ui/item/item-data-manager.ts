@@ -56,7 +56,7 @@ export class ItemDataManager extends Inventory {
   bringsChest = true;
   /** For counts that may be out of date: asks until the server tells them. */
   readonly learnItems = mustKnow(() => this.reqItems());
-  /** The chest that the counts have brought up isn't open yet. */
+  /** A chest that the counts have brought up is waiting or being opened. */
   private isChestOpening = false;
   /** Rewards that would cover a game, with the end of that game. */
   private readonly late = new WeakMap<Reward, Promise<void>>();
@@ -71,7 +71,7 @@ export class ItemDataManager extends Inventory {
     levelMapHooks.lackAdCard = () => void this.learnItems();
   }
 
-  /** For games that cost an ad card. Call this before the server takes the card, and the returned function then. */
+  /** For games that cost an ad card. Call this before the server takes the card, and the returned function later. */
   payAdCard(): () => void {
     const recount = this.watchLists();
     return () => {

@@ -25,7 +25,7 @@ export const BELOW_VERSION = 40;
 const WIDEST = 580;
 /** A message rises to this height in its lane. */
 const REST = 100;
-/** Between a message and the upper edge of the design; tall phones add room for their notch. */
+/** The room between a message and the upper edge of the design. Tall phones add room for their notch. */
 const MARGIN = 44;
 
 /** Shows short messages, one at a time, and the version that the player has. */

@@ -28,7 +28,7 @@ class PlayerItem extends Item {
 test.each([
   ['a fixed set of rows', UiScrollTopList<Entry>, { spawnCount: 9 }],
   ['rows for what is in sight', UiScrollTopList1<Entry>, {}],
-])('10,000 players in %s: no gap, no row twice, nobody under another face', async (_, family, fields) => {
+])('10,000 players in %s: no gap, no row twice, no player under another face', async (_, family, fields) => {
   const { node, parts } = listParts();
   const { scrollView } = parts;
   node.add(HeadAtlasDialogBase);

@@ -15,7 +15,7 @@ export interface Span {
 export abstract class Recycler<T extends object> extends Component {
   itemTemplate!: Template;
   scrollView!: ScrollView;
-  /** Between rows, and before the first one. */
+  /** The room between rows, and before the first one. */
   spacing = 0;
   /** Room above the header and below the footer. */
   offsetTop = 0;
@@ -109,7 +109,7 @@ export abstract class Recycler<T extends object> extends Component {
     return false;
   }
 
-  /** From one row to the next. */
+  /** The distance from one row to the next. */
   protected get step(): number {
     return this.itemHeight + this.spacing;
   }

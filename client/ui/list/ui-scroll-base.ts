@@ -68,13 +68,13 @@ export class UiScrollBase<T extends object> extends Recycler<T> {
   }
 }
 
-/** Such a list, with a double tap that leads to its top. */
+/** A `UiScrollBase` with a double tap that leads to its top. */
 export class UiScrollList<T extends object> extends withDoubleTap(UiScrollBase)<T> {}
 
-/** Such a list whose rows hold several things side by side. */
+/** A `UiScrollList` whose rows hold several things side by side. */
 export class UiScrollGrid<T extends object> extends UiScrollList<T> {}
 
-/** Such a list, with special first rows and tips. Until it gets records it says that it is empty. */
+/** A `UiScrollList` with special first rows and tips. Until it gets records it says that it is empty. */
 export class UiScrollTopList<T extends object> extends withTopAndTips(UiScrollList)<T> {
   protected override furnish(): void {
     super.furnish();

@@ -62,10 +62,10 @@ export class UiScrollBase1<T extends object> extends Recycler<T> {
   }
 }
 
-/** Such a list, with a double tap that leads to its top. */
+/** A `UiScrollBase1` with a double tap that leads to its top. */
 export class UiScrollList1<T extends object> extends withDoubleTap(UiScrollBase1)<T> {}
 
-/** Such a list, with special first rows and tips. It shows no tip before its first records, however few. */
+/** A `UiScrollList1` with special first rows and tips. It shows no tip before its first records, however few. */
 export class UiScrollTopList1<T extends object> extends withTopAndTips(UiScrollList1)<T> {
   /** Whether it sets up its paddings and tips. */
   isInit = true;

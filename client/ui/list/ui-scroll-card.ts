@@ -29,7 +29,7 @@ export class UiScrollCard extends Component {
   scrollStartEvents: (() => void)[] = [];
   scrollEndEvents: (() => void)[] = [];
 
-  /** From the column's upper end to the window's. */
+  /** The distance from the column's upper end to the window's. */
   pos = 0;
   itemHeight = 0;
   private index = 0;
@@ -42,7 +42,7 @@ export class UiScrollCard extends Component {
     return this.index;
   }
 
-  /** From the column's upper end to a card's middle. */
+  /** The distance from the column's upper end to a card's middle. */
   getPosByIndex(index = 0): number {
     return this.inside(index) * this.step + this.itemHeight / 2;
   }

@@ -90,7 +90,7 @@ export class Spine extends Component {
     this.#started = started;
   }
 
-  /** Sets a function for the animations' events of this name. Without `call` it removes that one, without a name all. */
+  /** Sets a function for animation events of this name. Without `call` it removes that one, and without a name all. */
   setFrameEventCb(name?: string, call?: Done): void {
     if (name === undefined) this.#eventCalls.clear();
     else if (call) this.#eventCalls.set(name, call);

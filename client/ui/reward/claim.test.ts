@@ -18,7 +18,7 @@ const held = () => inventory.getItemCount(ItemId.PlanetCoin);
 const TAKEN = 7;
 
 type Ack = { items: Reward[] };
-/** A claim that the server grants at once, and whose answer comes when it is let go. */
+/** A claim that the server grants at once. Its answer comes when the test calls `answer`. */
 function claimSlowly(): Ack & { answer(answer?: Answer<Ack>): void; done: Promise<Answer<Ack>> } {
   const items = server.wallet.grant(uid, [coins(30)]);
   let answer!: (answer: Answer<Ack>) => void;
@@ -29,7 +29,7 @@ function claimSlowly(): Ack & { answer(answer?: Answer<Ack>): void; done: Promis
   return { items, answer: (given = { ack: { items } }) => answer(given), done };
 }
 
-test("the goods of a claim are the player's with its answer, and count once, whichever list crosses it", async () => {
+test("the goods of a claim are the player's with its answer, and count once, whatever list comes then", async () => {
   const before = held();
   const plain = claimSlowly();
   plain.answer();
@@ -74,7 +74,7 @@ test.each<[string, Answer<Ack>, boolean]>([
   ['was made before', { failure: { kind: 'refused', code: TAKEN, ack: { items: [] } } }, true],
   ['was refused', { failure: { kind: 'refused', code: 1, ack: { items: [] } } }, false],
   ['is still under way', { failure: { kind: 'busy' } }, false],
-])('after a claim that %s the goods are %o asked for', async (_, answer, isCounted) => {
+])('after a claim that %s, the goods are asked for if it may have been granted', async (_, answer, isCounted) => {
   const lost = claimSlowly();
   lost.answer(answer);
   await lost.done;
@@ -83,7 +83,7 @@ test.each<[string, Answer<Ack>, boolean]>([
   await inventory.reqItems();
 });
 
-test('prizes cover no game that was begun while their claim was on its way, but come in the game that they were claimed in', async () => {
+test('prizes wait for the end of a game that began during their claim, but not of an earlier one', async () => {
   const late = claimSlowly();
   const board = stage.root.addChild(new Node('board'));
   board.add(InPlay);

@@ -7,7 +7,7 @@ import { ItemDataManager, type Rewards } from '../item/item-data-manager';
 import { catchUp } from './catch-up';
 import { CardKeeper } from './keepers';
 
-/** All of them, for lists of what was claimed: a `new UpToDate(claims)` takes no answer that one of them has crossed. */
+/** All claims. Lists of what was claimed need a `new UpToDate(claims)`, which ignores answers from before a claim. */
 export const claims = new UpToDate();
 
 /** Claims without an answer. When they are made again, the server lists goods that may be counted already. */
@@ -16,8 +16,8 @@ let lostClaims = 0;
 const doubted = new Map<unknown, number>();
 
 /**
- * Waits for the answer to a claim. Its goods are the player's as soon as it is here, and views only show them. When it is
- * lost, or one of the codes says that all was `taken` before, everything that the player owns is asked for anew.
+ * Waits for the answer to a claim, and counts its goods at once. Views only show them. Everything that the player owns
+ * is asked for anew when the answer is lost, or when its code is one of `taken`: these say that all was claimed before.
  */
 export async function claim<Ack>(
   coming: Promise<Answer<Ack>>,
@@ -39,7 +39,7 @@ export async function claim<Ack>(
   if (goods.length === 0) return answer;
   ItemDataManager.instance.book(goods);
   ItemDataManager.instance.showAfter(newGame(), goods);
-  // Their bag may never open, and only the server's list has them before that.
+  // Cards count when their bag opens, which may never happen. Until then only the server's list has them.
   if (goods.some((each) => each?.ItemType === ItemType.Card)) void use(CardKeeper)?.learnCards();
   const { constructor: Kind } = Object(ack);
   const doubts = doubted.get(Kind) ?? 0;

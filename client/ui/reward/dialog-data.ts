@@ -18,7 +18,7 @@ export interface BlockPackageData {
   list: readonly number[];
   /** Blocks that some of the list replace. They are shown first. */
   originList?: readonly number[];
-  /** They don't fly to the collection: the player has them at once. Else `cb` waits for the end of their flight. */
+  /** The blocks don't fly to the collection: players have them at once. Else `cb` waits for the end of their flight. */
   noFly?: boolean;
   /** The blocks are only shown: the player doesn't get them. */
   isPreview?: boolean;
