@@ -5,7 +5,7 @@ import { answers, pass, until } from '#engine/testing';
 import { Donation, PS2C_PlanetDressUpDonateAck } from '#messages/planet-furniture';
 import { NO_ANSWER } from '#net/ask';
 import { ItemId } from '#schema/items';
-import { HOUR } from '#schema/times';
+import { HOUR, SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -105,7 +105,7 @@ test('gifts are paid and counted up to the daily limit', async () => {
 
 test('players who leave before their gift is answered see that it was paid', async () => {
   await opensBox();
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 1000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: SECOND, times: 1 } });
   await taps('捐一次');
   PopManagerNew.instance.closeAll();
   await pass(3);
@@ -128,7 +128,7 @@ test('a player with too few coins is offered more, and gives nothing', async () 
 
 test("another member's gift doesn't unlock the buttons while the player's own is on its way", async () => {
   await opensBox();
-  server.failures.set({ [ROUTE]: { socket: 'delay', way: 'up', delay: 3000 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', way: 'up', delay: 3 * SECOND } });
   await taps('give-200');
   gives(game, others()[0]!, 200);
   await pass(1.5);

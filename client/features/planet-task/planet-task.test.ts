@@ -4,7 +4,7 @@ import { CALENDAR } from '#core/time/calendar';
 import { pass } from '#engine/testing';
 import { PS2C_GetPlanetMissionInfo_Ack as WeeklyAck } from '#messages/planet-task';
 import { ItemId } from '#schema/items';
-import { DAY } from '#schema/times';
+import { DAY, SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { ItemDataManager } from '#ui/item/item-data-manager';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
@@ -113,7 +113,7 @@ test('a refused claim leaves the chest shaking; a claim shows its coins even if 
 
   server.guilds.changeMember(uid, { movedOn: undefined });
   const [before] = coins();
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 2000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 2 * SECOND, times: 1 } });
   page().chestBtnArray[0]!.click();
   shown(DialogPlanetTaskNew).closeEvent();
   await sees('获得奖励');
@@ -148,7 +148,7 @@ test("a chest's late answer isn't taken for the answer to the next one", async (
   await opensBoard(game);
   await pass(4);
   const [before] = coins();
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 12_000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 12 * SECOND, times: 1 } });
   await taps('chest-1');
   await pass(10);
   await taps('chest-2');
@@ -165,7 +165,7 @@ test('a second tap on a chest does nothing while its answer is slow', async () =
   ends(game, { kind: 'daily' });
   await opensBoard(game);
   await pass(4);
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3 * SECOND } });
   for (const _ of [1, 2]) {
     await taps('chest-1');
     await pass(1.1);

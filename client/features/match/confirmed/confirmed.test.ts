@@ -24,6 +24,7 @@ import {
 import { ItemId } from '#schema/items';
 import type { Values } from '#schema/message';
 import { messagePaths } from '#schema/paths';
+import { SECOND } from '#schema/times';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -245,7 +246,7 @@ describe('the start', () => {
   });
 
   test('holds the player back while it is slow, and its answer shows nothing to a player who has left', async () => {
-    fates[START] = { delay: 6000 };
+    fates[START] = { delay: 6 * SECOND };
     server.modes.choose('daily', 'confirmed');
     events.emit(EMITKEY.BEGINGAME, GAMETYPE.GAMEDAILY);
     await pass(3);
@@ -290,7 +291,7 @@ describe('taps', () => {
 
   test('lead to a question when six of them wait, and it closes when the state changes', async () => {
     await facesSecondLevel(game);
-    fates[STEP] = { delay: 3000, forge: () => new Uint8Array() };
+    fates[STEP] = { delay: 3 * SECOND, forge: () => new Uint8Array() };
     const way = fillingWay(server, uid, 6);
     await takes(game, way.slice(0, 5));
     expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
@@ -322,7 +323,7 @@ describe('taps', () => {
 
   test('of a game that was given up neither hold up nor touch the next one', async () => {
     await facesSecondLevel(game);
-    fates[STEP] = { delay: 20_000, forge: () => new Uint8Array() };
+    fates[STEP] = { delay: 20 * SECOND, forge: () => new Uint8Array() };
     await fillsSlots(game, 3);
     GiveUpMatchEvent.emit();
     await isBack();
@@ -419,7 +420,7 @@ describe('the relive', () => {
     await facesSecondLevel(game);
     await fillsSlots(game, 6);
     await isCalm(game);
-    fates[STEP] = { delay: 4000, forge: () => new Uint8Array() };
+    fates[STEP] = { delay: 4 * SECOND, forge: () => new Uint8Array() };
     await fillsSlots(game);
     await taps('claim');
     expect(toasts).toEqual(['网络状况不佳，请稍后重试']);

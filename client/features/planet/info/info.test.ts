@@ -14,7 +14,7 @@ import { NoAnswer } from '#net/socket/requests';
 import { QRCODE_UPLOAD } from '#schema/group-qrcode';
 import { ItemId } from '#schema/items';
 import { messagePaths } from '#schema/paths';
-import { DAY } from '#schema/times';
+import { DAY, SECOND } from '#schema/times';
 import { playing, watchLimits } from '#testing';
 import { PopManagerNew } from '#ui/dialog';
 import { GuideHandManager } from '#ui/guide/guide-hand-manager';
@@ -179,7 +179,7 @@ describe('the members', () => {
   test("a second tap on the switch doesn't undo the first while the line is slow", async () => {
     await opensInfo(game, { job: 'admin' });
     await does('星球成员', 'toggle', '确认开启');
-    server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3000 } });
+    server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 3 * SECOND } });
     await does('toggle', 'toggle');
     await pass(8);
     server.failures.set({});
@@ -197,7 +197,7 @@ test('a double tap refuses one applicant, and not the next one too', async () =>
 
 test.each([0.5, 1.5])('the red dot goes also when the list is closed %f s after the last decision', async (seconds) => {
   await opensInfo(game, { job: 'chief', applicants: 1 }, '星球成员', '申请列表');
-  server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: 1000 } });
+  server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: SECOND } });
   await taps('通过');
   await pass(seconds);
   expect(applicantsDot()).toBe(1);

@@ -4,6 +4,7 @@ import { use } from '#core/feature';
 import { setUniversalMaskValue, setUserSetting, UniversalMaskE } from '#core/player/user-setting';
 import { pass, until } from '#engine/testing';
 import { playIn } from '#host/testing';
+import { SECOND } from '#schema/times';
 import { playing, watchLimits } from '#testing';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { chiefOf, EJoinLimit, hasRoom } from '../../../../server/services/guilds/guild';
@@ -205,7 +206,7 @@ test.each([
 test.each([{ status: 500 }, { reply: 'never' as const }])(
   "the hall's button says so when it can't find out the player's guild: %j",
   async (failure) => {
-    const runOut = watchLimits(5000);
+    const runOut = watchLimits(5 * SECOND);
     server.failures.set({ [`${PATH}/status`]: failure });
     await taps('main/guild');
     await runOut();

@@ -36,6 +36,7 @@ import {
 import { Net } from '#net/socket/net';
 import { ENetKey, NetCloseCode } from '#net/socket/net-consts';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { socketUrl } from '#ui/connection/net-data-mgr-base';
 import { PopManagerNew } from '#ui/dialog';
@@ -281,7 +282,7 @@ test("a count that was asked for before the chest opened doesn't take its coins 
   await sleeps(24);
   await enters({ hasChest: true });
   const before = ownCoins();
-  const late = { delay: 1000, body: { err_code: 0, data: { coinCount: before } }, times: 1 };
+  const late = { delay: SECOND, body: { err_code: 0, data: { coinCount: before } }, times: 1 };
   server.failures.set({ '/mibo/v1/game/planet/get_planet_coin': late });
   const counting = guild.reqGetPlanetCoinNum();
   guild.reqSignIn();

@@ -8,6 +8,7 @@ import { ActMaster } from '#live/act/act-master';
 import { GoToGameTypeEvent } from '#live/game-type-base';
 import { PlanetGameType } from '#messages/planet-game';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { playing } from '#testing';
 import { openDialog, PopManagerNew } from '#ui/dialog';
 import { InPlay } from '#ui/in-play';
@@ -125,7 +126,7 @@ test('a chest whose answer comes too late is gone, and all that was in it is cou
   joinsGuild(game, { hasChest: true });
   server.store.table<number>('guildChests').set(uid, 6);
   await entersLobby(game);
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 6000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 6 * SECOND, times: 1 } });
   await taps('content/chest');
   await pass(5.5);
   expect([toasts, isSeen('content/chest')]).toEqual([['网络异常，请稍候重试'], true]);
@@ -135,7 +136,7 @@ test('a chest whose answer comes too late is gone, and all that was in it is cou
 test('the prizes of a chest whose answer comes late wait for the end of a game that was begun meanwhile', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3 * SECOND, times: 1 } });
   await taps('content/chest');
   PlanetReqEntryGameEvent.emit(PlanetGameType.Zandor);
   const board = stage.root.addChild(new Node('board'));
@@ -149,7 +150,7 @@ test('the prizes of a chest whose answer comes late wait for the end of a game t
 test('a player who leaves the guild before the chest is open sees in the hall what was in it', async () => {
   joinsGuild(game, { hasChest: true });
   await entersLobby(game);
-  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3000, times: 1 } });
+  server.failures.set({ [ROUTE]: { socket: 'delay', delay: 3 * SECOND, times: 1 } });
   await taps('content/chest');
   await leaves();
   await takesGift('签到奖励');
