@@ -3,6 +3,7 @@ import { existsSync, watch } from 'node:fs';
 import { mkdir, readdir, readFile, rm, stat, utimes } from 'node:fs/promises';
 import { basename, join } from 'node:path';
 import { fileURLToPath } from 'node:url';
+import { HOUR, SECOND } from '#schema/times';
 import { Bundle } from './build/bundle';
 import { codeOf } from './build/code';
 import { LATIN, makeFont, signsBeyond, signsOfGame } from './build/font';
@@ -13,13 +14,13 @@ import { hash, Memory, replace } from './build/memory';
 const here = import.meta.dirname;
 const out = join(here, '../build/content');
 
-/** The folders whose modules are sources; others help them. */
+/** The folders whose modules are sources. Modules elsewhere only help them. */
 const FOLDERS = ['pictures', 'skeletons', 'sounds', 'tables', 'wasm', ...(imagesLater ? [] : ['images'])];
 
 async function findSources(): Promise<string[]> {
   const found = FOLDERS.map(async (folder) => {
     if (!existsSync(join(here, folder))) return [];
-    // There are so many pictures that they have folders of their own.
+    // Only `pictures/` has folders inside, for there are so many.
     const all = await readdir(join(here, folder), { recursive: folder === 'pictures' });
     const files = all.filter((file) => /(?<!\.test)\.ts$/.test(file));
     return files.map((file) => `${folder}/${file.replaceAll('\\', '/')}`);
@@ -27,16 +28,16 @@ async function findSources(): Promise<string[]> {
   return (await Promise.all(found)).flat();
 }
 
-/** These make nothing of what sources describe. */
+/** Tools that take no part in making what sources describe. */
 const OTHER_TOOLS = /^(bundle|code|font|maps)\.ts$|\.test\.ts$/;
 
-/** A sign of the code that makes things. When it changes, all is made anew. */
+/** A hash of the tools that make pictures and sounds. When it changes, all of them are made anew. */
 async function signOfTools(): Promise<string> {
   const files = (await readdir(join(here, 'build'))).filter((file) => !OTHER_TOOLS.test(file)).sort();
   return hash((await Promise.all(files.map((file) => readFile(join(here, 'build', file), 'utf8')))).join('\n'));
 }
 
-/** With those of the other languages that the game is written in. */
+/** The letters of all languages that are written in Latin script. */
 const latin = `${LATIN}ÀÂÄÇÈÉÊÎÔÖÙÛÜßàáâãäçèéêëíîïóôõöùúûüº`;
 
 /** Builds what changed since the last time. */
@@ -47,10 +48,10 @@ async function build(): Promise<void> {
   const bundle = new Bundle();
   const sources = await Promise.all(
     (await findSources()).map(async (file) => {
-      // Without the place of the work tree, so that a new one can begin with what another has built.
+      // Without the path of the work tree, so that a new work tree can use what another has built.
       const code = tools + (await codeOf(join(here, file))).replaceAll(join(here, '..'), '');
       const built = await memory.recall(file, code, async () => {
-        // What draws and plays takes a while to load, and mostly nothing has changed.
+        // Loaded only now: this code takes a while to load, and mostly nothing has changed.
         const { buildSource } = await import('./build/source');
         return buildSource(file, memory, tools).catch((error) => blame(file, error));
       });
@@ -71,7 +72,7 @@ async function build(): Promise<void> {
   for (const [part, signs] of Object.entries(await signsOfGame(common + titles, words))) {
     const path = `letters/${part}.woff2`;
     const font = await fontOf(path, signsBeyond(known, signs));
-    // The game begins with the first ones, and asks for the others.
+    // The game begins with the font of the first letters, and loads the others later.
     if (part === 'first') fonts.game = font;
     else bundle.add('build.ts', { name: path, files: { [path]: font } });
     known += signs;
@@ -82,10 +83,10 @@ async function build(): Promise<void> {
     bundle.add(file, { name: path, files: { [path]: await fontOf(path, signsBeyond(known, signs)) } });
   }
   const manifest = bundle.toText();
-  // By this name a page that waits on its first screen finds the list of its own build, whatever was built meanwhile.
+  // A page that waits on its first screen finds the list of its own build by this name, even after another build.
   const list = `list.${hash(manifest)}.json`;
   const early = bundle.toEarlyText(list);
-  // While the last lists still tell what is replaced: this build may be stopped at any time.
+  // Before the new lists are written: the old ones tell which files are replaced, even if this build is stopped.
   await sweep(manifest + early);
   for (const name of ['resources.json', list]) await replace(join(out, name), manifest);
   await replace(join(out, 'early.json'), early);
@@ -98,14 +99,14 @@ async function lastLists(): Promise<string> {
   return (await Promise.all(lists)).join('');
 }
 
-/** The fault may lie in a module that the source imports: the stack tells. */
+/** Names the source and the places in the stack, since the fault may lie in a module that the source imports. */
 function blame(source: string, error: unknown): never {
   const { message = error, stack = '' } = error as Error;
   const places = stack.split('\n').filter((line) => /^ +at /.test(line) && line.includes(here));
   throw new Error([`content/${source}: ${message}`, ...places].join('\n'));
 }
 
-/** Removes what was replaced more than an hour ago: a page that is open may still ask for its files. */
+/** Removes files that were replaced more than an hour ago. Until then, pages that are open may still ask for them. */
 async function sweep(lists: string): Promise<void> {
   const [wanted, replaced] = [lists, await lastLists()].map((each) => new Set(each.split('"')));
   for (const name of await readdir(out)) {
@@ -113,11 +114,11 @@ async function sweep(lists: string): Promise<void> {
     const file = join(out, name);
     const now = new Date();
     if (replaced.has(name)) await utimes(file, now, now);
-    else if (+now - (await stat(file)).mtimeMs > 3_600_000) await rm(file, { force: true });
+    else if (+now - (await stat(file)).mtimeMs > HOUR) await rm(file, { force: true });
   }
 }
 
-/** Builds in a process of its own after each change: a module that was read once can't be read anew. */
+/** Builds after each change, in a new process each time: Node doesn't read a module twice. */
 function keepBuilding(): void {
   let timer: NodeJS.Timeout | undefined;
   const again = (): void => {
@@ -126,18 +127,18 @@ function keepBuilding(): void {
     const child = spawn(process.execPath, command, { stdio: 'inherit' });
     child.on('exit', (code) => code === 0 && console.log(`Content built in ${Date.now() - begin} ms`));
   };
-  // The letters follow the texts of client and server.
+  // New texts of client and server may need new letters.
   for (const folder of ['', '../client', '../server']) {
     watch(join(here, folder), { recursive: true }, () => {
       clearTimeout(timer);
-      timer = setTimeout(again, 100);
+      timer = setTimeout(again, 0.1 * SECOND);
     });
   }
   again();
 }
 
 if (process.argv.includes('--watch')) {
-  // It ends with `npm run dev`, however that ends, and doesn't begin when that has ended meanwhile.
+  // Ends with `npm run dev`, even if that is killed, and doesn't begin if that has ended already.
   process.once('disconnect', () => process.exit());
   if (process.connected !== false) keepBuilding();
 } else {

@@ -27,12 +27,12 @@ test('every picture that the game names is drawn', () => {
 
 test('every text that the game names is written', () => {
   const unwritten = missing(/\b(?:trans(?:Mail)?\(\s*|say\((?='\w+'))'([^']+)'/g, (key) => keys.includes(key));
-  // Keys that end in a number of the game's.
+  // The game adds a number to the end of these keys.
   unwritten.push(...missing(/\btrans(?:Mail)?\(\s*`([^`$]+)\$/g, (start) => keys.some((key) => key.startsWith(start))));
   expect(unwritten, 'Write them in content/tables/texts.ts').toEqual([]);
 });
 
-test('abroad each text is there in English at least', () => {
+test('every text exists in English', () => {
   const unwritten = keys.filter((key) => !texts.en![key]);
   expect(unwritten, 'Write them in content/tables/languages/').toEqual([]);
 });

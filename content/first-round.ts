@@ -1,11 +1,11 @@
-/** What the header of a frame of MPEG-2 sound, which ours is, names by numbers. */
+/** A frame's header names these values by their places here. Our MP3 files are MPEG-2. */
 const KILOBITS = [0, 8, 16, 24, 32, 40, 48, 56, 64, 80, 96, 112, 128, 144, 160];
 const RATES = [22_050, 24_000, 16_000];
 const SAMPLES = 576;
 
 /**
- * The beginning of an MP3 that lasts one round of its loop. A loop's file has some of the neighbouring rounds too, and
- * a host's player can only repeat all of a file: uncut, it would stumble once a round. No frame needs a later one.
+ * Cuts the file of a loop after one round. It goes on into the next round, and the players of hosts can only repeat a
+ * whole file: uncut, the music would stumble once a round. An MP3 can be cut after any frame.
  */
 export function firstRound(mp3: Uint8Array, seconds: number): Uint8Array {
   let end = 0;

@@ -1,7 +1,7 @@
 import type { Drawing } from './drawing';
 import { at, curve, INK, inside } from './mascot/pen';
 
-/** A picture of a drawing whose 0, 0 lies in its middle, or so far below its upper edge. */
+/** A picture of a drawing around 0, 0. `origin` is how far that point lies below the upper edge. */
 export const framed = (width: number, height: number, svg: string, origin = height / 2): Drawing => ({
   width,
   height,

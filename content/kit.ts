@@ -21,7 +21,7 @@ const buttons = {
   small: { width: 90, height: 66, thick: 6, line: 4 },
 } as const;
 
-/** What controls show is drawn by ourselves. */
+/** The signs on controls. They are our own drawings, not emoji. */
 const signs: Sign[] = ['settings', 'menu', 'mail', 'move-out', 'undo', 'shuffle', 'back', 'plus', 'help', 'rank'];
 
 /** Small pictures of things, by the name of their emoji. */
@@ -93,7 +93,7 @@ function toggle(track: string, knob: number): Drawing {
 const rim = (width: number, height: number): string =>
   box(5, 5, width - 10, height - 10, height / 2 - 5.5, `fill="none" stroke="${colours.lilac}" stroke-width="3"`);
 
-/** What somebody says who is at its upper corner. White takes any colour. */
+/** A speech bubble. Its speaker is at the upper corner. It is white, so that the game can tint it. */
 function bubble(transform: string): Drawing {
   const shape = 'M6 2H52Q74 2 74 24V36Q74 58 52 58H36Q14 58 14 36V22Q13 13 4 7Q0 3 6 2Z';
   const svg = `<path d="${shape}" transform="${transform}" ${outlined(white, 4)}/>`;
@@ -153,19 +153,19 @@ const kit: Pictures = {
     height: 24,
     svg: `<path d="M3 0V4L18 21L33 4V0Z" fill="${white}"/>${stroke('M2 6H5L18 21L31 6H34', ink, 4)}`,
   },
-  /** On a bar, where a milestone is. White takes any colour. */
+  /** A milestone on a bar. It is white, so that the game can tint it. */
   'ui/knob': {
     width: 44,
     height: 44,
     svg: disc(22, 22, 19, outlined(white, 4)) + disc(22, 22, 6, `fill="${colours.ink}"`),
   },
-  /** On what the player has taken. */
+  /** The mark on things that the player has taken. */
   'ui/taken': {
     width: 48,
     height: 48,
     svg: disc(24, 24, 21, outlined(colours.mint, 4)) + stroke('M14 25L21 32L34 17', colours.ink, 6),
   },
-  /** Has nodded off where a list has nothing to show. */
+  /** A mibo that has nodded off, for empty lists. */
   'ui/nobody': { width: 116, height: 132, svg: villager(58, 128, 124, '#D8CCF6', 'closed', 'round') },
   'ui/input': slab({ width: 60, height: 60, radius: 24, face: white, line: 4 }),
   'ui/track': slab({ width: 40, height: 36, radius: 16, face: colours.plum, line: 4 }),
@@ -182,7 +182,7 @@ const kit: Pictures = {
   ...Object.fromEntries(signs.map((name) => [`ui/icon-${name}`, sign(name, 72)])),
 };
 
-/** Those of the first screen and the hall: a player waits for no others. */
+/** The parts that the first screen and the hall need. The game starts without waiting for the others. */
 const EARLY = `
   sky planet-mint crater star   plain track fill   pill quiet caption toast dot   tick-box tick   ribbon-sun bubble-tail
   button-large-coral button-large-lilac   square-white square-coral square-sun square-mint square-lilac
@@ -191,6 +191,6 @@ const EARLY = `
   .split(/\s+/)
   .map((name) => `ui/${name}`);
 
-/** The kit is on two atlases: those parts, and all others. */
+/** The kit is on two atlases: the early parts, and all others. */
 export const kitOf = (isEarly: boolean): Pictures =>
   Object.fromEntries(Object.entries(kit).filter(([path]) => EARLY.includes(path) === isEarly));

@@ -38,7 +38,7 @@ export function lettering(words: string, { size, fill, width = Number.POSITIVE_I
   const { shapes, length } = outlinesOf(words);
   const layer = (colour: string, line: number) => `<g fill="${colour}" ${stroke(colour, line)}>${shapes}</g>`;
   const ink = layer(colours.ink, 20);
-  // Small signs would run together if they were made as fat.
+  // Small signs get thinner lines, else their strokes would run together.
   const layers = at(0, 6, ink) + ink + layer(fill, size > 70 ? 4 : 1.5);
   return at(0, 0, at(-length / 2, 0, layers), 0, Math.min(size / EM, width / length));
 }

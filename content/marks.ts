@@ -1,6 +1,6 @@
 import { colours, piped } from './drawing';
 
-/** The light and the deep colour of each gender; 0 is for who doesn't tell. */
+/** The light and the deep colour of each gender. 0 is for players who don't tell theirs. */
 export const genderPaints = {
   0: [colours.cream, colours.edge],
   1: ['#A9DFF8', '#5FB0E8'],

@@ -18,7 +18,7 @@ export const instruments = {
   flute: { overtones: { 1: 1, 2: 0.16, 3: 0.06 }, attack: 0.05, ring: 0.5 },
   pad: { overtones: { 1: 1, 2: 0.2, 3: 0.08 }, attack: 0.22, ring: 1.2 },
   pluck: { overtones: { 1: 1, 2: 0.4, 3: 0.2, 4: 0.08 }, attack: 0.003, ring: 0.16 },
-  /** Phones let one hear its overtones only. */
+  /** Phones are too small for its pitch: only the overtones can be heard. */
   bass: { overtones: { 1: 0.7, 2: 0.45, 3: 0.25, 4: 0.12 }, attack: 0.008, ring: 0.34 },
   drop: { overtones: { 1: 1, 2: 0.1 }, attack: 0.002, ring: 0.05, bend: -0.45 },
   drum: { overtones: { 1: 1 }, attack: 0.002, ring: 0.07, bend: 1.2 },
@@ -42,7 +42,7 @@ export interface SoundRecipe {
   /** Seconds from one step to the next. */
   step: number;
   lines: readonly Line[];
-  /** How much of a room one hears, 0 to 1. */
+  /** How much echo there is, 0 to 1. */
   room?: number;
   /** How loud it is beside others, 0 to 1. */
   volume?: number;

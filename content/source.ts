@@ -3,7 +3,7 @@ import type { Sounds } from './recipe';
 
 /**
  * What a module in a folder of `content/` may export. All of it ends in one bundle, `resources`, where the game finds
- * it by path; a path has no ending in the game, and one is used once.
+ * it by its path without an ending. No two things may have the same path.
  */
 export interface Source {
   /** Drawn onto the pages of one atlas, which is named after the module. */
@@ -14,11 +14,11 @@ export interface Source {
   /** Files by path with ending: tables and other records for `.json`, texts, or bytes. */
   files?: Record<string, unknown>;
   /**
-   * The signs of these files that no other text has come as letters of their own, `letters/<module>`: whoever loads the
-   * files loads them too.
+   * Whether signs that only these files use get a font of their own, `letters/<module>`. Code that loads the files has
+   * to load that font too.
    */
   ownLetters?: boolean;
-  /** What takes time to make. */
+  /** Files that take time to make. */
   steps?: readonly Step[];
 }
 
@@ -39,7 +39,7 @@ export type Piece = <Facts>(
 
 export interface Made {
   files: Record<string, Uint8Array | string>;
-  /** Seconds of one round of a loop, by path, where the file goes on for longer. */
+  /** Seconds of one round of a loop, by path. The loop's file is longer. */
   rounds?: Record<string, number>;
   atlas?: Atlas;
 }

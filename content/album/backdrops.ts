@@ -1,10 +1,10 @@
 import { at, curve, light, mix, oval, patch, scallops, shade } from '../mascot/pen';
 import { block, each, poly, starPath } from '../mascot/wear/tailor';
 
-/** Where the scenes of cards play: air, something far away, and ground. All are wider than a card, which shows a part. */
+/** Where the scenes of cards play: air, something far away, and ground. A card shows only a part of the width. */
 
 export const HORIZON = 140;
-/** Everything repeats after so many units. */
+/** Backdrops repeat after this width. */
 const ROUND = 180;
 const WHITE = '#FFFFFF';
 

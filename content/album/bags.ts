@@ -2,8 +2,8 @@ import type { BackdropName } from './backdrops';
 
 /**
  * A bag of cards is one line: its name, where its scenes play, and its things from the commonest to the rarest. A sign
- * before a thing says how the mibo meets it: `>` rides on it, `^` sees it fly, `#` visits it, `@` makes friends with it.
- * What has no sign is played with. The line of a bag must stay where it is, for its cards are numbered by it.
+ * before a thing says how the mibo meets it: `>` rides on it, `^` sees it fly, `#` visits it, `@` makes friends with
+ * it. It plays with things that have no sign. A bag must stay in its line, for its cards are numbered by that.
  */
 type Line = [name: string, backdrop: BackdropName, things: string];
 
@@ -91,7 +91,7 @@ export interface Bag {
   cards: Card[];
 }
 
-/** The stars of a bag's cards, by how many it has. */
+/** The stars of a bag's cards, by the number of its cards. */
 const stars: Record<number, string> = { 9: '112233445', 12: '111222333445' };
 
 let lastCard = 150_000;

@@ -48,7 +48,7 @@ const starRow = (count: number, fill: string, line: string): string =>
 
 const rim = (fill: string) => `<path d="${outline}${hole}" fill="${fill}" fill-rule="evenodd"/>`;
 
-/** Of a card that the player has. */
+/** The frame of a card that the player has. */
 export function frame(stars: number): Drawing {
   const stuff = stuffs[stars - 1]!;
   const stops = stuff.map((colour, index) => `<stop offset="${index / (stuff.length - 1)}" stop-color="${colour}"/>`);
@@ -64,7 +64,7 @@ export function frame(stars: number): Drawing {
   };
 }
 
-/** Of one that is missing: a pale print on the page, with a hint of its stuff. */
+/** The frame of a missing card: a pale print on the page, with a hint of its material. */
 export function paleFrame(stars: number): Drawing {
   const line = shade(edge, 0.12);
   return {

@@ -129,11 +129,11 @@ const rays =
   fanned(88, 84, [0, 40, 80, 120, 160, 200, 240, 280, 320], patch('M0,0L-30,-170H30z', '#FFE58F', 0.8)) +
   patch(oval(88, 84, 58), '#FFF3C4', 0.8);
 
-/** The rarer the card, the more its mibo has on of the costume that the bag pays. Its hands stay free. */
+/** The rarer the card, the more its mibo wears of the costume that a full bag wins. Its hands stay free. */
 function heroOf({ id, stars, meeting }: Card, prize: Look): Look {
   const fluff = fluffs[id % fluffs.length]!;
   const wears = (prize.wears ?? []).filter(({ hold, holdLeft, seat, stand }) => !(hold || holdLeft || seat || stand));
-  // What stands behind it would ride along with it.
+  // Parts of the costume that stand behind the mibo would ride along with it.
   const worn = meeting === 'ride' ? wears.filter(({ behind }) => !behind) : wears;
   if (stars === 5) return { ...prize, wears: worn };
   return { fluff, wears: stars < 3 ? [] : worn.filter(({ back, ball }) => !(back || ball)) };

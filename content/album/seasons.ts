@@ -11,13 +11,13 @@ export interface Season {
   /** The number of its activity. */
   id: number;
   bags: (Bag & { prize: Prize })[];
-  /** The early ones have none beyond that of their bag. */
+  /** Early seasons have only the prize of their one bag. */
   prize?: Prize & { slogan: string };
 }
 
 const [BAG_DROPS, SEASON_DROPS] = [8600, 8650];
 
-/** These had one bag each, and paid a costume that there is another way to. The calendar has none of them. */
+/** Early seasons had one bag each. Players also get its costume in another way. The calendar opens none of them. */
 const early = [52, 58, 63, 68, 73, 78, 83, 88, 92, 96, 100];
 const FIRST_EARLY_COSTUME = 21;
 

@@ -131,16 +131,16 @@ const tangerine =
   shape('M48 27Q50 2 80 7Q76 32 48 27z', LEAF) +
   gleam('M19 52Q21 40 31 34');
 
-/** One of a stack, seen from the side. */
+/** A coin of a stack, seen from the side. */
 const chip = (x: number, y: number): string =>
   shape(`M${x - 28} ${y}v12a28 11 0 0 0 56 0v-12z`, colours.sunEdge) + shape(oval(x, y, 28, 11), '#FFE27A');
-/** A single round one would be taken for a fruit. */
+/** Two stacks of coins. A single round coin would look like a fruit. */
 const coins =
   [70, 57, 44, 31, 18].map((y, place) => chip(36 + (place % 2) * 4, y)).join('') +
   solid(oval(68, 67, 26), '#FFE27A', colours.sun) +
   box(60, 59, 16, 16, 3, outlined(colours.sunEdge, 3.5));
 
-/** In the order of their types. Each has a hue and an outline of its own: they are told apart at a glance, also in the shade. */
+/** In the order of their types. Each has its own hue and outline, and so is known at a glance, also in the shade. */
 const faces = {
   rainbow,
   star: starlet,

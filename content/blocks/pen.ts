@@ -1,7 +1,7 @@
 import { colours, type Drawing, disc, outlined, stroke } from '../drawing';
 import { inside, patch } from '../mascot/pen';
 
-/** Of a picture on a tile. The faces here are drawn in a box of 100. */
+/** The size of a picture on a tile. The faces here are drawn in a box of 100. */
 export const FACE = 96;
 export const LINE = 4.5;
 const { ink } = colours;

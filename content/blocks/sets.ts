@@ -1,6 +1,6 @@
 /**
- * Sixteen things that belong together on each line, after the number and the name of their theme: our own of `things.ts`,
- * or else emoji. The number stands in what players own: it stays.
+ * Each line is a theme: its number, its name, and sixteen things that belong together. A thing is one of our own from
+ * `things.ts`, or an emoji. Players own blocks by the theme's number, so it must not change.
  */
 const lines = `
 1 文武状元 ink-brush inkstone name-seal scholars-hat bamboo-book spear opera-mask opera-flags gong blue-vase go-stones martial-arts-uniform horse scroll blue-book dagger

@@ -46,7 +46,7 @@ const themeOf = (number: number, name: string, faces: readonly Drawing[]): Theme
   };
 };
 
-/** At a glance the things of a line are the same, and so they count as one. */
+/** The things of a line look the same at a glance, so they count as one. */
 const lookalikes = `
 ewe ram
 full-moon-face coin full-moon
@@ -84,7 +84,7 @@ const kindOf = (thing: string): string => lookalikes.find((line) => line.include
 /** The things that have been used so far, with the grounds that they lay on. */
 const used = new Map([...dailyThings, 'wrapped-gift'].map((thing) => [thing, [] as number[]]));
 
-/** Players mix the pictures of all themes, so no two may look alike: a thing that comes again gets a ground of its own. */
+/** Players mix the pictures of all themes, so no two may look alike. A thing that comes again gets another ground. */
 function faceOf(thing: string, slot: number): Drawing {
   const own = things[thing] ?? dragonThings[thing];
   const earlier = used.get(kindOf(thing));

@@ -367,6 +367,6 @@ export const grounds = Array.from(
   (_, index) => `<path d="${plates[index % plates.length]}" ${outlined(glazes[index % glazes.length]!, 4)}/>`,
 );
 
-/** Whether two of them have neither shape nor colour in common. */
+/** Whether two grounds have neither shape nor colour in common. */
 export const differ = (one: number, other: number): boolean =>
   (one - other) % plates.length !== 0 && (one - other) % glazes.length !== 0;

@@ -2,25 +2,25 @@ import type { Atlas } from '../source';
 import { imagesLater } from './haste';
 import type { Result } from './source';
 
-/** What the engine needs to know of a bundle. Files carry their hash in the name, so that hosts may keep them for ever. */
+/** What the engine needs to know of a bundle. Files have their hash in the name, so hosts may keep them for ever. */
 interface Manifest {
   atlases: Record<string, Atlas>;
   files: Record<string, string>;
   rounds: Record<string, number>;
   fonts: Record<string, string>;
   resident: string[];
-  /** Files are still to come, and who asks for one may wait. */
+  /** Some files are still being made. The server lets requests for them wait. */
   grows?: true;
 }
 
-/** What players see and the game reads until the hall stands, by how its paths begin; and `ui`, which comes beside the rest. */
+/** What the game needs until the hall is open. `ui` is among it, but is loaded beside the rest. */
 const EARLY = {
   atlases: /^(first|ui|load|logo-.*|field|flock|guide)$/,
   files:
     /^(letters\/hall|mibo\/Loading|data\/gd_(language\/.*|item_data|block_topic_slot_data|skin_list|game_topic_list|drop_data))\./,
 };
 
-/** Puts all results together; a path that two of them use is a mistake. */
+/** Puts all results together. Two results with the same path are an error. */
 export class Bundle {
   readonly manifest: Manifest = {
     atlases: {},
@@ -45,12 +45,12 @@ export class Bundle {
     Object.assign(manifest.files, files);
   }
 
-  /** The same content makes the same text, in whatever order it came. */
+  /** The same content gives the same text, in whatever order it was added. */
   toText(): string {
     return JSON.stringify(sorted(this.manifest));
   }
 
-  /** The beginning of the list: for the rest of it, on a slow line a quarter of a second, no first picture waits. */
+  /** The part of the list that the first picture needs. On a slow line the rest takes a quarter of a second. */
   toEarlyText(list: string): string {
     const { atlases, files, fonts } = this.manifest;
     const early = <T>(all: Record<string, T>, paths: RegExp) =>

@@ -21,7 +21,7 @@ export async function codeOf(file: string): Promise<string> {
   return [...texts].sort(([one], [other]) => (one < other ? -1 : 1)).join('\n');
 }
 
-/** The file behind an import. A package's own description stands for all of it. */
+/** The file behind an import. For a package that is its package.json, which changes with each version. */
 function locate(name: string, importer: string): string[] {
   const [scope, ...rest] = name.split('/');
   const place = name.startsWith('.')

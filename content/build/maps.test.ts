@@ -64,7 +64,7 @@ test('a fortnight begins gently each day, has all extras, and is harder at weeke
   const levels = days.map((plan) => {
     const [lesson, level] = makeLevels(plan, drawings) as [Level, Level];
     expect(blocksOf(lesson).length % 3).toBe(0);
-    // Two of each of three types fill no crush area.
+    // The game can't be lost: two blocks of each of three types don't fill the row.
     expect(Object.keys(lesson.blockTypeData)).toHaveLength(3);
     expect(blocksOf(lesson).length).toBeLessThanOrEqual(21);
     return level;

@@ -28,7 +28,7 @@ const moods = {
 /** A mibo by the skin of its costume, and how it feels. */
 export type Actor = readonly [skin: string, mood: keyof typeof moods];
 
-/** It stands at 0, 0. Who is in good spirits has their hands up. */
+/** A mibo that stands at 0, 0. In good spirits it has its hands up. */
 export function actor([skin, mood]: Actor, without: SlotName[] = []): string {
   return posed(costumes.find((costume) => costume.skin === skin)!, mood, without);
 }

@@ -3,7 +3,7 @@ import { box, colours, emojiAt, outlined } from '../drawing';
 import { at } from '../mascot/pen';
 import { type Actor, actor, burst, glints, hill, tile, words } from './props';
 
-/** A card is seen as small as a thumb: it has a few large things, and two lines of which the second is the point. */
+/** Cards are seen as small as a thumb. So they have a few large things and two short lines. The second is the point. */
 export interface Scene {
   air: string;
   lines: readonly [lead: string, point: string];
@@ -34,7 +34,7 @@ export const stages = {
     at(356, 72, words(lines[0], 58, 240), -4) +
     at(358, 164, words(lines[1], 92, 250, sun), -4),
 
-  /** A face that fills the card from below, between flying tiles. Its sprout would stand in the words. */
+  /** A face that fills the card from below, between flying tiles. It has no sprout, which would cover the words. */
   peek: ({ air, lines, cast, things }: Scene) =>
     burst(air, 250, 330) +
     at(250, 530, actor(cast[0]!, ['stem', 'leftLeaf', 'rightLeaf']), 0, 1.72) +

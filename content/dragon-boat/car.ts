@@ -4,7 +4,7 @@ import type { Livery } from './train';
 
 const { sun, cream, sky, white } = colours;
 
-/** The long car with an apple for a bonnet. It is stretched between its tail and that. */
+/** The long car with an apple for a bonnet. It is stretched between its tail and the apple. */
 export const carTop = ({ body, trim }: Livery): Drawing => ({
   width: 368,
   height: 170,

@@ -36,7 +36,7 @@ const gallop: Tracks = {
 const puddle = at(-44, 2, spray(84, white));
 const horses = figure(`${FOLDER}/horse`, {
   skins: {
-    // This one is ridden, and pulls nothing.
+    // This horse is ridden, and pulls nothing.
     default: { ...horse(liveries.own, coats.own), rein: patch(oval(0, -38, 2), white), puddle },
     Skin_1: { ...horse(liveries.own, coats.own), puddle },
     Skin_2: { ...horse(liveries.other, coats.other), puddle },
@@ -90,7 +90,7 @@ const effects = figure(`${FOLDER}/effect`, {
       }),
       ...numbered('star', 14, () => unseen),
     }),
-    /** It has won. */
+    /** The crew has won. */
     '6Eff2': film(1.6, {
       ...numbered('drop', 6, () => unseen),
       ...numbered('star', 14, (index) => (moment: number) => {

@@ -45,7 +45,7 @@ export function coachFront({ body, deep, trim }: Livery): string {
   );
 }
 
-/** Its far side, with a lantern on a pole. */
+/** The far side of a coach, with a lantern on a pole. */
 export const coachBack = ({ deep, trim, body }: Livery): string =>
   curve('M-76,-44V-98Q-76,-106 -86,-104', INK, 3.5) +
   at(-86, -104, lantern(body === coral ? colours.alarm : trim), 0, 0.85) +

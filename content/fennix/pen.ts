@@ -33,14 +33,14 @@ export const bun = (face: string = cream, side: string = edge): string =>
   curve('M-6,-25Q-14,-21 -18,-14M0,-25V-20M6,-25Q14,-21 18,-14', side, 2.6) +
   curve(DOUGH, ink, 3.4);
 
-/** One that the finger has caught. */
+/** A bun that the finger has caught. */
 export const litBun = bun(coral, colours.coralEdge);
 
-/** What is stamped on a bun. */
+/** The digit on a bun. */
 export const stamp = (digit: number): string => at(-12.6, 5, plainLettering(`${digit}`, 42));
 export const litStamp = (digit: number): string => at(0, 3, lettering(`${digit}`, { size: 42, fill: white }));
 
-/** One that is only there to be eaten. */
+/** A bun with a face in place of a digit. */
 export const happyBun =
   bun(white, sand) +
   patch(oval(-19, 11, 5, 3.4) + oval(19, 11, 5, 3.4), tones.pink) +

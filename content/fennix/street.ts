@@ -86,7 +86,7 @@ export const stallBack =
   shape(rect(-316, -640, 30, 640, 6) + rect(286, -640, 30, 640, 6), timber, 5) +
   at(0, -650, awning(716, 104, 9));
 
-/** The counter with its cloth and steamers, and the empty plate of who waits there. */
+/** The counter with its cloth and steamers, and the empty plate of a guest who waits there. */
 export const stallFront =
   patch(oval(0, 0, 360, 24), market.deep, 0.5) +
   shape(rect(-318, -176, 636, 176, 8), timber, 5) +

@@ -320,7 +320,7 @@ const cedar =
     (index) => present([lilac, coral][index]!),
   );
 
-/** The tables by their numbers from 1. Each stands on 0, 0, and hides little of who sits behind it. */
+/** The tables by their numbers from 1. Each stands on 0, 0, and hides little of the mibos behind it. */
 export const tables = [
   roundTable(),
   ...[sweet, tub, igloo, zongzi, fishFlip, snowy, tent, basin, hotPot, log, berryTable, cedar].map(

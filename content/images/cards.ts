@@ -107,7 +107,7 @@ export const images: Source['images'] = {
   ...numbered('wx_status/#.png', wins.map(signed('咪波三合一'))),
   ...numbered('share-picture/mibo-prize-#.png', prizes.map(draw)),
   ...numbered('share-picture/mibo-rally-#.jpg', rallies.map(signed('咪波三合一'))),
-  // Only where the partner hands out the app itself may a picture send people looking for it.
+  // Only apps that the partner hands out itself (`isOfficial`) may tell people to search for the game.
   ...numbered('app_#.jpg', everyday.slice(0, 8).map(signed('搜索 咪波三合一'))),
   ...numbered('app_0_#.jpg', everyday.slice(5).map(signed('咪波三合一'))),
   ...numbered('os_#.png', abroad.map(signed('Tufflo'))),

@@ -7,7 +7,7 @@ import type { Source } from '../source';
 
 const { night, sun, white } = colours;
 
-/** On the card that a member sends to the game's service in WeChat, to get the code of the guild's group. */
+/** For the card that a guild's member sends to the game's service in WeChat, to get the code of the guild's group. */
 export const images: Source['images'] = {
   'images/wx-group-qrcode-banner.png': {
     width: 500,

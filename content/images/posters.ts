@@ -38,7 +38,7 @@ const tile = (x: number, y: number, turn: number, face: FaceName): string => {
   return at(x, y, stone + at(-48, -50, faceOnTile(face)), turn, 0.7);
 };
 
-/** By the id of their entry in the server's `gd_board_data.json`. */
+/** The posters by the id of their entry in the server's `gd_board_data.json`. */
 const posters: Record<number, Drawing> = {
   1: poster(
     dawn,

@@ -94,7 +94,7 @@ export function riceDumpling(leaf: string, edge: string, filling: string): strin
   );
 }
 
-/** What is inside can't be told. */
+/** A question mark, for things whose contents are a surprise. */
 export const secret = (y = 50, size = 40): string =>
   `<g transform="translate(50 ${y}) scale(${size / 40})">${['#4A3B52', '#fff']
     .map((colour, layer) =>

@@ -9,7 +9,7 @@ const VOWELS = [12, 19, 24, 28];
 /** Counted in semitones from C0. */
 const note = (pitch: number): string => `${KEYS[pitch % 12]}${Math.floor(pitch / 12)}`;
 
-/** How a mibo says something: a sung note for each syllable, the same for the same one. Questions rise at their end. */
+/** How a mibo says something: each syllable has its own sung note. Questions rise at their end. */
 export function babble(words: string, pitch: number): SoundRecipe {
   const signs = [...words.replace(/[！？～]/g, '')];
   const lift = /[！？]$/.test(words) ? 12 : 0;

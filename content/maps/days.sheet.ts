@@ -1,6 +1,7 @@
 import { Node, prefab } from '#engine';
 import { Game } from '#rules/game';
 import { type Drawings, makeLevels, planDay } from '#rules/level-generator';
+import { DAY } from '#schema/times';
 import { picture } from '#ui/kit';
 
 const modules = Object.values(import.meta.glob<Partial<Drawings>>(['./*.ts', '!./*.sheet.ts'], { eager: true }));
@@ -12,7 +13,7 @@ const drawings: Drawings = {
 /** The main levels of the next twelve days: `npm run look -- content/maps/days.sheet.ts 1500x2668` */
 export default prefab(() => {
   const sheet = new Node('days');
-  const today = Math.floor(Date.now() / 86_400_000);
+  const today = Math.floor(Date.now() / DAY);
   for (let day = 0; day < 12; day++) {
     const board = new Node({ x: (day % 3) * 250 - 365, y: 645 - Math.floor(day / 3) * 330 });
     draw(sheet.addChild(board), today + day);

@@ -1,6 +1,6 @@
 /**
- * For first levels: 18 blocks, so few that they can't be lost. Each `x` lies on the `o` around it and leaves half of its
- * face or more to be seen. Nobody takes one face for another.
+ * For first levels: 18 blocks, so few that they can't be lost. Each `x` lies on the `o` around it and leaves half of
+ * its face or more to be seen. The faces of a level look different at a glance.
  */
 export const lessons = [
   {

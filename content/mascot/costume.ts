@@ -9,13 +9,13 @@ export interface Look {
 }
 
 export interface Costume extends Look {
-  /** By which players' devices and the server know it. One without a number can't be won. */
+  /** The number that the server and players' devices store. A costume without one can't be won. */
   id?: number;
   /** Its name in the skeleton, without its group. */
   skin: string;
   /** What players call it. */
   name: string;
-  /** What the side is called that it takes in a quarrel. */
+  /** The name of its side in a quarrel. */
   short?: string;
 }
 

@@ -5,7 +5,7 @@ import type { Costume } from './costume';
 import { costumes } from './costumes';
 import { partsOf } from './mascot';
 
-/** The names of those that have something in common. */
+/** The names of costumes that have something in common, in groups. */
 function alike(what: (costume: Costume) => unknown): string[][] {
   const groups = new Map<unknown, string[]>();
   for (const each of costumes) groups.set(what(each), [...(groups.get(what(each)) ?? []), each.name]);
@@ -30,7 +30,7 @@ test('a pattern is not wasted under a suit, and nobody wears two suits', () => {
   expect(costumes.filter((each) => bodies(each) > 1).map(({ name }) => name)).toEqual([]);
 });
 
-test('the table has no gap up to 450, and what lies beyond says how it is got', () => {
+test('the table has no gap up to 450, and later costumes say how players get them', () => {
   expect(skins.findIndex(({ id }, place) => id !== place + 1)).toBeGreaterThanOrEqual(450);
   const untold = skins.filter(({ id, isTopic, desc }) => id > 450 && !isTopic && !desc).map(({ id }) => id);
   expect(untold, 'Say it in content/tables/skins.ts').toEqual([]);

@@ -39,7 +39,7 @@ const families: Costume[][] = [
 /** All costumes in the order of their ids. A new one is a row in one of the families. */
 export const costumes: Costume[] = [
   ...families.flat().sort((one, other) => one.id! - other.id!),
-  // Not to be won: what stands in for a costume that this version doesn't know, and a present in place of a costume.
+  // These can't be won. One stands in for costumes that this version doesn't know, the other is a present.
   { skin: '453', name: '神秘', fluff: '#D9D3E6', pattern: scattered(dot('#C4BBD6', 5)), wears: [bow('#B9AFD0')] },
   { skin: 'Gift1', name: '礼包', fluff: '#FF9FA5', wears: [{ ball: presentBox('#FF9FA5', '#FFE08A') }] },
 ];

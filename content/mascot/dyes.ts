@@ -12,7 +12,7 @@ export const lime = '#D3EE9A';
 export const sand = '#F0C890';
 export const silver = '#D5DAEA';
 
-/** Those of cloth and things. */
+/** The colours of cloth and things. */
 export const red = '#F5666B';
 export const coral = '#FF9A86';
 export const rose = '#FF8FB0';

@@ -19,7 +19,7 @@ const pair = (right: SlotName, left: SlotName, name: string, svg: string): Part[
 const each = (slot: SlotName, drawings: Record<string, string>): Part[] =>
   Object.entries(drawings).map(([name, svg]) => part(slot, name, svg));
 
-/** What every mibo has; a costume may bring its own. */
+/** The parts that every mibo has. A costume may replace them. */
 const common: Part[] = [
   part('shadow', 'shadow', shadow),
   part('stem', 'stem', stem),
@@ -33,7 +33,7 @@ const common: Part[] = [
   ...Object.entries(marks).flatMap(([name, svg]) => pair('rightMark', 'leftMark', name, at(80, -196, svg))),
 ];
 
-/** What a look has beyond that. */
+/** The parts that a look adds or replaces. */
 export function partsOf(look: Look): Part[] {
   const { ball, feet, ...worn } = outfitOf(look);
   return [
@@ -50,8 +50,9 @@ const view = { left: -190, top: -310, right: 190, bottom: 30 };
 const SHARED_PAGE = 'Mibos';
 
 /**
- * One page holds what all share, and each costume has one of its own, so that only those that are to be seen take
- * room. The first costume stands in for those that can't be had: it lies on the shared page, which is always there.
+ * One page holds the parts that all mibos share. Each costume has a page of its own, so only costumes that are shown
+ * take memory. The first costume is on the shared page, which is always there: it stands in for costumes that can't be
+ * loaded.
  */
 const skins: Skin[] = costumes.map((costume, index) => ({
   name: `${groupOf(costume.skin)}/${costume.skin}`,

@@ -63,7 +63,7 @@ export interface Move {
 const FRAMES = 30;
 /** How strongly the stem stands up again. */
 const STIFF = 170;
-/** How much finer the soft parts are computed. */
+/** How many steps a frame has for the soft parts. */
 const STEPS = 8;
 
 type Frame = Record<string, Partial<Record<'x' | 'y' | 'angle' | 'scaleX' | 'scaleY', number>>>;
@@ -185,7 +185,7 @@ function place(stance: Stance): Frame {
   };
 }
 
-/** The timelines of what jumps from one part to another. */
+/** The timelines of slots that switch from one part to another. */
 function switched(stances: Stance[], time: (index: number) => number): object {
   const shown: Partial<Record<SlotName, (stance: Stance) => string | null>> = {
     eyes: ({ eyes = 'open', hidden }) => (hidden ? null : eyes),

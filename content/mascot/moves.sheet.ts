@@ -2,7 +2,7 @@ import { assets, Label, Node, Picture, prefab, Skeleton } from '#engine';
 import { MASCOT, pathOfPage, singles } from '#ui/mascot/wardrobe';
 
 const data = await assets.hold(MASCOT, singles.mascot);
-/** One for each animation, from all over the table. */
+/** A costume for each animation, from all over the table. */
 const costumes = data.skinNames.filter((_, index) => index % 11 === 1);
 await Promise.all(
   costumes.map((skin) => assets.hold(pathOfPage(data.skin(skin)!.attachments[0]!.region.page), Picture)),

@@ -25,7 +25,7 @@ test.each(Object.entries(moves))('%s goes on without a leap', (_, { loops, secon
   for (let step = loops ? 0 : 1; step < steps; step++) {
     const before = stance((step === 0 ? steps - 0.001 : step - 0.001) / steps);
     const { hidden, up = 0, size = 1 } = before;
-    // Nobody sees one in the dark, or in what falls from the sky or fills the screen.
+    // Nobody sees a leap while the mibo is hidden, falls from the sky or fills the screen.
     if (!hidden && up < 200 && size < 2)
       expect(leap(before, stance(step / steps)), `at ${step / steps}`).toBeLessThan(4);
   }

@@ -349,7 +349,7 @@ export const moves: Record<string, Move> = {
   })),
 };
 
-/** Covers the whole screen for a moment: it leaps at whoever looks, and away. Its face is in the middle all the time. */
+/** Covers the whole screen for a moment: the mibo leaps at the player, and away. Its face stays in the middle. */
 export const interlude: Move = {
   ...once(1.9, (part) => {
     const size = through([0, 0], [0.1, 1], [0.26, 1], [0.46, 17], [0.58, 17], [0.8, 1], [0.88, 1], [1, 0.01])(part);

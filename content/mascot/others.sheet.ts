@@ -4,7 +4,7 @@ const all = await Promise.all(
   ['mibo/DJ1', 'mibo/Mibo01', 'mibo/Mibo02', 'mibo/Dead1'].map((path) => assets.load(path, SkeletonData)),
 );
 
-/** Those beside the mascot itself, each in all that it has. */
+/** Figures beside the mascot itself, with all of their skins or all of their movements. */
 export default prefab(() => {
   const sheet = new Node('others');
   const shown = all.flatMap((data) =>

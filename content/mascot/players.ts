@@ -7,7 +7,7 @@ const { Jump2, Run, Finish2 } = moves as Required<typeof moves>;
 const DECKS = ['#FF8F7A', '#6DBFA2', '#9C86DB', '#FFB45E', '#7DB8F0', '#FF8FB0', '#8FD07A', '#F2708A', '#A58CF0'];
 const FLUFF = ['#A9DFF8', '#FFDB7E', '#FFC3D6', '#CDBBFA', '#FFB48A', '#A8E6C6', '#FFE3EA', '#DDEBFF', '#FFF0D6'];
 
-/** The one that plays the music at parties, in ordinary clothes and in those of eight topics. */
+/** The mibo that plays the music at parties, in ordinary clothes and in those of eight topics. */
 const dj = player(
   'mibo/DJ1',
   Object.fromEntries(
@@ -31,7 +31,7 @@ const fastest = player(
   { animation: Run! },
 );
 
-/** The one that covers the screen while another is put there: its face becomes larger than the screen. */
+/** The mibo that covers one scene while the next takes its place. Its face becomes larger than the screen. */
 const curtain = {
   ...player('mibo/Interlude', { default: { fluff: '#CDBBFA' } }, { Interlude: interlude }),
   sharpness: 4,

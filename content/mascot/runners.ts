@@ -4,7 +4,7 @@ import * as wear from './wear';
 
 const { Run, Run2 } = moves as Required<typeof moves>;
 
-/** Who runs while the game loads: every day, in one summer, at a birthday, and on the farm. */
+/** The mibos that run while the game loads: every day, in one summer, at a birthday, and on the farm. */
 export const runners = [
   player('mibo/Loading', { default: { fluff: '#FFC3D6' } }, { Run: Run! }),
   player(

@@ -127,7 +127,7 @@ const drawings: Record<SlotName, Record<string, string>> = {
   guest: { butterfly, star: at(84, -176, marks.star) },
 };
 
-/** What stands there after ever more failures. What isn't named stays as in the row above. */
+/** The parts of the stone after more and more lost games. Parts that a row doesn't name stay as in the row above. */
 const levels: Partial<Record<SlotName, string>>[] = [
   {},
   { leftGrass: 'tall' },
@@ -173,7 +173,7 @@ function animation(level: number): object {
   };
 }
 
-/** The stone that stands for a player who hasn't made it today: it sleeps, and more grows on it with every failure. */
+/** The stone that stands for a player who has lost today. It sleeps, and more grows on it with every lost game. */
 export const tomb: Skeleton = {
   path: 'mibo/Dead1',
   joints,

@@ -1,5 +1,5 @@
 import { kitOf } from '../kit';
 import { bank } from './load';
 
-/** What the first screen and the hall take of the kit, and what is as wide as the screen. It comes before the first picture. */
+/** The parts of the kit that the first screen and the hall need, and the meadow's edge. The game loads them first. */
 export const pictures = { ...kitOf(true), 'load/bank': bank };

@@ -9,7 +9,7 @@ const LARGE = 240;
 
 const mystery = portrait('#FFF0D6', { mark: 'question' }, 96);
 
-/** Costumes aren't told before they are worn: one picture stands for all but those of the three best players. */
+/** Costumes are a surprise, so they share one picture. Only those of the three best players have their own. */
 const costumes: Record<number, string> = {
   [ANY_COSTUME]: `<g transform="translate(${(BOX - mystery.width) / 2} 2)">${mystery.svg}</g>`,
   317: thing('t-shirt') + thing('1st-place-medal', 52, 50, 58),
@@ -25,12 +25,12 @@ const scaled = (svg: string, size: number): Drawing => ({
   svg: `<g transform="scale(${size / BOX})">${svg}</g>`,
 });
 
-/** Lists show many of them at once. */
+/** The small pictures share an atlas, for lists show many at once. */
 export const pictures: Pictures = Object.fromEntries(
   drawings.map(([id, svg]) => [`item/image/${id}`, scaled(svg, SMALL)]),
 );
 
-/** A dialog shows one of them: each is a page of its own. */
+/** Each large picture has an atlas of its own, for dialogs show only one. */
 export const steps = drawings.map(([id, svg]) =>
   atlasStep(`item-${id}`, { [`item/image-big/${id}`]: scaled(svg, LARGE) }),
 );

@@ -26,7 +26,7 @@ function glow(size: number): Drawing {
   return { width: size, height: size, svg: fade + disc(size / 2, size / 2, size / 2, 'fill="url(#glow)"') };
 }
 
-/** What flies and shines when somebody gets something. White takes any colour. */
+/** What flies and shines when players get something. The game tints the white parts. */
 export const pictures: Pictures = {
   'reward/rays': rays(12, 150),
   'reward/glow': glow(160),

@@ -79,10 +79,10 @@ export const teaHouse = (): string =>
   shape('M-20,-144h40v-9h-40z', colours.sun, 3.5) +
   shape(oval(0, -161, 8), coral, 3.5);
 
-/** How far the rim lies below its highest point, so far from the middle. */
+/** How far the rim lies below its highest point, at a distance from the middle. */
 const drop = (x: number): number => 66 * (x / 380) ** 2;
 
-/** The planet's edge with its hedge of tea, 760 wide. 0, 0 is its highest point; it hides the upper edge of any floor. */
+/** The planet's edge with its hedge of tea, 760 wide. 0, 0 is its highest point. It hides the floor's upper edge. */
 export function rim(): string {
   const arc = (y: number) => `M-400,${y + drop(400)}Q0,${y - drop(400)} 400,${y + drop(400)}`;
   const lawn = `${arc(20)}V${86 + drop(400)}Q0,${86 - drop(400)} -400,${86 + drop(400)}z`;

@@ -23,7 +23,7 @@ export const around = (width: number, height: number, x: number, y: number, svg:
 export const centred = (width: number, height: number, svg: string): Drawing =>
   around(width, height, width / 2, height / 2, svg);
 
-/** Without a pattern and always the same: the so-manyth of a row of numbers from 0 to 1. */
+/** A number from 0 to 1 that looks random. The same `index` and `row` always give the same one. */
 export const scatter = (index: number, row: number): number =>
   (Math.floor(Math.abs(Math.sin((index + 1) * 12.9898 + row * 78.233)) * 1e6) % 1000) / 1000;
 
@@ -66,7 +66,7 @@ export function globe(radius: number, colour: string, marks = '', line = 4): str
   );
 }
 
-/** The same within a ring. */
+/** Such a ball within a ring. */
 export function ringed(radius: number, colour: string, ring: string, marks = '', line = 4): string {
   const [rx, ry] = [radius * 1.55, radius * 0.42];
   const half = (sweep: 0 | 1) => `M${-rx},0A${rx},${ry} 0 0 ${sweep} ${rx},0`;

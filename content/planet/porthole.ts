@@ -18,5 +18,5 @@ export function porthole(scene: string, height = 422, width = 548): Drawing {
   return centred(width, height, inside(frame, space + scene) + curve(frame, colours.ink, 5));
 }
 
-/** The top of a planet in such a window, so far below its middle. */
+/** The top of a planet in such a window. `top` is how far it lies below the window's middle. */
 export const hill = (colour: string, top = 40): string => shape(oval(0, top + 430, 520, 430), colour, 5);

@@ -1,7 +1,7 @@
 import { colours } from '../drawing';
 import { curve, inside, patch } from '../mascot/pen';
 
-/** A ticket around 0, 0, notched where its stub, which is so wide, would be torn off. */
+/** A ticket around 0, 0, with notches where its stub would be torn off. */
 export function ticket(
   width: number,
   height: number,

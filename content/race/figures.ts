@@ -12,7 +12,7 @@ const sparks = (reach: number, size: number): string =>
     at(0, 0, shape(sparkle(0, -reach, size * (index % 2 ? 0.7 : 1)), tones.glow, size / 7), 45 * index),
   );
 
-/** They fly apart from a moment on, and fade. */
+/** Pieces that fly apart from a moment on, and fade. */
 const bursts = (from: number) => (moment: number) => ({
   scale: through([from, 0.3], [from + 0.4, 1.15])(moment),
   alpha: moment < from ? 0 : through([from + 0.2, 1], [from + 0.45, 0])(moment),
@@ -21,7 +21,7 @@ const bursts = (from: number) => (moment: number) => ({
 /** The dialog changes name and stars so many seconds after a move has begun. */
 const TURN = 16 / 60;
 
-/** One more star: the trophy hops for joy. */
+/** The player has won a star: the trophy hops for joy. */
 const hops = (tier: number) => ({
   ...film(1.1, {
     cup: (moment) => ({
@@ -36,7 +36,7 @@ const hops = (tier: number) => ({
   events: [{ time: TURN, name: 'Star' }],
 });
 
-/** It shrinks into a flash, out of which the next one grows. */
+/** The trophy shrinks into a flash, and the next one grows out of it. */
 const rises = (tier: number) => ({
   ...film(1.4, {
     cup: (moment) => ({
@@ -123,7 +123,7 @@ export const rankStar: Skeleton = {
   sharpness: 1.5,
 };
 
-/** Overtaken by the player, overtaken oneself, a great leap, and an overtaking: in the order of their names. */
+/** The faces of runners: overtaken by the player, overtaken by others, after a great leap, and after overtaking. */
 const moods = ['anxious-face-with-sweat', 'loudly-crying-face', 'star-struck', 'smiling-face-with-sunglasses'];
 
 /** What a runner thinks, in a bubble whose tip is at 0, 0. */

@@ -67,7 +67,7 @@ const movesOf = (side: 1 | 2): Record<string, Move> => ({
   [`Stop${side}`]: straining(side, false),
   [`MushroomStop${side}`]: straining(side, true),
   [`Drop${side}`]: once(0.6, (part) => dropped(part, 520, 0.33)),
-  // One more falls into the crowd, and is part of it.
+  // A mibo that falls into the crowd and joins it.
   [`Drop${side}EX`]: once(0.2, (part) => ({ ...dropped(part, 460, 1), size: 0.75, shadow: false })),
   [`Run${side}`]: loop(0.5, (part) => ({
     ...run(part, { step: 6, lift: 24, bounce: 22, lean: 0 }),

@@ -79,7 +79,7 @@ export function bag(colour: string, embroidery: string): { belly: string; frill:
   };
 }
 
-/** The rocket around 0, 0, with a hole for who rides it. */
+/** The rocket around 0, 0, with a hole for its rider. */
 export function hull(): string {
   const { coral, cream, lilacEdge } = colours;
   const body = 'M0,-192C58,-150 84,-70 76,10Q72,66 50,104H-50Q-72,66 -76,10C-84,-70 -58,-150 0,-192z';

@@ -3,7 +3,7 @@ import { planetChest } from '../toys/planet-chest';
 import { planetUpgrade } from '../toys/planet-upgrade';
 import { ufo } from '../toys/ufo';
 
-/** The board game's saucer without its beam: who fetches a mibo with it draws a beam as long as the way. */
+/** The daily game's saucer without its beam. The guild's screens draw a beam that is as long as the mibo's way. */
 const saucer: Skeleton = {
   ...ufo,
   path: 'planet/ufo',

@@ -1,8 +1,7 @@
 import type { Sounds } from '../recipe';
 
 /**
- * What one hears when something happens. Nothing here is sharp, and what sounds a hundred times in a game is softer than
- * what is rare.
+ * The sounds of things that happen. None is sharp. Sounds that play a hundred times in a game are softer than rare ones.
  */
 export const sounds: Sounds = {
   /** A button, or a tile that is picked. */

@@ -6,7 +6,7 @@ export interface Animal {
   fur: string;
   /** Without the eyes. */
   head: string;
-  /** Where the right one is, and its colour. */
+  /** The place of the right eye, and its colour. */
   eye?: [x: number, y: number, colour?: string];
   /** Around 0, 0. */
   paw?: string;

@@ -34,7 +34,7 @@ const surfacing: Move = (moment) => ({
 });
 const slumped = { y: -7, tall: 0.9, wide: 1.04 };
 
-/** Whoever sits in a ring. Its skins are "Ani001" to "Ani012", and "Ani0" for nobody. */
+/** The animal in a ring. Its skins are "Ani001" to "Ani012", and "Ani0" for an empty ring. */
 export const animalFigure: Skeleton = {
   path: 'stack-card/spine/animal',
   joints: [

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { measurePool } from '#rules/stack-card/decent-player';
 import { layersOf, stagesFor } from '#rules/stack-card/pool-map';
 import { areNeighbours, type RingPlace } from '#rules/stack-card/ring';
+import { MINUTE } from '#schema/times';
 import { pools } from './pools';
 
 const isInWater = ({ rolNum, rowNum }: RingPlace) => rolNum >= 4 && rolNum <= 36 && rowNum >= 4 && rowNum <= 52;
@@ -18,9 +19,13 @@ test.each(Object.entries(pools))('%s lies in the water, and has stages to its la
   expect(new Set(stages.flatMap(({ colorList }) => colorList))).toEqual(new Set([1, 2, 3, 4]));
 });
 
-test('a decent player wins about one game in three without a video, and at least two with all props', () => {
-  const shares = Object.values(pools).map((pool) => measurePool(pool, 15));
-  const mean = (way: 'plain' | 'withProps') => shares.reduce((sum, share) => sum + share[way], 0) / shares.length;
-  expect(Math.abs(mean('plain') - 1 / 3)).toBeLessThan(0.12);
-  expect(mean('withProps')).toBeGreaterThan(2 / 3);
-}, 60_000);
+test(
+  'a decent player wins about one game in three without a video, and at least two with all props',
+  () => {
+    const shares = Object.values(pools).map((pool) => measurePool(pool, 15));
+    const mean = (way: 'plain' | 'withProps') => shares.reduce((sum, share) => sum + share[way], 0) / shares.length;
+    expect(Math.abs(mean('plain') - 1 / 3)).toBeLessThan(0.12);
+    expect(mean('withProps')).toBeGreaterThan(2 / 3);
+  },
+  MINUTE,
+);

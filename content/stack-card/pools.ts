@@ -1,6 +1,6 @@
 import type { Pool } from '#rules/stack-card/pool-map';
 
-/** The maps of the stack-card game, which take turns by the day. `measurePool` says what a hardness comes to. */
+/** The maps of the stack-card game, which take turns by the day. `measurePool` tells how often players win on a map. */
 export const pools: Record<string, Pool> = {
   heart: {
     hardness: 0.54,

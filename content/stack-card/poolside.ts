@@ -41,7 +41,7 @@ export const rim: Drawing = {
     box(13, 13, 94, 94, 24, `fill="none" stroke="${white}" stroke-width="17"`),
 };
 
-/** The board from which one scoops. Its top lies over the water. */
+/** The board from which players scoop. Its top lies over the water. */
 export const platform: Drawing = {
   width: 214,
   height: 150,

@@ -14,7 +14,7 @@ interface Look {
 
 const fin = (fill: string) => shape('M56,-52Q84,-44 86,-2Q70,-14 56,-12z', fill, 5);
 
-/** By place. */
+/** The looks of the chests by the place in the race that they reward. */
 export const chestLooks: Look[] = [
   {
     paint: coral,

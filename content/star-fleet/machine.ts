@@ -47,7 +47,7 @@ function capsuleCup(radius: number, colour: string, line: number, mark = ''): st
   );
 }
 
-/** A closed one, around 0, 0. */
+/** A closed capsule around 0, 0. */
 export const capsule = (radius: number, colour: string, line = 5, mark = ''): string =>
   capsuleTop(radius, line) + capsuleCup(radius, colour, line, mark);
 
@@ -112,7 +112,7 @@ const balls = numbered('ball', heap.length, (index) =>
 
 const lamps = numbered('lamp', 3, (index) => shape(oval(136, KNOB - 34 + index * 32, 11), CANDY[index]!, 4));
 
-/** In one piece, for its entrance. */
+/** The machine in one piece, for its entrance. */
 export const toyMachine =
   globe +
   Object.values(balls).join('') +
@@ -125,7 +125,7 @@ export const toyMachine =
 
 type Moves = Record<string, (moment: number) => Stand>;
 
-/** A figure whose `default` skin has what all looks share, and which is drawn twice: its `front` parts, and the others. */
+/** A figure that is drawn twice: its `front` parts, and the others. Its `default` skin has what all looks share. */
 function twoHalves(
   name: string,
   {

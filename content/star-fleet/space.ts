@@ -17,7 +17,7 @@ export const around = (left: number, top: number, width: number, height: number,
 export const centred = (width: number, height: number, svg: string): Drawing =>
   around(-width / 2, -height / 2, width, height, svg);
 
-/** A chubby one with five points, around 0, 0. */
+/** A chubby star with five points, around 0, 0. */
 export function star(radius: number, fill: string, line = 4): string {
   const points = Array.from({ length: 10 }, (_, index) => {
     const [reach, angle] = [radius * (index % 2 ? 0.56 : 1), (index * Math.PI) / 5];

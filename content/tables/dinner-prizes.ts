@@ -19,9 +19,9 @@ const shops: Record<string, string> = {
   咪波小卖部: '扑克礼盒 | 扑克半价券 贴纸兑换券',
 };
 
-/** In millionths, by a prize's place in its shop. */
+/** The chances of a shop's prizes in millionths, in the order of its list. */
 const SHARES = [23, 300, 1200, 3400, 6400, 10_500, 16_000];
-/** All of the table's prizes together. */
+/** The chance of all shops' prizes together. In the other half of cases players get the last row. */
 const HALF = 500_000;
 
 const prizes = Object.entries(shops).flatMap(([shop, list]) => {

@@ -1,7 +1,7 @@
 import { ItemId } from '#schema/items';
 import type { Source } from '../source';
 
-/** The zongzi that it takes, the drop, and the item with the count that stand for it; 0 shows what is inside. */
+/** The zongzi that a goal takes, its drop, and the item and count that the game shows. With item 0 it shows the drop. */
 const goals = [
   [0, 6278, ItemId.PlanetCoin, 200],
   ...[2, 4, 6, 8].map((zongzi, index) => [zongzi, 8260 + index, 0, 0]),

@@ -4,7 +4,7 @@ export type Words = [title: string, content: string];
 
 export const mark = (words: string): string => `<color=#E56A5A>${words}</color>`;
 
-/** It fits any activity. One that takes a type for itself gives it words of its own. */
+/** Words that fit any activity. An activity with its own type of mail may have its own words. */
 const unclaimed: Words = ['活动奖励补发', '活动结束啦，你还有奖励没来得及领。咪波们帮你打包送来了，请查收！'];
 const circle = (task: string): Words => [
   `游戏圈${task}奖励`,
@@ -71,7 +71,7 @@ export const keyed = (words: Record<number, Words>): Record<string, string> =>
   );
 export const mailTexts = keyed(words);
 
-/** Those that never have attachments. */
+/** The types that never have attachments. */
 const notices = [3, 16, 17, 18, 22, 26, 30, 36];
 
 function template(type: number) {

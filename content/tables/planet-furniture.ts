@@ -16,7 +16,7 @@ const kinds = [
   ],
 ] as const;
 
-/** All others are sold in the shop. */
+/** How players get these pieces. All others are sold in the shop. */
 const ways: [EObtainType, number[]][] = [
   [Plain, [10001, 20005, 30001]],
   [DragonBoat, [10013, 30015]],

@@ -1,7 +1,7 @@
 import { ItemId } from '#schema/items';
 import type { Source } from '../source';
 
-/** Up to which level it takes how much experience to leave one. */
+/** A level, and the experience that each level up to this one takes. */
 const needs = [
   [2, 350],
   [4, 700],
@@ -19,7 +19,7 @@ const levels = Array.from({ length: 100 }, (_, index) => ({
   levelExp: needs.find(([last]) => index < last)![1],
 }));
 
-/** Who wants to join needs more costumes than this; the first row asks for none. */
+/** A guild can ask that new members have more costumes than this. The first row asks for none. */
 const costumeCounts = [0, 1, 49, 199].map((memberRequire, index) => ({ id: index + 1, memberRequire }));
 
 const always = { start: 0, end: 0 };

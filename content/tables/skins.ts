@@ -22,8 +22,8 @@ function waysOfCards({ bags, prize }: Season): Way[] {
 }
 
 /**
- * How players get what isn't won in the daily challenge or for a topic: for those two the game has its own words. The
- * server gives for a won day only what has no way here.
+ * How players get costumes, except for those of the daily game and of topics: the game has its own words for these two.
+ * For a won day the server gives only costumes that have no row here.
  */
 const ways: Way[] = [
   ...seasons.flatMap(waysOfCards),

@@ -222,7 +222,7 @@ const chinese: Record<string, string> = {
 // The labels that are their own keys.
 for (const key of Object.keys(en)) chinese[key] ??= key;
 
-/** By the language's name in the game. Who reads no Chinese reads English where their own has no text. */
+/** By the language's name in the game. Where a foreign language lacks a text, the game shows the English one. */
 export const texts: Record<string, Record<string, string>> = {
   zh: chinese,
   zh_hk: zhHk,

@@ -50,7 +50,7 @@ export const sets: WorldAchievementCfg[] = activities
   )
   .map((row, index) => ({ id: index + 1, ...row }));
 
-/** Yuan, and how many there are a day. */
+/** The red packets: their yuan, and how many there are a day. */
 const packets = [
   [5, 500],
   [10, 200],

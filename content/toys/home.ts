@@ -105,7 +105,7 @@ const sides = ['front', 'back'] as const;
 const tail = sides.map((side) => [1, 2, 3].map((place) => `${side}${place}`));
 const stars = tail.flatMap((names, side) => names.map((name, at) => [name, onSide(side as 0 | 1, 0.05 + at * 0.03)]));
 
-/** One of it flies before the planet ("Home1UFO") and one behind ("Home1UFO2"): each is seen for half a lap. */
+/** The hall shows it twice: before the planet ("Home1UFO") and behind it ("Home1UFO2"), each for half a lap. */
 export const homeUfo: Skeleton = {
   path: 'hall/home-ufo',
   joints: [

@@ -4,7 +4,7 @@ const all = await Promise.all(
   ['match/prop-show', 'match/gold-guide', 'match/ufo'].map((path) => assets.load(path, SkeletonData)),
 );
 
-/** Every movement of what isn't a mibo. */
+/** Every movement of the figures that aren't mibos. */
 export default prefab(() => {
   const sheet = new Node('toys');
   const shown = all.flatMap((data) => data.animationNames.map((play) => ({ data, play })));

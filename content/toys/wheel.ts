@@ -31,7 +31,7 @@ function toy(
 const none = (): Stand => ({ alpha: 0 });
 const bow = shape('M0,-30C-12,-66 -46,-62 -40,-42C-36,-30 -16,-29 0,-30z', sun, 4.5);
 
-/** What a mission's stage pays comes in this. */
+/** The box in which the reward of a mission's stage comes. */
 export const wheelBox = toy(
   'planet-wheel/box',
   150,

@@ -7,7 +7,7 @@ export interface Activity {
 
 const run = (first: number, count = 8): number[] => Array.from({ length: count }, (_, index) => first + index);
 
-/** The first 34 are over. Their sets are costumes that a won day gives too. */
+/** The first 34 activities are over. Players get the costumes of their sets for won days, too. */
 const past: [title: string, costumes: number[]][] = [
   ['五福临门', run(151, 12)],
   ['星转乾坤', run(275, 16)],

@@ -19,7 +19,7 @@ const standing = (name: string, size: number): string =>
 
 function diceOf(number: number): Dice {
   const source = new XorShift([number * 7919 + 1, 0x9e3779b9, number * 104729, 0x7f4a7c15]);
-  // Seeds that are alike begin alike.
+  // Similar seeds begin with similar numbers, so the first ones are skipped.
   for (let skipped = 0; skipped < 16; skipped++) source.random();
   return () => Math.round(source.random() * 999) / 1000;
 }

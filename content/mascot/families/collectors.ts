@@ -45,7 +45,7 @@ import {
 } from '../patterns';
 import * as wear from '../wear';
 
-/** What the cards pay. A season has four in a row: one for each of its bags, and the one for all of them. */
+/** The costumes that cards win. A season has four in a row: one for each of its three bags, and one for all of them. */
 export const collectors = [
   costume(
     2780,

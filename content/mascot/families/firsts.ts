@@ -94,5 +94,5 @@ export const firsts = [
     wear.perched('butterfly', 60),
     wear.bouquet(rose, gold, lilac),
   ),
-  // Their skins were counted by themselves, before skins were named after ids.
+  // These skins have numbers of their own: they are older than the rule that skins are named after ids.
 ].map((each, index) => ({ ...each, skin: `skin_${String(index).padStart(2, '0')}` }));

@@ -25,7 +25,7 @@ import {
 import { bands, checked, dot, heart, moon, scattered, sprinkle, star } from '../patterns';
 import * as wear from '../wear';
 
-/** Each of these is got in a way of its own, which `tables/skins.ts` tells. */
+/** Players get each of these in a way of its own. `tables/skins.ts` says how. */
 export const prizes = [
   costume(
     52,

@@ -33,7 +33,7 @@ import {
 import { dot, scattered } from '../patterns';
 import * as wear from '../wear';
 
-/** Who keeps the town going. */
+/** The mibos that keep the town going. */
 export const trades = [
   costume(41, '搬砖小能手', peach, wear.hardHat(gold), wear.safetyVest(), wear.holding('brick')),
   costume(

@@ -18,5 +18,5 @@ const signs: [name: string, fluff: string, ...wears: wear.Wear[]][] = [
   ['亥猪满仓', pink, wear.pigHood(), wear.apron(red), wear.holding('dumpling'), wear.carrying('tangerine')],
 ];
 
-/** One for each camp, dressed for the New Year. */
+/** A costume for each camp of the zodiac, made for the New Year. */
 export const zodiac = signs.map((sign, index) => costume(costumeOfCamp(index + 1), ...sign));

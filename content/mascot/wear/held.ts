@@ -84,7 +84,7 @@ export const carrying = (name: string, turn = -10, size = 70): Wear => ({
   holdLeft: emblem(name, -112, -94 - size * 0.4, size, turn),
 });
 
-/** What is drawn upright around 0, 0 goes into the hand there, and leans outwards. */
+/** Puts a thing into the hand, leaning outwards. The thing is drawn upright around 0, 0. */
 const gripped = (...svg: string[]) => held(at(98, -88, svg.join(''), 9));
 
 export const umbrella = (colour: string) =>

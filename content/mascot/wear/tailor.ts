@@ -3,8 +3,9 @@ import { BALL } from '../body';
 import { at, curve, INK, inside, LINE, mirrored, oval, patch, shade } from '../pen';
 
 /**
- * Where something is worn. `ball` is a whole suit in place of the fluff, `feet` is the right foot. What it sits in has a
- * front, `seat`, and a back, `behind`, which go along without being squashed; `stand` stays on the ground.
+ * Where something is worn. `ball` is a whole suit in place of the fluff, `feet` is the right foot. A thing to sit in
+ * has a front, `seat`, and a back, `behind`. Both move with the mibo, but are never squashed. `stand` stays on the
+ * ground.
  */
 export type Place =
   'behind' | 'back' | 'feet' | 'ball' | 'waist' | 'neck' | 'glasses' | 'hat' | 'seat' | 'hold' | 'holdLeft' | 'stand';
@@ -25,7 +26,7 @@ export const standing = worn('stand');
 export const suit = worn('ball');
 export const seat = worn('seat');
 
-/** Nothing of the feet is seen: they are drawn up into the fluff. */
+/** Hides the feet: they are drawn up into the fluff. */
 export const tucked: Wear = { feet: patch(oval(4, -70, 2), INK) };
 
 // ---------------------------------------------------------------- cuts

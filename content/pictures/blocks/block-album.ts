@@ -71,7 +71,7 @@ const cook = part(
     biscuit(240, 252, 28, coralEdge),
 );
 
-/** Nothing has been mixed in it yet. */
+/** An empty mixing bowl, for a player without a plan. */
 const bowl = part(
   180,
   190,
@@ -106,7 +106,7 @@ export const pictures: Pictures = {
     thick: 8,
     line: 4,
   }),
-  /** White takes any colour. */
+  /** White, so that the game can tint it. */
   'block-album/banner': part(250, 52, shape('M2 2H248L234 26L248 50H2L16 26z', white, 4)),
   'block-album/gap': part(110, 110, dashed(rounded(6, 6, 98, 98, 20), colours.lilacEdge, 3.5, '9 10')),
   'block-album/sticker': part(

@@ -1,5 +1,5 @@
 import { themes } from '../../blocks/themes';
 import { atlasStep } from '../../build/atlas';
 
-/** An atlas a theme: whoever shows one block loads no others. */
+/** Each theme has an atlas of its own, so that showing one block doesn't load all the others. */
 export const steps = themes.map(({ number, pictures }) => atlasStep(`block-theme${number}`, pictures));

@@ -45,7 +45,7 @@ function cup(): Drawing {
   const [middle, pleats] = [68, 24];
   const point = (index: number, reach: number): string => {
     const angle = (index / pleats) * 2 * Math.PI;
-    // Between a circle and a square, as the block in it.
+    // The outline is between a circle and a square, like that of the block in the cup.
     const bend = (value: number) => (middle + reach * Math.sign(value) * Math.abs(value) ** 0.56).toFixed(1);
     return `${bend(Math.cos(angle + 0.13))} ${bend(Math.sin(angle + 0.13))}`;
   };

@@ -82,7 +82,7 @@ export const pictures: Pictures = {
   'block/daily/gold_line': { ...charge, svg: box(2, 2, 14, 80, 7, outlined('none', 4)) + pieces },
   ...Object.fromEntries(gleams),
   'block/daily/blackMask': shade(),
-  /** White takes any colour. */
+  /** White, so that the game can tint it. */
   'block/spark': { width: 48, height: 48, svg: star(24, 26, 21, outlined(colours.white, 4)) },
   'block/ring': ring(),
   'block/tray': tray('#8E70A6', colours.sun, colours.sunEdge),

@@ -22,7 +22,7 @@ const [WIDTH, HEIGHT] = [560, 386];
 const MIDDLE = WIDTH / 2;
 const frame = rounded(2.5, 2.5, WIDTH - 5, HEIGHT - 5, 30);
 
-/** Who looks on: the backs of heads with their sprouts, each row nearer than the last. */
+/** The crowd: the backs of heads with their sprouts, each row nearer than the last. */
 const crowd = times(3, (row) =>
   times(13 - row, (index) => {
     const x = 6 + row * 24 + index * 46;

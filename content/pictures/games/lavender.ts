@@ -5,7 +5,7 @@ import { bush, lavender } from '../../outdoors';
 
 const { cream, sun, lilac, lilacEdge, mint } = colours;
 
-/** How far the land is off, in colours: ridges from the farthest to the nearest, what is lit, and what grows. */
+/** The colours of the far land: its ridges from the farthest to the nearest, its houses, and its trees. */
 interface Distance {
   ridges: [string, string, string];
   wall: string;

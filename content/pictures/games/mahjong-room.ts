@@ -42,7 +42,7 @@ const rod: Drawing = {
     many(2, (end) => box(26 + end * 676, 3, 16, 46, 6, outlined(sun, 4))),
 };
 
-/** Its ink has not taken everywhere. */
+/** A seal. Its ink hasn't reached every spot of the paper. */
 const seal = centred(
   116,
   116,

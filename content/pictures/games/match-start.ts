@@ -18,7 +18,7 @@ const tower = (...faces: FaceName[]): string =>
     .map((face, index) => at(-43 + 7 * (scatter(index, 3) - 0.5), -96 - index * 92, tile + faceOnTile(face), 0, 0.72))
     .join('');
 
-/** Who has won already: a flock that grows smaller towards the horizon. */
+/** The players who have won already: a flock that grows smaller towards the horizon. */
 const flock = [
   [150, 272, 58, '#A9DFF8'],
   [214, 262, 54, '#FFD98A'],
@@ -49,7 +49,7 @@ const garden =
   at(40, 476, lavender(12, 8)) +
   bush(14, 486, 38, 20);
 
-/** From the flock to the player's feet. */
+/** The path from the flock to the player's feet. */
 const way = 'M190,276Q286,258 383,276Q420,470 520,752H53Q153,470 190,276z';
 const paving = times(6, (row) => curve(`M0,${330 + row * row * 14 + row * 10}H${WIDTH}`, '#F4E2C8', 4 + row));
 

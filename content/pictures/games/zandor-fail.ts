@@ -70,7 +70,7 @@ const scene =
   shape(`M-20,362Q${MIDDLE},332 ${WIDTH + 20},362V800H-20z`, mint, 4) +
   patch(oval(MIDDLE, 452, 150, 22), light(mint, 0.4)) +
   cloth() +
-  // What was left over when nothing moved any more.
+  // The tiles that were left over when none could move any more.
   patch(oval(110, 462, 100, 14), INK, 0.16) +
   at(97, 414, at(-89, -50, tray(178, 104).svg) + block('cat', -42, 0) + block('star', 42, 0), -9, 0.94) +
   block('strawberry', 74, 532, -14) +
@@ -79,7 +79,7 @@ const scene =
 
 const frame = rounded(2.5, 2.5, WIDTH - 5, HEIGHT - 5, 34);
 
-/** The part around the stone's place, for who may still go on. */
+/** The part around the stone's place, for players who may still go on. */
 const part = rounded(2.5, 2.5, 536, 367, 26);
 
 /** A picnic that ends with tiles left over. The stone stands in its middle, before the sun. */

@@ -5,7 +5,7 @@ import { firstPostcard, postcard } from '../../zandor/postcard';
 
 const WALLPAPERS = 107;
 
-/** A file of its own for each, and a pixel for a unit: they are many and large, and lie in the shade for most of a game. */
+/** Each postcard is a file of its own. One pixel a unit is enough: they are large, and mostly covered by tiles. */
 const card = (path: string, drawing: Drawing): Step => ({
   name: path,
   input: drawing,

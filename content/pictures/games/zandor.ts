@@ -73,7 +73,7 @@ export const pictures: Pictures = {
     svg: box(0, 0, 40, 30, 8, `fill="${sun}"`) + box(0, 5, 40, 5, 0, `fill="${light(sun)}"`),
     borders: [9, 0, 9, 0],
   },
-  /** White takes any colour. */
+  /** White, so that the game can tint it. */
   'zandor/spark': { width: 48, height: 48, svg: star(24, 26, 21, outlined(white, 4)) },
   'zandor/glint': centred(32, 32, patch(sparkle(0, 0, 16), white)),
   'zandor/plus': centred(46, 46, disc(0, 0, 20, outlined(colours.mintEdge, 4)) + curve('M-9,0H9M0,-9V9', white, 6)),

@@ -53,7 +53,7 @@ function pavilion(): Drawing {
   };
 }
 
-/** The input lies on it. */
+/** The shelf on which the text field lies. */
 const shelf: Drawing = {
   width: 734,
   height: 118,

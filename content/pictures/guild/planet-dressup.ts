@@ -15,7 +15,7 @@ const dollsHouse =
   solid('M0,-37L37,-8H-37z', coral) +
   solid(oval(0, -19, 5), sun, 2.5);
 
-/** On the editor's tabs, by the furniture's types from 1. */
+/** The signs on the editor's tabs, by the furniture's types from 1. */
 const signs = [
   solid('M-16,-2v20h7v-20zM9,-2v20h7v-20z', woodEdge, 3) + solid(oval(0, -6, 23, 11), wood, 3),
   line('M0,4V-8') + solid('M-11,2H11L8,21H-8z', coral, 3) + at(0, -11, blossom(white), 0, 0.9),

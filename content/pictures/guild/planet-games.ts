@@ -35,7 +35,7 @@ const piece = (face: string, width = 64, height = 64, side: string = edge): stri
   box(-width / 2, -height / 2, width, height, 12, outlined(cream, 4)) +
   face;
 const thing = (name: string, size = 46): string => emojiAt(name, -size / 2, -size / 2, size);
-/** `width` is what the sign takes of its size. */
+/** `width` is how wide the sign is, as a part of its size. */
 const sign = (words: string, size: number, width = 1): string =>
   at((-size * width) / 2, 0, plainLettering(words, size));
 

@@ -12,7 +12,7 @@ const stars = (count: number, width: number, height: number): string =>
     return patch(sparkle(x, y, 2.5 + 6 * scatter(index, 13) ** 2), white, 0.85);
   });
 
-/** Through the long window on top one sees the ships come and go. */
+/** A long window at the top, in which ships come and go. */
 function departures(): string {
   const frame = rounded(22, 18, 656, 98, 44);
   const view =

@@ -53,7 +53,7 @@ const steamer =
   bun(0, 14) +
   curve('M-18,-42q-8,-9 0,-18t0,-16M18,-42q-8,-9 0,-18t0,-16', white, 4);
 
-/** The eating contest's, under a checked cloth. */
+/** The table of the eating contest, under a checked cloth. */
 const fennix =
   table(coral, cream) +
   many(49, (index) => {
@@ -78,7 +78,7 @@ const stool =
   shape(oval(0, -2, 28, 13), coral, 3.5) +
   patch(oval(0, -3, 15, 6), light(coral, 0.4));
 
-/** Thin, for a column can have sixty. */
+/** A coin of a column. It is thin, for a column can have sixty. */
 const coin = (face: string, edge: string) =>
   centred(
     38,

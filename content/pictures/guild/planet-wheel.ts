@@ -108,7 +108,7 @@ function counter(): string {
   );
 }
 
-/** Who waits for a turn: backs, with raised hands. Only tall phones show them. */
+/** The mibos that wait for a turn: their backs, with raised hands. Only tall phones show them. */
 const queue = [
   [58, 0.52, '#BFE8A8'],
   [176, 0.45, '#FFE08A'],

@@ -38,7 +38,7 @@ const pile = (x: number, sheets: number): string =>
     at(x + (index % 2) * 4, 268 - index * 9, box(-36, -5, 72, 11, 4, outlined(index % 2 ? sand : white, 3.5))),
   );
 
-/** A sign hangs over its roof, phones hide half of its front, and who sells leans out so far that the sprout is seen. */
+/** The news stand has a sign over its roof, and phones hide half of its front. The seller leans out of it. */
 const kiosk =
   patch(oval(318, 386, 226, 18), INK, 0.16) +
   box(130, 110, 376, 180, 8, outlined(night)) +

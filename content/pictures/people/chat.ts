@@ -65,7 +65,7 @@ const pencil =
   disc(0, 60, 4, `fill="${ink}"`) +
   box(-11, -86, 22, 20, 6, outlined(coral, 4));
 
-/** It wonders how to begin. */
+/** A mibo that wonders how to begin its letter. */
 const writer: Drawing = {
   width: 320,
   height: 270,

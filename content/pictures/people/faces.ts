@@ -37,7 +37,7 @@ const faces = [
   ),
 ];
 
-/** The faces of the server's residents. Clients fetch them by address like anybody's, so each is a file. */
+/** The faces of the server's residents. Clients fetch them by address like those of players, so each is a file. */
 export const steps: Source['steps'] = [
   {
     name: 'faces',

@@ -22,7 +22,7 @@ const mirror =
   shape(glass, '#DDF1FF', 5) +
   inside(glass, curve('M-130 -20L0 -170', white, 26) + curve('M-130 30L50 -176', white, 9));
 
-/** Gathered at the left, and held by a bow. */
+/** Half of the curtain, gathered at the side and held by a bow. */
 const fold = (part: number) =>
   `M${150 * part} 40Q${150 * part} 190 ${58 * part} 262Q${104 * part} 330 ${96 * part} ${FLOOR + 34}`;
 const curtain =
@@ -39,7 +39,7 @@ const rod =
       `<ellipse cx="${12 + index * 26}" cy="37" rx="7" ry="15" fill="none" stroke="${ink}" stroke-width="4.5"/>`,
   );
 
-/** What was tried on before. */
+/** A hanger with clothes that were tried on before. */
 const hanger =
   curve('M0 24V12a9 9 0 1 0 -9 -9', ink, 4) +
   shape('M-16 28L-46 48L-36 70L-26 64V116H26V64L36 70L46 48L16 28Q0 42 -16 28z', lilac, 4.5) +

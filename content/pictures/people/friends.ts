@@ -52,7 +52,7 @@ const house: Drawing = {
     bush(676, 1142),
 };
 
-/** They sit on the roof. */
+/** Two friends on the roof. */
 const pair = part(
   250,
   140,
@@ -61,7 +61,7 @@ const pair = part(
     heart(116, 30, 0.9),
 );
 
-/** It waits with a second cup. */
+/** A mibo that waits for a friend, with a second cup. */
 const alone = part(
   360,
   250,

@@ -4,7 +4,7 @@ import { portrait } from '../../mascot/portrait';
 const SIZE = 96;
 const mibo = portrait(colours.cream, {}, 112);
 
-/** Players who show no picture of themselves. */
+/** The face of players who show no picture of themselves. */
 export const pictures: Pictures = {
   'head/rank_icon_default': {
     width: SIZE,

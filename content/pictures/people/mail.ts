@@ -22,7 +22,7 @@ function letterBox(): Drawing {
   };
 }
 
-/** It reaches the lower edge of every screen. */
+/** The letter box's post. It reaches the lower edge of every screen. */
 const post: Drawing = {
   width: 220,
   height: 420,
@@ -32,7 +32,7 @@ const post: Drawing = {
     shape('M6 -10H214V20q0 18 -18 18H24q-18 0 -18 -18z', DARK_WOOD, 5),
 };
 
-/** It looks over the roof and waves a letter. */
+/** The mibo that looks over the letter box and waves a letter. */
 const postie: Drawing = {
   width: 250,
   height: 230,

@@ -11,7 +11,7 @@ function medal(metal: string, ribbon: string, bumps: number): Drawing {
 
 const token = (colour: string): Drawing => ({ width: 62, height: 62, svg: disc(31, 31, 28, outlined(colour, 4)) });
 
-/** What the number of a place is written on. */
+/** The medals on which the number of a place is written. */
 export const pictures: Pictures = {
   'medal/gold': medal('#FFC233', colours.coral, 14),
   'medal/silver': medal('#BFC6DE', colours.lilacEdge, 12),

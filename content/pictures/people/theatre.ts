@@ -129,7 +129,7 @@ export const pictures: Pictures = {
       box(4, 20, 32, 23, 7, outlined(sun, 4)) +
       stroke('M20 29v5', ink, 5),
   },
-  /** White takes any colour. */
+  /** White, so that the game can tint it. */
   'theatre/star': { width: 48, height: 48, svg: star(white) },
   'theatre/lens': {
     width: 48,

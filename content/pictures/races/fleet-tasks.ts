@@ -34,7 +34,7 @@ const kinds = [
 
 const rivet = (x: number, y: number): string => disc(x, y, 6, outlined(cream, 3));
 
-/** Its lower corner has come loose. The game dyes it. */
+/** A sticker whose lower corner has come loose. The game tints it. */
 const sticker: Drawing = {
   width: 150,
   height: 196,

@@ -4,7 +4,7 @@ import { sparkle } from '../../toys/home';
 
 const { white, sun, ink, cream } = colours;
 
-/** A rounded area in one colour, to be stretched; a white one is there to be dyed. */
+/** A rounded area in one colour, to be stretched. The game tints the white ones. */
 const area = (radius: number, colour: string): Drawing => ({
   width: 2 * radius + 8,
   height: 2 * radius + 8,

@@ -37,7 +37,7 @@ const drawings: Pictures = {
   minus: mine.stepper('M27,42H61'),
   stalemate: mine.stalemate,
   clock: mine.stopwatch,
-  // The game dyes it.
+  // The game tints it.
   lamp: centred(48, shape(oval(0, 0, 21), light('#B8D0B0', 0.3), 4) + patch(oval(-6, -7, 7, 5), white)),
 };
 

@@ -6,7 +6,7 @@ import { glint } from '../../shop/wares';
 const numbered = (name: string, drawings: Drawing[]): Pictures =>
   Object.fromEntries(drawings.map((drawing, index) => [`mibo-rally/image/${name}-${index + 1}`, drawing]));
 
-/** Behind the player's own face, a guild mate's and anybody else's. */
+/** The grounds behind faces: the player's own, that of a guild mate, and all others. */
 const headGrounds = [
   shape(scallops(0, 0, 39, 39, 12), colours.sun, 4.5),
   shape(oval(0, 0, 45), colours.mint, 4.5),

@@ -10,7 +10,7 @@ const IMAGES = 'pop-dialog/dialog-anniversary-3nd-sign/image';
 const CLOTH = '#FFF1DC';
 const gay = [coral, sun, mint, sky, tones.pink];
 
-/** What each day's star has put on. */
+/** What each day's star wears. */
 const finery = [
   'ribbon',
   'top-hat',

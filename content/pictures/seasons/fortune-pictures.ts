@@ -31,7 +31,7 @@ function pictureOf({ id, things: [main, one, other] }: (typeof fortunes)[number]
   );
 }
 
-/** An atlas each: a card shows only one. */
+/** Each fortune has an atlas of its own, for a card shows only one. */
 export const steps = fortunes.map((fortune) =>
   atlasStep(`fortune${fortune.id}`, { [`pop-dialog/dialog-spring-sign/bless/${fortune.id}`]: pictureOf(fortune) }),
 );

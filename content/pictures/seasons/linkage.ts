@@ -61,7 +61,7 @@ export const pictures: Pictures = {
     borders: [2, 0, 2, 0],
   },
   'linkage/light': { width: 16, height: 16, svg: patch('M0,0H16V16H0z', sun) + patch('M0,11H16V16H0z', sunEdge) },
-  // The game dyes it. It is no plain white, so that its green isn't glaring.
+  // The game tints it. It is no plain white, else its green would be glaring.
   'linkage/lamp': centred(88, 88, disc(0, 0, 41, outlined('#FFD2FF', 5)) + patch(oval(0, 0, 31), '#C8A8C8')),
   'linkage/star': centred(88, 88, toyStar),
   'linkage/tick': centred(68, 68, disc(0, 0, 30, outlined(mint, 4)) + stroke('M-14,0L-4,11L15,-11', ink, 8)),

@@ -6,7 +6,7 @@ import { bag, cabin, cake, face, festive, flame, hull, present, skyLantern } fro
 
 const { coral, cream, sun, lilac } = colours;
 
-/** What was drawn large has too fine a line for a sticker. */
+/** Makes the lines of a large drawing fatter: they would be too fine on a sticker. */
 const bold = (svg: string, times: number): string =>
   svg.replace(/(stroke="#4A3B52" stroke-width=")([\d.]+)/g, (_, start, width) => start + Number(width) * times);
 

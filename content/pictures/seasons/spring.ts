@@ -58,7 +58,7 @@ export const pictures: Pictures = {
   ),
   'spring/seal': centred(56, 56, shape(oval(0, 0, 23), jade, 4) + curve('M-11,0L-3,9L11,-9', white, 6.5)),
   'spring/spark': centred(36, 36, shape(sparkle(0, 0, 16), tones.glow, 2)),
-  /** What a video is worth. */
+  /** The riches that a video brings. */
   'spring/riches': centred(
     460,
     260,

@@ -47,7 +47,7 @@ const counter = (sweets: readonly string[]): string =>
   box(-10, 88, HALF + 20, 190, 0, outlined(sponge, 5)) +
   shape(`M-10,86${many(9, () => 'v26a23.5,22 0 0 0 47,0v-26')}z`, white, 4.5);
 
-/** Who bakes the prizes, with one of them. */
+/** A baker with one of the prizes. */
 const baker = (colour: string, looks: Eyes, sweet: string): string =>
   miboAt(58, 128, 126, colour, looks) + thingAt(sweet, 104, 92, 50);
 
@@ -75,7 +75,7 @@ export const pictures: Pictures = {
   'theme/image/counter-1': { width: HALF, height: 260, svg: counter(['pie', 'soft-ice-cream', 'croissant', 'cookie']) },
   'theme/image/baker-0': { width: 136, height: 132, svg: baker('#A9DFF8', 'happy', 'cupcake') },
   'theme/image/baker-1': { width: 136, height: 132, svg: baker('#C9B8F5', 'shining', 'doughnut') },
-  /** White takes any colour. */
+  /** White, so that the game can tint it. */
   'theme/image/mark': framed(44, 44, disc(0, 0, 18, outlined(white, 4.5))),
   'theme/image/berry': framed(60, 70, strawberry(0, 2, 1.4)),
 };

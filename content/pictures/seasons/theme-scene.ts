@@ -123,6 +123,6 @@ export const pictures: Pictures = {
     ),
     186,
   ),
-  /** White takes any colour. */
+  /** White, so that the game can tint it. */
   'theme/image/sprinkle': framed(32, 32, piped('M-8,0H8', white, 8, 2.5)),
 };

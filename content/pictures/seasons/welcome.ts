@@ -120,7 +120,7 @@ export const pictures: Pictures = {
       curve(presentSide) +
       star(54, 62, 15, `fill="${cream}"`),
   },
-  /** Of the bubble in which the mibo speaks. */
+  /** The tail of the bubble in which the mibo speaks. */
   'welcome/tail': {
     width: 72,
     height: 44,

@@ -129,7 +129,7 @@ export const pictures: Pictures = {
       box(-18, -18, 36, 36, 6, `fill="none" stroke="${PAPER}" stroke-width="2"`),
   ),
   'zodiac/lane': slab({ width: 44, height: 40, radius: 20, face: sand, line: 0 }),
-  // The game dyes it.
+  // The game tints it.
   'zodiac/bar': slab({ width: 48, height: 44, radius: 19, face: white, line: 4 }),
   ...Object.fromEntries(
     CAMPS.map((camp) => [`pop-dialog/dialog-zodiac/image/icon-small/${camp}`, centred(100, 100, smallSign(camp))]),

@@ -35,7 +35,7 @@ function hills(far: string, near: string): Drawing {
   );
 }
 
-/** How far the horizon lies below its top, so far from the middle of the screen. */
+/** How far the horizon lies below its highest point, at a distance from the middle of the screen. */
 const fall = (x: number): number => 31 * (1 - Math.cos((x / 375) * Math.PI));
 const along = (lift: number): string =>
   Array.from({ length: 53 }, (_, step) => -390 + step * 15)
@@ -103,7 +103,7 @@ const pin = (inner: string, colour: string) =>
 const house = (x: number, top: number, width: number, colour: string) =>
   box(x, top, width, 28 - top, 4, outlined(colour, 4)) + stroke(`M${x + width / 2},${top + 10}v2m0,9v2`, cream, 6);
 
-/** On the meadow's controls. */
+/** The signs on the meadow's controls. */
 const signs = {
   province:
     shape('M-31,27L-11,-14L1,6L12,-6L31,27z', mint, 4) +
@@ -181,7 +181,7 @@ export const pictures: Pictures = {
   ...Object.fromEntries(Object.entries(signs).map(([name, svg]) => [`field/${name}`, centred(72, 72, svg)])),
 };
 
-/** What the flocks have of their own. It stands apart, so that the hall's first picture sends fewer pixels to the graphics card. */
+/** What only the flocks need. It has an atlas of its own, so that the hall's first picture uploads fewer pixels. */
 export const later: Pictures = {
   'field/fertiliser': drawing(
     64,

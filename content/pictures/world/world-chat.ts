@@ -63,7 +63,7 @@ function village(): Drawing {
   };
 }
 
-/** Messages go into them at the top. */
+/** The clouds into which messages rise at the top. */
 function clouds(): Drawing {
   const puffs = [
     [64, 104, 52, 40],
@@ -93,7 +93,7 @@ function clouds(): Drawing {
   };
 }
 
-/** A mibo has fallen asleep in it. */
+/** A moon with a mibo that has fallen asleep in it. */
 const moon: Drawing = {
   width: 190,
   height: 180,

@@ -111,7 +111,7 @@ const laurel = many(6, (index) => at(0, -6, at(92, 0, bit('M0,0Q-2,-26 22,-34Q26
 export const pictures: Pictures = {
   'journal/book': book,
   'journal/ring': centred(30, 76, patch(oval(0, 26, 9), ink) + rod('M0,-28V24', gold, 9)),
-  // White, to be dyed.
+  // White, so that the game can tint it.
   'journal/tape': {
     ...centred(80, 50, patch('M-38,-23H38l-6,8l6,7l-6,8l6,8l-6,7l6,8H-38l6,-8l-6,-7l6,-8l-6,-8l6,-7z', white)),
     borders: [14, 0, 14, 0],

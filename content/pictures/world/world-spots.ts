@@ -27,7 +27,7 @@ export const drawn: Pictures = Object.fromEntries([
   ]),
 ]);
 
-/** An atlas each: the map shows one at a time. */
+/** Each spot has an atlas of its own, for the map shows one at a time. */
 export const steps = Object.entries(drawn).map(([path, drawing]) =>
   atlasStep(`world-${path.split('/').at(-1)!.toLowerCase()}`, { [path]: drawing }),
 );

@@ -12,7 +12,7 @@ function backdrop({ sky: [top, bottom], scenery }: Stage): string {
   return sky + inside(frame, patch(frame, 'url(#sky)') + scenery) + line(frame, ink, 5);
 }
 
-/** An atlas each: one activity runs at a time. */
+/** Each activity has an atlas of its own, for only one runs at a time. */
 export const steps = Object.entries(stages).map(([id, stage]) =>
   atlasStep(`world-stage${id}`, {
     [`journal/stage/${id}`]: centred(604, 680, backdrop(stage)),

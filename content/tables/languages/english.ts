@@ -3,7 +3,7 @@ import { keyed } from '../mails';
 import { costumeNames } from './costumes';
 import { mails } from './mails';
 
-/** What is not in `en.ts`: the other languages read it in English. */
+/** All texts that aren't in `en.ts`. The other languages have them in English, too. */
 export const english: Record<string, string> = {
   topic_new_text1: 'Yesterday’s duel',
   topic_new_text2: 'Your team won',

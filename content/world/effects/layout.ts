@@ -49,7 +49,7 @@ export function piecesOf(set: StageSet, size: Size, half?: 'back' | 'front'): Pi
   });
 }
 
-/** `names` are those of the opening, the idle round and the closing; a dash for one that it hasn't. */
+/** `names` are those of the opening, the idle round and the closing. A dash stands for a missing one. */
 export function showing(pieces: readonly Piece[], names: string): Showing {
   const [opening, idle, closing] = names.split(' ').map((name) => (name === '-' ? undefined : name));
   return { pieces, opening, idle, closing };

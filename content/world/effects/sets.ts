@@ -37,7 +37,7 @@ const halves = (set: StageSet, size: Size, back: string, front: string): Showing
 ];
 const downAndUp = (set: StageSet, size: Size, ending: string): Showing[] =>
   halves(set, size, usual(`${ending}down`), usual(`${ending}up`));
-/** Only its back half closes. */
+/** Shows a set whose back half alone closes. */
 const curtained = (set: StageSet, size: Size, ending: string, gap = ''): Showing[] =>
   halves(set, size, usual(`${ending}${gap}down`, ending), `entry_${ending}${gap}up idle_${ending}${gap}up`);
 
@@ -47,7 +47,7 @@ const orbit = (size: Size, ending: string): Showing[] => {
 };
 const voyage = (set: StageSet, size: Size, ending: string): Showing[] =>
   halves(set, size, `entry_${ending}_down idle_${ending} out_${ending}`, `entry_${ending}_up`);
-/** What turns right round takes its time. */
+/** Sets that turn all the way round get more time. */
 const slowly = (showings: Showing[]): Showing[] => showings.map((each) => ({ ...each, seconds: 8 }));
 
 /** The sets that titles put on their tiles, each with the animations that its effect asks for. */

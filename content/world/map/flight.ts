@@ -7,7 +7,7 @@ import { flight, once, swing, through } from '../../mascot/steps';
 export const TIMES = { comes: 0.9, leaves: 1.3, returns: 1.2, lands: 0.9 };
 /** How high the seat hangs while the airplane hovers. */
 export const SEAT = 22;
-/** How much smaller than they are drawn the map shows mibos. */
+/** The map shows mibos at this scale. */
 const MIBO_SCALE = 0.5;
 
 const rushing = (part: number) => Math.max(0, part) ** 2.2;

@@ -10,7 +10,7 @@ import { toy } from './toy';
 const { ink, white, cream, sun, coral, lilac, mint } = colours;
 const { ice, lemon, pink, blue, berry } = sweets;
 
-/** Of the bubble, in whose middle at 0, 0 the gift is. */
+/** The radius of the bubble. The gift is in its middle, at 0, 0. */
 const RADIUS = 84;
 
 const soap = (tint: string, rim: string): string =>

@@ -22,7 +22,7 @@ const parcel = (wide: number, top: number, bottom: number, colour: string, ribbo
   sweet(block(-wide, top, wide, bottom, 8), colour, print + shape(block(-9, top - 9, 9, bottom + 9), ribbon, 3)) +
   sweet(block(-wide - 7, top - 8, wide + 7, top + 14, 6), colour, shape(block(-9, top - 19, 9, top + 24), ribbon, 3));
 
-/** What lies in the snow for those who wear the title of gifts. */
+/** The gifts in the snow around players who wear the title of gifts. */
 export const winterGifts = [
   parcel(46, -78, 2, coral, sun, dots('-28,-44 28,-20 -24,-14 30,-48', cream, 6)) + bow(-88, sun),
   parcel(52, -44, 2, mint, berry) + parcel(30, -100, -52, lilac, cream) + bow(-110, berry),

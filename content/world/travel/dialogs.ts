@@ -11,10 +11,10 @@ const framed = (outline: string, svg: string): string => inside(outline, svg) + 
 
 const WIDTH = 618;
 const MIDDLE = WIDTH / 2;
-/** Of what never stretches: all above the fields. */
+/** The height of the part that never stretches: all above the fields. */
 const VIEW = 430;
 
-/** The map as who stands on it sees it: sewn together of cloth, with a checked one laid out for what was found. */
+/** The map as a mibo on it sees it: sewn together of cloth, with a checked one for the things that were found. */
 function outlook(): Drawing {
   const height = 640;
   const [top, foot] = [318, 408];
