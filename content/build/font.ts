@@ -1,6 +1,7 @@
 import { readdir, readFile } from 'node:fs/promises';
 import { createRequire } from 'node:module';
 import { join } from 'node:path';
+import { areas } from '../tables/areas';
 
 const root = join(import.meta.dirname, '../..');
 export const FONTS = {
@@ -18,7 +19,9 @@ const ALWAYS = `${LATIN}，。、；：？！…—～（）《》【】「」�
 const FIRST_SCREEN =
   /^client\/(ui\/first-screen\/legal-lines|features\/startup\/(load-layer(\.prefab)?|start-up))\.ts$/;
 /** What is said in the hall, above it and on the way there. */
-const HALL = /^client\/((core|host|net|ui|live|features\/(hall|startup))\/|.*(btn|entr))/;
+const HALL = /^client\/((core|host|net|ui|live|features\/(hall|startup))\/|.*(btn|entr|welcome))/;
+/** What newcomers read there though no file of the client says it: provinces, the first guilds, and what coins are. */
+const TOLD = `${areas.map(({ province }) => province).join('')}晚风茶话会 夜猫子联盟 奶茶补给站 慢慢来小镇 星星便利店 据说咬一口是甜的`;
 
 /** The files with texts of client and server. Comments are in English and add no sign. */
 async function readSources(): Promise<[file: string, text: string][]> {
@@ -41,7 +44,7 @@ export async function signsOfGame(tables: string, words: Record<string, string>)
   const hall = textsOf(HALL);
   const quoted = new Set(hall.split("'"));
   const named = Object.entries(words).flatMap(([key, text]) => (quoted.has(key) ? text : []));
-  return { first: textsOf(FIRST_SCREEN), hall: hall + named.join(''), later: ALWAYS + tables + textsOf(/./) };
+  return { first: textsOf(FIRST_SCREEN), hall: hall + named.join('') + TOLD, later: ALWAYS + tables + textsOf(/./) };
 }
 
 /** Those that aren't among others, each once. */
