@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { join } from 'node:path';
+import { MINUTE } from '#schema/times';
 import { controls } from './controls';
 import * as features from './features';
 import { built } from './frame/built';
@@ -85,7 +86,7 @@ export async function startServer(options: ServerOptions = {}): Promise<GameServ
   const clock = new Clock(options.clock);
 
   // Clients end idle connections themselves. If the server did, a busy one could cut a request that had just set out.
-  const http = createServer({ keepAliveTimeout: 10 * 60_000 });
+  const http = createServer({ keepAliveTimeout: 10 * MINUTE });
   http.listen(options.port ?? 0, '127.0.0.1');
   await once(http, 'listening');
   // A second server on the same port has failed by now, so it can't touch the store of the first.

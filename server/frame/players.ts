@@ -1,8 +1,9 @@
 import { createHash, randomBytes } from 'node:crypto';
+import { DAY } from '#schema/times';
 import type { Clock } from './clock';
 import type { Store, Table } from './store';
 
-const sessionLife = 30 * 86_400_000;
+const sessionLife = 30 * DAY;
 
 interface Player {
   uid: number;

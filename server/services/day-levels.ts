@@ -6,6 +6,7 @@ import { type DayPlan, type Drawings, type Level, makeLevels, planDay, planEasyD
 import { Solver } from '#rules/solver';
 import { readLevelMap, writeLevelMap } from '#schema/level-map';
 import type { Values } from '#schema/message';
+import { DAY } from '#schema/times';
 import { built } from '../frame/built';
 
 const folder = join(built, 'maps');
@@ -40,7 +41,7 @@ export class DayLevels extends Levels {
     readonly day: string,
     series: Series,
   ) {
-    const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / 86_400_000;
+    const number = Date.UTC(Number(day.slice(0, 4)), Number(day.slice(4, 6)) - 1, Number(day.slice(6))) / DAY;
     super(planners[series](number, readDrawings()));
   }
 

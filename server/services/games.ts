@@ -1,4 +1,5 @@
 import { randomUUID } from 'node:crypto';
+import { DAY } from '#schema/times';
 import type { Clock } from '../frame/clock';
 import { Refusal, refusals } from '../frame/refusal';
 import type { Store, Table } from '../frame/store';
@@ -8,7 +9,7 @@ import { propCards } from './gifts';
 import type { ConfirmedMode } from './modes';
 import type { Wallet } from './wallet';
 
-const twoDays = 2 * 86_400_000;
+const twoDays = 2 * DAY;
 
 export interface Game {
   uid: string;

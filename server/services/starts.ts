@@ -1,5 +1,6 @@
 import { Item } from '#messages/common';
 import type { PlanetGameType } from '#messages/planet-game';
+import { SECOND } from '#schema/times';
 import type { Table } from '../frame/store';
 import type { GameKind } from './game-ended';
 import { coins, lackingBlocks } from './gifts';
@@ -7,8 +8,8 @@ import type { Services } from './services';
 
 /** In coins, in each of the games. */
 export const START_PRICE = 200;
-/** In ms. A second start within this time is free, because the first answer may have been lost. */
-const REPEAT = 30_000;
+/** A second start within this time is free, because the first answer may have been lost. */
+const REPEAT = 30 * SECOND;
 
 interface Started<Data, Result> {
   /** What the game keeps of a start. */

@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { use } from '#core/feature';
 import { answers, pass, until } from '#engine/testing';
 import { EChatChannelT } from '#messages/chat';
+import { SECOND } from '#schema/times';
 import { leftBehind, playing } from '#testing';
 import { heightOf, numbered, pagesUp, refusesJoins, rowsOf } from '#ui/chat/testing';
 import { PersonalInfo } from '../personal-info/personal-info.api';
@@ -35,7 +36,7 @@ function speaker() {
   const writes = (texts: string[]) => {
     for (const text of texts) {
       server.chat.say(EChatChannelT.World, from, text);
-      if (Number(text) % 40 === 0) server.clock.advance(1000);
+      if (Number(text) % 40 === 0) server.clock.advance(SECOND);
     }
   };
   return { fid, writes };

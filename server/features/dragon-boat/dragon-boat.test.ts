@@ -10,7 +10,7 @@ import {
 import { ItemId, ItemType } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
-import { DAY, HOUR } from '#schema/times';
+import { DAY, HOUR, MINUTE } from '#schema/times';
 import { timeOf } from '../../frame/days';
 import { putInGuild } from '../../services/guilds/prepared';
 import { lastingServer, TestPlayer, testServer } from '../../testing';
@@ -110,7 +110,7 @@ test('a server that was down over midnight pays once, and tells the latest day o
     [5, 3, 1],
   ]);
   // Its answer may have been lost.
-  server.clock.advance(60_000);
+  server.clock.advance(MINUTE);
   expect(await ann.room()).toEqual(settled);
   expect((await ann.info()).totalZongZiCount).toBe(5);
   await server.restart();

@@ -18,7 +18,7 @@ import { takeRigging } from './rigging';
 import type { Room, Seat } from './room';
 
 /** In ms: before the first draw, and after a discard that nobody can take. */
-const PAUSE = 1500;
+const PAUSE = 1.5 * SECOND;
 const MISSES_TO_AUTO_PLAY = 2;
 
 /** What residents say now and then, and how often. */

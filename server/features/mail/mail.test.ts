@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { MailContentType } from '#messages/mail';
 import { ItemId } from '#schema/items';
 import { MailType } from '#schema/mails';
-import { DAY } from '#schema/times';
+import { DAY, SECOND } from '#schema/times';
 import { coins } from '../../services/gifts';
 import { TestPlayer, testServer } from '../../testing';
 
@@ -15,7 +15,7 @@ async function withPlayer() {
 test('a mail lasts 7 days, the newest comes first, and what nobody has claimed by then is not lost', async () => {
   const { server, mail, uid } = await withPlayer();
   const [parcel, claimed] = [1, 2].map(() => mail.send(uid, { type: MailType.Unclaimed, gifts: [coins(5)] }));
-  server.clock.advance(1000);
+  server.clock.advance(SECOND);
   mail.send(uid, { type: MailType.PlanetAdmitted });
   mail.claim(uid, claimed!);
   const kinds = () => mail.of(uid).map(({ mailContentType }) => MailContentType[mailContentType]);

@@ -13,7 +13,7 @@ import { toBase64 } from '#schema/base64';
 import { ItemId, ItemType } from '#schema/items';
 import { MailType } from '#schema/mails';
 import { bytesOf, type MessageClass } from '#schema/message';
-import { DAY } from '#schema/times';
+import { DAY, SECOND } from '#schema/times';
 import { timeOf } from '../../frame/days';
 import type { GameServer } from '../../server';
 import type { Outcome } from '../../services/game-ended';
@@ -66,7 +66,7 @@ test.each<[Type, Omit<Outcome, 'uid'>, fuel: number, score?: number]>([
   ann.plays(game);
   // A client that asks again at once hasn't got the answer.
   expect([await ann.fuel(type), await ann.fuel(type)]).toEqual([fuel, fuel]);
-  server.clock.advance(15_000);
+  server.clock.advance(15 * SECOND);
   expect([await ann.fuel(type), await scoreOf(ann)]).toEqual([0, score || undefined]);
 });
 

@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { DAY } from '#schema/times';
 import { type GameServer, startServer } from '../../server';
 import { TestPlayer } from '../../testing';
 import type { EventCount } from './events';
-
-const day = 86_400_000;
 
 let server: GameServer;
 let player: TestPlayer;
@@ -21,14 +20,14 @@ test('a player who comes back hears how many days it was', async () => {
   const first = 1_700_000_000_000;
   expect(await join(first)).toMatchObject({ last_login_time: 0, offline_day: 0 });
   const back = { last_login_time: first / 1000, offline_day: 3 };
-  expect(await join(first + 3.5 * day)).toMatchObject(back);
+  expect(await join(first + 3.5 * DAY)).toMatchObject(back);
   // A client that never got the answer asks again.
   for (const later of [12_000, 26_000, 60_000, 130_000, 260_000]) {
-    expect(await join(first + 3.5 * day + later)).toMatchObject(back);
+    expect(await join(first + 3.5 * DAY + later)).toMatchObject(back);
   }
-  server.clock.set({ time: first + 60 * day, stopped: true });
+  server.clock.set({ time: first + 60 * DAY, stopped: true });
   player = await TestPlayer.enter(server);
-  expect(await join(first + 60 * day)).toMatchObject({ offline_day: 30 });
+  expect(await join(first + 60 * DAY)).toMatchObject({ offline_day: 30 });
 });
 
 test('the account platform gives a reward once, and knows the player by the body alone', async () => {

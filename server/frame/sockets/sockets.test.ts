@@ -254,7 +254,7 @@ describe('failures on demand', () => {
     await fail(failure, `/gateway/ws ${uids.ann}`);
     for (const client of [bob, ann]) await client.says('echo:a', 'echo:b', 'echo:c');
     expect([ann.heard.join(''), bob.heard.join('')]).toEqual([atOnce, 'abc']);
-    await settle(() => server.clock.advance(500));
+    await settle(() => server.clock.advance(0.5 * SECOND));
     expect([ann.heard.join(''), ann.closedWith]).toEqual([later, code]);
   });
 

@@ -7,6 +7,7 @@ import { answers, clock, pass, tap } from '#engine/testing';
 import * as wire from '#messages/match';
 import { EBlockAreaType, ECrushGamePhase, ECrushOperateResultType } from '#rules/shared-index';
 import { XorShift } from '#rules/xor-shift';
+import { MINUTE } from '#schema/times';
 import { playing } from '#testing';
 import { DialogCommonSecondary } from '#ui/confirm/dialog-common-secondary';
 import { PopManagerNew } from '#ui/dialog';
@@ -135,36 +136,40 @@ function act(seen: Set<string>, knowsWay?: () => number[]): number {
   return FAST;
 }
 
-test(`${GAMES} hasty games against a server that is late, lost, lying and restarted end as the server says`, async () => {
-  for (const way of ['error', 'warn', 'log'] as const) vi.spyOn(console, way).mockReturnValue();
-  const seen = new Set<string>();
-  for (let [played, lost] = [1, 0]; played <= GAMES; played++) {
-    const way = isToBeWon(played) ? lazy(() => plainWay(server, uid)) : undefined;
-    const restartAt = played % 25 === 0 ? 15 + below(10) : -1;
-    ownsProps();
-    for (let turn = 0; match.currentState!.stateName !== MatchStateName.MatchEndState; turn++) {
-      expect(turn, `game ${played} is stuck in ${match.currentState!.stateName}`).toBeLessThan(3000);
-      if (turn === restartAt) await server.restart();
-      await frame(act(seen, way));
+test(
+  `${GAMES} hasty games against a server that is late, lost, lying and restarted end as the server says`,
+  async () => {
+    for (const way of ['error', 'warn', 'log'] as const) vi.spyOn(console, way).mockReturnValue();
+    const seen = new Set<string>();
+    for (let [played, lost] = [1, 0]; played <= GAMES; played++) {
+      const way = isToBeWon(played) ? lazy(() => plainWay(server, uid)) : undefined;
+      const restartAt = played % 25 === 0 ? 15 + below(10) : -1;
+      ownsProps();
+      for (let turn = 0; match.currentState!.stateName !== MatchStateName.MatchEndState; turn++) {
+        expect(turn, `game ${played} is stuck in ${match.currentState!.stateName}`).toBeLessThan(3000);
+        if (turn === restartAt) await server.restart();
+        await frame(act(seen, way));
+      }
+      expectServersGame();
+      expect(match.getGamePhase()).toBe(way ? ECrushGamePhase.GamePassed : ECrushGamePhase.GameFailed);
+      if (!way) lost++;
+      expect(server.today.get(uid)).toMatchObject({ fail: lost, played: { daily: played } });
+      PopManagerNew.instance.closeAll();
+      // As the end dialogs do: the party goes home.
+      events.emit(EMITKEY.GAMEOVERRESTART);
+      GameEndEvent.emit(true, 0);
+      await answers();
+      await pass(1 / 60);
     }
-    expectServersGame();
-    expect(match.getGamePhase()).toBe(way ? ECrushGamePhase.GamePassed : ECrushGamePhase.GameFailed);
-    if (!way) lost++;
-    expect(server.today.get(uid)).toMatchObject({ fail: lost, played: { daily: played } });
-    PopManagerNew.instance.closeAll();
-    // As the end dialogs do: the party goes home.
-    events.emit(EMITKEY.GAMEOVERRESTART);
-    GameEndEvent.emit(true, 0);
-    await answers();
-    await pass(1 / 60);
-  }
-  const { MatchFullSyncState, MatchRandomItemState, MatchReliveState } = MatchStateName;
-  const wanted = [
-    MatchFullSyncState,
-    MatchRandomItemState,
-    MatchReliveState,
-    '网络异常，数据同步失败',
-    '网络异常，复活失败',
-  ];
-  expect([...seen]).toEqual(expect.arrayContaining(wanted));
-}, 600_000);
+    const { MatchFullSyncState, MatchRandomItemState, MatchReliveState } = MatchStateName;
+    const wanted = [
+      MatchFullSyncState,
+      MatchRandomItemState,
+      MatchReliveState,
+      '网络异常，数据同步失败',
+      '网络异常，复活失败',
+    ];
+    expect([...seen]).toEqual(expect.arrayContaining(wanted));
+  },
+  10 * MINUTE,
+);

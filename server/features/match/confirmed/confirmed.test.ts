@@ -25,7 +25,7 @@ import { applyCipher } from '#schema/cipher';
 import { POST_HEAD, packPost } from '#schema/frame';
 import type { MessageClass } from '#schema/message';
 import { gamePaths, messagePaths } from '#schema/paths';
-import { DAY } from '#schema/times';
+import { DAY, MINUTE, SECOND } from '#schema/times';
 import { timeOf } from '../../../frame/days';
 import { DayLevels } from '../../../services/day-levels';
 import type { EndedGame } from '../../../services/game-ended';
@@ -131,34 +131,38 @@ const above = (all: readonly BlockRuntimeData[], { layerNum, colNum, rowNum }: B
   );
 
 describe('in the room', () => {
-  test('a match is won across a restart, and counts once, before anybody asks for its result', async () => {
-    const server = await lastingServer({ clock: { time: timeOf(1.5), stopped: true } });
-    onTestFinished(() => server.close());
-    server.modes.choose('daily', 'confirmed');
-    const guest = new Guest(await TestPlayer.enter(server));
-    const { info } = await guest.begins();
-    expect(info).toMatchObject({ sync_match_step_to_server: true, need_seed: false });
-    const way = winningWay(server, guest.player.uid);
-    await guest.plays(way.slice(0, 20));
-    const before = await guest.state();
-    await server.restart();
-    guest.player.token = (await TestPlayer.enter(server)).token;
-    expect(await guest.state()).toEqual(before);
+  test(
+    'a match is won across a restart, and counts once, before anybody asks for its result',
+    async () => {
+      const server = await lastingServer({ clock: { time: timeOf(1.5), stopped: true } });
+      onTestFinished(() => server.close());
+      server.modes.choose('daily', 'confirmed');
+      const guest = new Guest(await TestPlayer.enter(server));
+      const { info } = await guest.begins();
+      expect(info).toMatchObject({ sync_match_step_to_server: true, need_seed: false });
+      const way = winningWay(server, guest.player.uid);
+      await guest.plays(way.slice(0, 20));
+      const before = await guest.state();
+      await server.restart();
+      guest.player.token = (await TestPlayer.enter(server)).token;
+      expect(await guest.state()).toEqual(before);
 
-    await guest.plays(way.slice(20, -1));
-    server.clock.advance(90_000);
-    const last = await guest.taps(way.at(-1)!);
-    expect(last.resultType).toBe(GamePassed);
-    const booked = { state: 1, fail: 0, played: { daily: 1 } };
-    expect(server.today.get(guest.player.uid)).toMatchObject(booked);
-    expect(await guest.taps(way.at(-1)!)).toEqual(last);
-    const reply = await guest.result();
-    expect(reply).toMatchObject({ err_code: 0, data: { use_seconds: 90, skin_id: expect.any(Number) } });
-    expect((await guest.start()).ackCode).toBe(0);
-    expect(server.today.get(guest.player.uid)).toMatchObject(booked);
-    server.clock.advance(DAY);
-    expect(await guest.result()).toEqual(reply);
-  }, 60_000);
+      await guest.plays(way.slice(20, -1));
+      server.clock.advance(90 * SECOND);
+      const last = await guest.taps(way.at(-1)!);
+      expect(last.resultType).toBe(GamePassed);
+      const booked = { state: 1, fail: 0, played: { daily: 1 } };
+      expect(server.today.get(guest.player.uid)).toMatchObject(booked);
+      expect(await guest.taps(way.at(-1)!)).toEqual(last);
+      const reply = await guest.result();
+      expect(reply).toMatchObject({ err_code: 0, data: { use_seconds: 90, skin_id: expect.any(Number) } });
+      expect((await guest.start()).ackCode).toBe(0);
+      expect(server.today.get(guest.player.uid)).toMatchObject(booked);
+      server.clock.advance(DAY);
+      expect(await guest.result()).toEqual(reply);
+    },
+    MINUTE,
+  );
 
   test('a repeat is answered alike and spends nothing, until a resync', async () => {
     const { guest, way } = await inMatch();
@@ -279,50 +283,56 @@ describe('the referee', () => {
     expect(answers(referee, 0)).toEqual([InvalidBlockId]);
   });
 
-  test('is beaten by the solver on every kind of day, and tells a client all that it needs and no more', () => {
-    const met = new Set<number>();
-    for (const day of ['20260110', '20260111', '20260112', '20260113', '20260114']) {
-      const level = plainLevel(DayLevels.of(day).maps[1]!);
-      const solver = new Solver(level);
-      const solved = Array.from({ length: 40 }, (_, number) => [number, 7, 7, 7])
-        .map((seed) => ({ seed, props: -1, log: [], ...solver.solve(seed) }))
-        .sort((a, b) => b.props - a.props)[0]!;
-      const referee = new Referee(level, solved.seed, EGameType.GameDaily);
-      const client = new CrushGameStateOperate(structuredClone(referee.shown.gameState));
-      const blocks = client.allBlockRuntimeData;
-      const hiding = blocks.filter(({ moldType }) => moldType === 2);
-      expect(hiding).toHaveLength(Math.floor((blocks.length - new Board(level, seed).free.length) / 8));
-      expect(blocks.filter(({ type, metaType }) => type > 16 || metaType === EBlockMetaType.Gold)).toEqual([]);
+  test(
+    'is beaten by the solver on every kind of day, and tells a client all that it needs and no more',
+    () => {
+      const met = new Set<number>();
+      for (const day of ['20260110', '20260111', '20260112', '20260113', '20260114']) {
+        const level = plainLevel(DayLevels.of(day).maps[1]!);
+        const solver = new Solver(level);
+        const solved = Array.from({ length: 40 }, (_, number) => [number, 7, 7, 7])
+          .map((seed) => ({ seed, props: -1, log: [], ...solver.solve(seed) }))
+          .sort((a, b) => b.props - a.props)[0]!;
+        const referee = new Referee(level, solved.seed, EGameType.GameDaily);
+        const client = new CrushGameStateOperate(structuredClone(referee.shown.gameState));
+        const blocks = client.allBlockRuntimeData;
+        const hiding = blocks.filter(({ moldType }) => moldType === 2);
+        expect(hiding).toHaveLength(Math.floor((blocks.length - new Board(level, seed).free.length) / 8));
+        expect(blocks.filter(({ type, metaType }) => type > 16 || metaType === EBlockMetaType.Gold)).toEqual([]);
 
-      const learn = (changes: readonly BlockTypeChange[] = []) => {
-        for (const { blockId, blockType } of changes) blocks[blockId]!.type = blockType;
-      };
-      for (const { id } of solved.log) {
-        if (id === -PropType.crushedEvent) continue;
-        if (id >= 0) {
-          const { typeChangedBlockList, ...result } = referee.step(id);
-          met.add(blocks[id]!.metaType);
-          expect(result).toEqual(client.crushBlock(id));
-          learn(typeChangedBlockList);
-        } else {
-          const { itemsCount, RemoveItemResult = [], typeChangedBlockList } = referee.useItem(id);
-          met.add(id);
-          client.getGameState().itemsCount = itemsCount!;
-          learn(typeChangedBlockList);
-          for (const [column, moved] of RemoveItemResult.entries()) {
-            client.crushAreaBlocks.splice(client.crushAreaBlocks.indexOf(moved), 1);
-            client.moveOutAreaBlocks[column]!.push(moved);
-            blocks[moved]!.AreaType = EBlockAreaType.RemoveArea;
-            client.clearLatestInsertBlockInfo();
+        const learn = (changes: readonly BlockTypeChange[] = []) => {
+          for (const { blockId, blockType } of changes) blocks[blockId]!.type = blockType;
+        };
+        for (const { id } of solved.log) {
+          if (id === -PropType.crushedEvent) continue;
+          if (id >= 0) {
+            const { typeChangedBlockList, ...result } = referee.step(id);
+            met.add(blocks[id]!.metaType);
+            expect(result).toEqual(client.crushBlock(id));
+            learn(typeChangedBlockList);
+          } else {
+            const { itemsCount, RemoveItemResult = [], typeChangedBlockList } = referee.useItem(id);
+            met.add(id);
+            client.getGameState().itemsCount = itemsCount!;
+            learn(typeChangedBlockList);
+            for (const [column, moved] of RemoveItemResult.entries()) {
+              client.crushAreaBlocks.splice(client.crushAreaBlocks.indexOf(moved), 1);
+              client.moveOutAreaBlocks[column]!.push(moved);
+              blocks[moved]!.AreaType = EBlockAreaType.RemoveArea;
+              client.clearLatestInsertBlockInfo();
+            }
           }
+          expect(JSON.stringify(client.getGameState())).toBe(JSON.stringify(referee.shown.gameState));
+          const buried = hiding.filter((block) =>
+            above(blocks, block).some((upper) => above(blocks, upper).length > 0),
+          );
+          expect(blocks.filter(({ type }) => type === -1)).toEqual(buried);
         }
-        expect(JSON.stringify(client.getGameState())).toBe(JSON.stringify(referee.shown.gameState));
-        const buried = hiding.filter((block) => above(blocks, block).some((upper) => above(blocks, upper).length > 0));
-        expect(blocks.filter(({ type }) => type === -1)).toEqual(buried);
+        expect(client.getGamePhase()).toBe(ECrushGamePhase.GamePassed);
       }
-      expect(client.getGamePhase()).toBe(ECrushGamePhase.GamePassed);
-    }
-    const wanted = [EBlockMetaType.ColorChangedWhenCrush, RemoveBlock, RandomBlocks, Relive];
-    expect([...met]).toEqual(expect.arrayContaining(wanted));
-  }, 60_000);
+      const wanted = [EBlockMetaType.ColorChangedWhenCrush, RemoveBlock, RandomBlocks, Relive];
+      expect([...met]).toEqual(expect.arrayContaining(wanted));
+    },
+    MINUTE,
+  );
 });

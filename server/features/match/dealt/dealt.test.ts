@@ -10,7 +10,7 @@ import { fillRow } from '#rules/testing';
 import { toBase64 } from '#schema/base64';
 import { gamePaths } from '#schema/paths';
 import { EReturnType } from '#schema/returning';
-import { DAY } from '#schema/times';
+import { DAY, MINUTE } from '#schema/times';
 import { timeOf } from '../../../frame/days';
 import { DayLevels, readMap } from '../../../services/day-levels';
 import { TestPlayer, testFolder, testServer } from '../../../testing';
@@ -95,22 +95,26 @@ describe('a dealt game', () => {
 });
 
 describe('the mode', () => {
-  test('of one day in five is the confirmed one, for daily and world games, with no special blocks', async () => {
-    const server = await testServer({ calendar: true, ...onDay(1) });
-    const player = await TestPlayer.enter(server);
-    const confirmed: string[] = [];
-    for (let day = 1; day <= 10; day++, server.clock.advance(DAY)) {
-      holdGift(server, player.uid, 100);
-      for (const kind of ['daily', 'world', 'topic'] as const) {
-        if ((await modeOf(player, gamePaths[kind].start)) === 'confirmed') confirmed.push(`${day} ${kind}`);
+  test(
+    'of one day in five is the confirmed one, for daily and world games, with no special blocks',
+    async () => {
+      const server = await testServer({ calendar: true, ...onDay(1) });
+      const player = await TestPlayer.enter(server);
+      const confirmed: string[] = [];
+      for (let day = 1; day <= 10; day++, server.clock.advance(DAY)) {
+        holdGift(server, player.uid, 100);
+        for (const kind of ['daily', 'world', 'topic'] as const) {
+          if ((await modeOf(player, gamePaths[kind].start)) === 'confirmed') confirmed.push(`${day} ${kind}`);
+        }
+        if (!confirmed.includes(`${day} daily`)) continue;
+        const { goldBlockData, blockTypeData, levelData } = readMap(DayLevels.of(server.clock.day).maps[1]!);
+        const kinds = Object.values(levelData).flatMap(({ list }) => list.map(({ metaType }) => metaType));
+        expect([goldBlockData?.collectCount ?? 0, blockTypeData[24], Math.max(...kinds)]).toEqual([0, undefined, 0]);
       }
-      if (!confirmed.includes(`${day} daily`)) continue;
-      const { goldBlockData, blockTypeData, levelData } = readMap(DayLevels.of(server.clock.day).maps[1]!);
-      const kinds = Object.values(levelData).flatMap(({ list }) => list.map(({ metaType }) => metaType));
-      expect([goldBlockData?.collectCount ?? 0, blockTypeData[24], Math.max(...kinds)]).toEqual([0, undefined, 0]);
-    }
-    expect(confirmed).toEqual(['4 daily', '4 world', '9 daily', '9 world']);
-  }, 60_000);
+      expect(confirmed).toEqual(['4 daily', '4 world', '9 daily', '9 world']);
+    },
+    MINUTE,
+  );
 
   test('of a returning player is the dealt one, from the next day if this one was begun otherwise', async () => {
     const server = await testServer();
