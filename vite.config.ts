@@ -2,12 +2,13 @@ import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig, type Plugin } from 'vitest/config';
 import type { TestSequencer, TestSpecification } from 'vitest/node';
+import { MINUTE } from '#schema/times';
 import { firstNeeds } from './tools/first-needs.ts';
 import { onlyForPlayers } from './tools/hosts/for-players.ts';
 import { packed } from './tools/packed.ts';
 import { prepareGame } from './tools/setup.mjs';
 
-/** The pages that tests and measurements drive, by `--mode`; without one it is the page for players. */
+/** The pages for tests and measurements, by `--mode`. Without a mode Vite builds the page for players. */
 const pages: Record<string, { root: string; out: string; input?: string[] }> = {
   journey: { root: 'e2e/page', out: 'journey' },
   size: { root: 'e2e/page', out: 'size' },
@@ -18,8 +19,8 @@ const pages: Record<string, { root: string; out: string; input?: string[] }> = {
   },
 };
 
-/** On the way into the hall each file would cost a round trip: a few hold all that is asked for together, in this order. */
-const journey = [
+/** The files of the game's code, in the order in which they are needed. Each costs a round trip, so there are few. */
+const chunks = [
   { name: 'start', tags: ['$initial' as const] },
   { name: 'features', test: /client[\\/]open-features\.ts$/ },
   { name: 'first-screen', test: /load-layer\.prefab\.ts$/ },
@@ -27,7 +28,7 @@ const journey = [
   { name: 'entrances', test: /(btn|entry)\.prefab\.ts$/ },
 ];
 
-/** Vitest would run all files of a single worker in one world, where each game finds the managers of the last one. */
+/** A single worker would run all test files in one world, where each game would find the managers of the last one. */
 const worldPerFile: Plugin = {
   name: 'a world for each file',
   configureVitest({ vitest, project: { config } }) {
@@ -35,10 +36,10 @@ const worldPerFile: Plugin = {
   },
 };
 
-/** Where the tests lie that take long, and longer. */
+/** The paths of slow tests, the slowest last. */
 const LONG = ['e2e/', 'tools/lost.test', 'tools/scenes.test', 'client/testing/'];
 
-/** All projects share the workers, as many as the machine can feed. The many short files of unit tests fill the end. */
+/** Runs slow files first. The many short files of unit tests keep all workers busy until the end. */
 class LongestFirst implements TestSequencer {
   shard = (files: TestSpecification[]) => files;
 
@@ -48,23 +49,23 @@ class LongestFirst implements TestSequencer {
   }
 }
 
-/** A process plays one scene after the other, so several share them. Each takes some seconds to warm up. */
+/** How many processes share the scenes: each plays one after the other, and takes some seconds to start. */
 const theatres = process.env.FEATURES ? 1 : Math.min(4, Math.ceil(availableParallelism() / 2));
 
 export default defineConfig(({ mode }) => {
-  // The first `npm start` wants its page before all pictures are drawn.
+  // The first `npm start` builds its page before all pictures are drawn.
   if (mode !== 'haste') prepareGame();
   const { root, out, input } = pages[mode] ?? { root: 'client', out: 'page' };
   return {
     root,
-    // Work trees may share their packages.
+    // Not in `node_modules`, which work trees may share.
     cacheDir: join(import.meta.dirname, 'build/cache/vite'),
     // Hosts and content servers put the page below any path.
     base: './',
     plugins: [
       worldPerFile,
       root === 'client' && [firstNeeds(), onlyForPlayers()],
-      root === 'client' && mode !== 'haste' && packed(journey.map(({ name }) => name)),
+      root === 'client' && mode !== 'haste' && packed(chunks.map(({ name }) => name)),
     ],
     build: {
       outDir: join(import.meta.dirname, 'build', out),
@@ -75,22 +76,22 @@ export default defineConfig(({ mode }) => {
       chunkSizeWarningLimit: 2000,
       rolldownOptions: {
         input,
-        // The pages of the bench have nothing in common.
-        output: input ? {} : { codeSplitting: { groups: journey } },
+        // The pages of the bench have none of these chunks.
+        output: input ? {} : { codeSplitting: { groups: chunks } },
       },
     },
     test: {
       root: '.',
       sequence: { sequencer: LongestFirst },
       reporters: ['./tools/reporter.ts'],
-      // Vitest would spare a core for itself, though workers wait a quarter of their time for browsers and servers.
+      // By itself Vitest leaves a core free. But workers wait for browsers and servers a quarter of their time.
       maxWorkers: availableParallelism(),
-      // A worker keeps much of each file that it ran. At this size a fresh one takes its place.
+      // A worker grows with each file that it runs. At this size a fresh one takes its place.
       vmMemoryLimit: '400MB',
-      // A busy machine takes its time, up to twenty times as long.
-      testTimeout: 480_000,
-      hookTimeout: 480_000,
-      expect: { poll: { timeout: 60_000 } },
+      // On a busy machine a test may take twenty times as long.
+      testTimeout: 8 * MINUTE,
+      hookTimeout: 8 * MINUTE,
+      expect: { poll: { timeout: MINUTE } },
       projects: [
         {
           extends: true,
@@ -102,7 +103,7 @@ export default defineConfig(({ mode }) => {
           },
           test: {
             name: 'unit',
-            // Workers serve many files, each in a world of its own: less than half the work of a process a file.
+            // Each worker runs many files, each in a world of its own. A process for each file would be twice the work.
             pool: 'vmThreads',
             environment: './tools/test-world.ts',
             // A file is compiled once for all runs, until it changes.
@@ -111,7 +112,7 @@ export default defineConfig(({ mode }) => {
             include: ['{engine,rules,schema,content,server,client}/**/*.test.ts'],
           },
         },
-        // Their parser loads only in a process of its own.
+        // These tests use a parser that loads only in a process of its own.
         { extends: true, test: { name: 'tools', include: ['tools/**/*.test.ts'], exclude: ['tools/scenes.test.ts'] } },
         ...Array.from({ length: theatres }, (_, theatre) => ({
           extends: true as const,
@@ -125,7 +126,7 @@ export default defineConfig(({ mode }) => {
           extends: true,
           test: {
             name: 'browser',
-            // What a journey imports is the server, whose files know no world: a process reads them once.
+            // Journeys import only the server. Its modules keep nothing of a game, so all files of a process share them.
             isolate: false,
             experimental: { fsModuleCache: true, fsModuleCachePath: join(import.meta.dirname, 'build/cache/journeys') },
             include: ['e2e/**/*.test.ts'],
