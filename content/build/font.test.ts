@@ -10,14 +10,14 @@ import { LATIN, signsBeyond, signsOfGame } from './font';
 
 const game = await playing({ calendar: true, emptyMeadow: false });
 
-test('all that newcomers read in their first hall is written in the letters that come with it', async () => {
+test("the hall's font has every letter that newcomers can read on their first visit", async () => {
   await game.sees('参与咪波咪波拉力赛，丰厚奖励等你拿');
   const read = game.texts();
   await game.taps('dialog-race-car-welcome/panel/close');
   await game.sees('连续登录奖励');
   await pass(1);
   read.push(...game.texts());
-  // They may live anywhere, any of ten guilds may lead, and on other days they get coins.
+  // Newcomers may live in any province, any of ten guilds may lead, and on some days they get coins.
   const provinces = [...areas().values()].map(({ province }) => province);
   const guilds = [...residentGuilds().values()].slice(0, 10).map(({ name }) => name);
   const coins = items.find(({ id }) => id === ItemId.PlanetCoin)!.desc;

@@ -12,18 +12,18 @@ export const FONTS = {
 /** Digits and Latin letters have a font of their own: round, heavy, and each digit as wide as the next. */
 export const LATIN = `${String.fromCharCode(...Array.from({ length: 95 }, (_, index) => 32 + index))}×·“”‘’`;
 
-/** What players see even if no text of ours has it: what stands between words. */
+/** Signs that players may see even if no text of ours has them: Latin letters, digits and punctuation. */
 const ALWAYS = `${LATIN}，。、；：？！…—～（）《》【】「」￥％`;
 
-/** What the first screen says. A host's package has room for these letters only. */
+/** The files with the texts of the first screen. A host's package has room for these letters only. */
 const FIRST_SCREEN =
   /^client\/(ui\/first-screen\/legal-lines|features\/startup\/(load-layer(\.prefab)?|start-up))\.ts$/;
-/** What is said in the hall, above it and on the way there. */
+/** The files with the texts of the hall, of the dialogs over it, and of the way there. */
 const HALL = /^client\/((core|host|net|ui|live|features\/(hall|startup))\/|.*(btn|entr|welcome))/;
-/** What newcomers read there though no file of the client says it: provinces, the first guilds, and what coins are. */
+/** What newcomers also read in the hall, from tables and the server: provinces, the first guilds, and what coins are. */
 const TOLD = `${areas.map(({ province }) => province).join('')}晚风茶话会 夜猫子联盟 奶茶补给站 慢慢来小镇 星星便利店 据说咬一口是甜的`;
 
-/** The files with texts of client and server. Comments are in English and add no sign. */
+/** All files of client and server, for their texts. Comments add no letters, for they are in English. */
 async function readSources(): Promise<[file: string, text: string][]> {
   const folders = ['client', 'server'].map(async (folder) => {
     const files = await readdir(join(root, folder), { recursive: true });
@@ -35,8 +35,8 @@ async function readSources(): Promise<[file: string, text: string][]> {
 }
 
 /**
- * All signs that the game's own texts need, in the parts in which they are fetched. `words` are the texts that sources
- * name by their keys.
+ * All signs that the game's own texts need, in the three parts that the game fetches. `words` are the texts that files
+ * name only by their keys.
  */
 export async function signsOfGame(tables: string, words: Record<string, string>) {
   const sources = await readSources();
@@ -47,7 +47,7 @@ export async function signsOfGame(tables: string, words: Record<string, string>)
   return { first: textsOf(FIRST_SCREEN), hall: hall + named.join('') + TOLD, later: ALWAYS + tables + textsOf(/./) };
 }
 
-/** Those that aren't among others, each once. */
+/** The signs that aren't among `others`, each once. */
 export function signsBeyond(others: string, signs: string): string {
   const known = new Set(others);
   return [...new Set(signs)]
@@ -56,7 +56,7 @@ export function signsBeyond(others: string, signs: string): string {
     .join('');
 }
 
-/** The house letters, cut to some signs. Others come from the player's system. */
+/** One of our fonts, cut to these signs. Others are drawn in a font of the player's system. */
 export async function makeFont(signs: string, family: keyof typeof FONTS): Promise<Buffer> {
   const { default: subsetFont } = await import('subset-font');
   const whole = await readFile(createRequire(import.meta.url).resolve(FONTS[family]));
