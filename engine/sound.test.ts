@@ -39,7 +39,7 @@ test('an effect tells its end unless it is stopped', () => {
   expect(sounds.playing).toEqual(['coin']);
 });
 
-test('effects stop by the path they came from, with or without ending', () => {
+test('all effects from one file can be stopped by its path, with or without its ending', () => {
   for (const each of [click, coin, coin]) sounds.playEffect(each, { loop: true });
   sounds.playMusic(hall);
   sounds.stopEffects('coin.mp3');
@@ -60,7 +60,7 @@ test('a sound is held until it is over, stopped or replaced', () => {
   expect([music.isValid, loop.isValid]).toEqual([false, false]);
 });
 
-test('music and effects have volumes of their own, for now and later', () => {
+test('music and effects have separate volumes, which also change sounds that are playing', () => {
   sounds.playMusic(hall);
   sounds.playEffect(click);
   sounds.musicVolume = 0.5;

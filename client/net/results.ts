@@ -28,7 +28,7 @@ export interface GameResult {
   rank_state: ERankState;
   /** Seconds of play. */
   rank_time: number;
-  /** The `map_seed_2` of the game. */
+  /** The id of the game, as the server gave it. */
   map_seed_2: string;
   /** The build number. */
   version: string;
@@ -41,7 +41,7 @@ export interface GameResult {
   /** Above 0 when the result has to be encrypted. */
   encrypt_key_version: number;
 
-  // Only of the daily game.
+  // Only the daily game sends these.
   rank_score?: number;
   /** 2 when the player had help. */
   rank_role?: number;
@@ -113,7 +113,7 @@ export function outdateUserRank(): void {
   row = undefined;
 }
 
-/** The player's own row in today's ranking. It is asked for at most every ten seconds. */
+/** The player's own row in today's ranking. A row that isn't out of date is used for ten seconds. */
 export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   if (row && !hasPassed(10 * SECOND, asked) && askedOn === today()) {
     Log.Warn('用户排行数据请求频率过快');
@@ -125,7 +125,7 @@ export function getUserRankInfo(): Promise<RankUserInfo | undefined> {
   return row;
 }
 
-/** Asks for that row until it is known. `RANKUSERINFOSUCCESS` tells everybody. */
+/** Asks for the player's row until it is known. `RANKUSERINFOSUCCESS` tells everybody. */
 export const learnUserRank = mustKnow(getUserRankInfo);
 
 async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
@@ -134,7 +134,7 @@ async function requestRankUserInfo(): Promise<RankUserInfo | undefined> {
   const params = { uid: getUserData().userID };
   const data = await dataOf(get<{ user?: RankUserInfo }>({ url: '/mibo/v1/game/user_rank_info', params }));
   if (!data) Log.Warn('获取排行用户信息: 读取数据失败');
-  // Somebody has asked since then, and gets a newer row.
+  // This row went out of date on its way, or somebody has asked for a newer one.
   if (!isWanted()) return getUserRankInfo();
   if (!data?.user || day !== today()) {
     // The next call asks again at once.

@@ -1,6 +1,6 @@
 export type Spot = [area: string, name: string, words: string];
 
-/** A dish of each area from north to south, and one more. Its place in the list, from 1, is its picture's number. */
+/** A dish of each area, and one more. The first one has picture 1, the second one picture 2, and so on. */
 export const dishes: Spot[] = [
   [
     '黑龙江',

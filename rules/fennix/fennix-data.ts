@@ -21,7 +21,7 @@ export interface FennixGameInfo {
   gameToken: string;
 }
 
-/** What the client sends back of it. */
+/** What the client sends back after the game. */
 export interface FennixResult {
   clientSeeds: number[];
   clientToken: string;

@@ -4,7 +4,7 @@ import { Align, Node, Sprite } from '#engine';
 import { host } from '#host/hosts';
 import { backdrop } from '#ui/kit';
 
-/** Where the planet's top is, seen from the middle of the screen. */
+/** How far the planet's top lies above the middle of the screen. */
 export const HORIZON = 20;
 
 function logoName(): string {
@@ -12,7 +12,7 @@ function logoName(): string {
   return host().isNewLogo ? 'load/logo-planet' : 'load/logo';
 }
 
-/** What the first screens have in common, so that the player sees one: the planet, and the game's name over it. */
+/** The planet, with the game's name above it. All first screens show it, so players take them for a single one. */
 export function ground(name: string): Node {
   const node = new Node(name);
   backdrop(node, 'mint', HORIZON);

@@ -44,7 +44,7 @@ const lands = {
   night: { ground: colours.night, hollow: colours.nightEdge, sky: 'ui/sky-night' },
 };
 
-/** A sky with stars over a round planet, whose top is at `horizon` seen from the middle of the screen. */
+/** A sky with stars over a round planet. Its top lies `horizon` above the middle of the screen. */
 export function backdrop(parent: Node, land: keyof typeof lands, horizon: number): Node {
   const node = parent.addChild(new Node({ name: 'backdrop', width: WIDTH, height: HEIGHT }));
   node.add(BgAdapter);

@@ -22,7 +22,7 @@ const jobs = [EJob.Chief, EJob.Admin, EJob.Member];
 
 const news = (member: Values<MemberInfo>) => new UserChangeFlagAck({ Code: UserChangeFlagAck.AckCode.Success, member });
 
-/** Takes a member out, and tells all in the lobby but the one who gets an answer of their own. */
+/** Takes a member out of the guild, and tells everybody in the lobby except the `asker`, who gets an answer. */
 function takeOut({ guilds, lobbies }: Services, userId: string, asker?: Connection): void {
   const { id } = guilds.of(userId)!;
   lobbies.push(id, news({ userId, flag: Delete }), asker);

@@ -22,10 +22,13 @@ const PLENTY = 20_000;
 
 const FREE_KEY = 'shop/free-coins';
 
-/** Planet coins for nothing: once as a gift, then for videos, each against a token that was given before it. */
+/**
+ * Players get planet coins once as a gift, and then for videos. The client fetches a token before each video, and hands
+ * it in afterwards.
+ */
 export const freeCoins: Feature = ({ messages, store, clock, wallet }) => {
   const videos = new Daily(store, clock, 'coin-videos', { watched: 0 });
-  /** A player has one open token at a time. The last one that paid is remembered for its repeat. */
+  /** A player has one open token at a time. The last one that paid is kept, in case the client asks again. */
   const tokens = store.table<{ open?: string; paid?: string }>('coin-tokens');
   const held = (uid: string) => wallet.count(uid, ItemId.PlanetCoin);
 

@@ -9,7 +9,7 @@ import { DialogFriend } from './dialog-friend';
 import { FRIEND_ROW, friendListItem } from './friend-list-item';
 import { friendMembersConsole } from './friend-members-console';
 
-/** A cottage in which all friends live, one above the other. */
+/** The list of the player's friends, drawn as a cottage. */
 export default prefab(() => {
   const node = new Node('dialog-friend');
   veil(node);

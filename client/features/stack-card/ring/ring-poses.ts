@@ -33,9 +33,11 @@ export class RingPoses extends RingLook {
   protected canRaiseHand = false;
   /** The paw is up. */
   protected isRaiseHand = false;
-  /** Each of these keeps the current pose: the tutorial's animal, the turning rainbow, the animal that has lost. */
+  /** The tutorial has chosen the animal's pose, and it stays. */
   protected isGuide = false;
+  /** A rainbow ring turns, and goes on turning. */
   protected isAnimLoop = false;
+  /** The player has lost. The animal stays sad until the game goes on. */
   protected isOver = false;
   /** While this runs, only a revive may begin. */
   protected blocking: Playing | undefined;

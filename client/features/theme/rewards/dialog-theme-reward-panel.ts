@@ -136,7 +136,7 @@ export class DialogThemeRewardPanel extends UiDialog<{ inGame: boolean }> {
     await data.reqGetThemeReward(Id);
   }
 
-  /** Runs after every claim. It may have begun before this dialog was opened, and its answer may be lost. */
+  /** Runs after every claim, even if the claim began before this dialog was opened, or its answer was lost. */
   private showClaimed(): void {
     for (const [index, { isGot }] of data.getRewardData().entries()) if (isGot) this.rewardItems[index]?.SetReceived();
   }
