@@ -62,7 +62,7 @@ hostJourney(
 
 hostJourney(
   'wechat',
-  'an old phone plays, with a full folder, no stencil and promises that are tasks',
+  'an old phone plays, with a full folder, no stencil, promises that are tasks and an app that refuses calls once',
   async (player) => {
     await begins(player);
     await reachesLevelTwo(player);
@@ -77,7 +77,15 @@ hostJourney(
     await player.looks('old-phone');
     expect([await player.reaches('screen.drawnBy'), await player.reaches('folder')]).toEqual(['2d', []]);
   },
-  { phone: { quota: 0, lacksStencil: true, hasSlowPromises: true }, answers: BY_ADVERTISEMENT },
+  {
+    phone: {
+      quota: 0,
+      lacksStencil: true,
+      hasSlowPromises: true,
+      refusals: ['getPerformance', 'onTouchStart', 'onShow', 'onHide', 'onWindowResize', 'getStorageSync'],
+    },
+    answers: BY_ADVERTISEMENT,
+  },
 );
 
 hostJourney(

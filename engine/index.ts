@@ -33,6 +33,7 @@ export { Timeline } from './timeline';
 export { timers } from './timers';
 export { Touch, TouchBlocker } from './touch';
 export { RunningTween, stopTweens, Tween, tween } from './tween';
+export { twice } from './twice';
 export { View } from './view';
 export { Align } from './views/align';
 export { EditBox } from './views/edit-box';

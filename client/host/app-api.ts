@@ -1,5 +1,6 @@
 import { isPlatform, type Platform } from '#core/environment/platform-utils';
 import { Log } from '#core/log';
+import { twice } from '#engine';
 
 type Parts = Record<string, unknown>;
 
@@ -48,7 +49,7 @@ export class AppApi {
   /** Like `call`, for functions that the game can do without. Nothing happens in apps that lack or refuse them. */
   tryCall<T>(name: string, ...given: unknown[]): T | undefined {
     try {
-      return this.part(name) ? this.call(name, ...given) : undefined;
+      return this.part(name) ? twice(() => this.call<T>(name, ...given)) : undefined;
     } catch (error) {
       Log.Info(`${this.name}.${name} 失败`, error);
       return undefined;

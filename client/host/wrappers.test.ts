@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { Platform } from '#core/environment/platform-utils';
 import { release } from '#core/environment/release';
 import { RefreshType, SubContextShowType } from '#core/player/friend-ranking';
@@ -13,7 +13,7 @@ import { KsSdk } from './kuaishou/ks-sdk';
 import { OppoSdk } from './oppo/oppo-sdk';
 import { QqSdk } from './qq/qq-sdk';
 import * as Sdk from './sdk';
-import { playIn, refuse } from './testing';
+import { field, playIn, refuse } from './testing';
 import { type Calls, type Options, reply } from './testing/fake-app';
 import { VivoSdk } from './vivo/vivo-sdk';
 import { WxSdk } from './wechat/wx-sdk';
@@ -155,6 +155,11 @@ const hwFailure = { errCode: 60050, errMsg: '{"why":"x"}' };
 const files = (answer: unknown) => ({
   getFileSystemManager: { getSavedFileList: (options: Options) => reply(answer, options) },
 });
+const throws = () => {
+  throw new Error('no');
+};
+const throwsOnce = (answer: unknown) =>
+  vi.fn((options?: Options) => reply(answer, options)).mockImplementationOnce(throws);
 const found = (statusCode: number) => ({ downloadFile: { statusCode, tempFilePath: 'f' } });
 
 /** An operation, the app's answers, and the result. */
@@ -174,6 +179,7 @@ const answered: [App, () => unknown, Calls, unknown][] = [
   ['xhs', WxSdk.getPlaform, { getDeviceInfo: { platform: 'ohos' } }, undefined],
   ['xhs', WxSdk.checkCanUseKeyboard, {}, true],
   ['xhs', WxSdk.checkCanUseKeyboard, { canIUse: undefined }, false],
+  ['xhs', WxSdk.checkCanUseKeyboard, { canIUse: throwsOnce(true) }, true],
   ['wx', WxSdk.checkFileCache, files({ fileList: [{ size: 3 }, { size: 4 }] }), { fileCount: 2, totalSize: 7 }],
   ['wx', WxSdk.checkFileCache, files(no), undefined],
   ['tt', TtSdk.isTTIpad, version('3', { model: 'iPad Pro' }), true],
@@ -205,7 +211,7 @@ const answered: [App, () => unknown, Calls, unknown][] = [
   ['wx', () => WxSdk.showShareImageMenu('u'), { ...found(200), showShareImageMenu: undefined }, false],
   ['wx', () => Sdk.CPSJump('a', 'p', '7'), { [jump]: no }, false],
   ['wx', () => WxSdk.jumpToOther('a'), { [jump]: no }, undefined],
-  ['wx', WxSdk.createGameClub, { createGameClubButton: () => { throw new Error('no'); }, ...screen }, undefined],
+  ['wx', WxSdk.createGameClub, { createGameClubButton: throws, ...screen }, undefined],
   ['wx', Sdk.requestReview, {}, false],
   ['web', () => WxSdk.showRewardVideoAd('v'), {}, { isWatched: false, reason: 'wx undefined' }],
 
@@ -231,6 +237,8 @@ const answered: [App, () => unknown, Calls, unknown][] = [
   ['hw', () => HuaweiSdk.createPurchaseIntent(order, shop), { createPurchaseIntent: { data: 1 } }, { data: 1 }],
   ['hw', () => HuaweiSdk.createPurchaseIntent(order, shop), { createPurchaseIntent: hwFails }, hwFailure],
   ['hw', () => HuaweiSdk.obtainOwnedPurchases(shop), { obtainOwnedPurchases: hwFails }, false],
+  ['hw', () => HuaweiSdk.obtainOwnedPurchases(shop), { obtainOwnedPurchases: throws }, false],
+  ['hw', () => HuaweiSdk.obtainOwnedPurchases(shop), { obtainOwnedPurchases: throwsOnce({ a: 1 }) }, { a: 1 }],
   ['hw', () => HuaweiSdk.consumeOwnedPurchase(order, shop, 't'), { consumeOwnedPurchase: hwFails }, false],
   ['oppo', OppoSdk.login, { login: { data: { uid: 'u', token: 't' } } }, { uid: 'u', nickName: '', avatar: '', token: 't' }],
   ['oppo', OppoSdk.login, { login: no }, undefined],
@@ -238,6 +246,7 @@ const answered: [App, () => unknown, Calls, unknown][] = [
   ['oppo', OppoSdk.getPlatformVersionCode, { getSystemInfo: no }, false],
   ['vivo', () => VivoSdk.pay({ orderInfo: '' }), { pay: ({ cancel }: { cancel(why: object): void }) => cancel({ code: -1 }) }, { outcome: 'cancel', answer: { code: -1 } }],
   ['alipay', AlipaySdk.farmReportGamePlay, { gameBiz: undefined }, undefined],
+  ['alipay', AlipaySdk.farmReportGamePlay, { gameBiz: field({ reportGamePlay: throws }) }, undefined],
 ];
 
 test.each(answered.map(([app, run, answers, expected], row) => ({ app, run, answers, expected, row })))(

@@ -12,6 +12,8 @@ export interface Phone {
   quota?: number;
   /** Promises are as slow as on old iPhones: each `then` waits for a turn of its own. */
   hasSlowPromises?: boolean;
+  /** Functions of the app that throw when the game first calls them. */
+  refusals?: string[];
 }
 
 /** What a restart keeps. */

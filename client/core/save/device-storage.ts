@@ -1,15 +1,6 @@
-import { machine } from '#engine';
+import { machine, twice } from '#engine';
 import type { TextStore } from '#engine/machine/machine';
 import { Log } from '../log';
-
-/** A device may refuse an access once, and allow it the next moment. */
-function twice<Result>(act: () => Result): Result {
-  try {
-    return act();
-  } catch {
-    return act();
-  }
-}
 
 /**
  * The texts that the device keeps for us. When it refuses access, they stay in memory for this run. Only a refused

@@ -9,14 +9,14 @@ test.each([
   ['app', 'vibrateShort'],
   ['update manager', 'onCheckForUpdate'],
   ['device', 'get'],
-])('a player begins a game though the %s has refused “%s” once', async (whose, call) => {
+])('a player begins a game though the %s refuses “%s”', async (whose, call) => {
   // What a refusal leaves behind lasts for the run.
   vi.resetModules();
   const [{ startGame }, { playIn }] = await Promise.all([import('#testing'), import('#host/testing')]);
   const refusal = vi.fn(() => {
     throw new Error('no');
   });
-  const refuse = (calls: object) => vi.spyOn(calls as Record<string, () => void>, call).mockImplementationOnce(refusal);
+  const refuse = (calls: object) => vi.spyOn(calls as Record<string, () => void>, call).mockImplementation(refusal);
   const game = await startGame({
     before() {
       const { api } = playIn(Platform.wx);
@@ -29,5 +29,5 @@ test.each([
   await game.taps('begin');
   await game.taps('开始!');
   await game.sees('移出');
-  expect(refusal).toHaveBeenCalledOnce();
+  expect(refusal).toHaveBeenCalled();
 });

@@ -14,8 +14,12 @@ let launchOptions: LaunchOptions | undefined;
 
 /** Tells the farm in Alipay how far the player has come. One edition of the game belongs to that farm. */
 const farmReport = (report: string, words: string) => (): void => {
-  my.part<Record<string, (() => void) | undefined>>('gameBiz')?.[report]?.();
-  Log.Info(words);
+  try {
+    my.part<Record<string, (() => void) | undefined>>('gameBiz')?.[report]?.();
+    Log.Info(words);
+  } catch (error) {
+    Log.Warn('支付宝农场上报失败', error);
+  }
 };
 
 /** What the game asks of Alipay. */

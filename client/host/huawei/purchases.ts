@@ -1,3 +1,4 @@
+import { twice } from '#engine';
 import type { AppApi } from '../app-api';
 
 /** How Huawei's shop knows the game. */
@@ -39,7 +40,11 @@ export function purchases(qg: AppApi) {
     return new Promise((done) => {
       if (!qg.part(name)) return done(false);
       const fail = (data: unknown, errCode: number) => done({ errCode, errMsg: JSON.stringify(data) });
-      qg.call(name, { ...request, success: (answer: Answer) => done({ answer }), fail });
+      try {
+        twice(() => qg.call(name, { ...request, success: (answer: Answer) => done({ answer }), fail }));
+      } catch (error) {
+        fail(`${error}`, 0);
+      }
     });
   }
 

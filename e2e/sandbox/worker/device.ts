@@ -27,6 +27,15 @@ export function equip(app: FakeApp, parts: Parts): void {
   if (platform === Platform.wx || platform === Platform.tt) Object.assign(globalThis, { GameGlobal: globalThis });
 }
 
+/** The app throws when the game first calls that function. */
+export function refuseOnce({ api }: FakeApp, name: string): void {
+  const call = api[name];
+  api[name] = () => {
+    api[name] = call;
+    throw new Error(`${name}:fail`);
+  };
+}
+
 function everyPhone(app: FakeApp, { setup, files, screen, speaker }: Parts): Calls {
   const { width, height, top, bottom } = screenOf(setup.phone);
   const window = { windowWidth: width, windowHeight: height, pixelRatio: PIXEL_RATIO };

@@ -7,7 +7,7 @@ import { watchSockets } from '../../page/sockets';
 import { type Surroundings, surroundings } from '../../page/surroundings';
 import { openLine } from '../line';
 import { type Kept, type Setup, screenOf } from '../setup';
-import { equip } from './device';
+import { equip, refuseOnce } from './device';
 import { Files, FOLDER, importModules } from './files';
 import { Screen } from './screen';
 import { Speaker } from './speaker';
@@ -46,6 +46,7 @@ class Phone {
     app.till.server = new URL(setup.folder).origin;
     equip(app, { ...parts, setup, files });
     app.answers(setup.answers);
+    for (const name of setup.phone.refusals ?? []) refuseOnce(app, name);
     Object.assign(this, parts, { app, files });
 
     const { menu } = screenOf(setup.phone);

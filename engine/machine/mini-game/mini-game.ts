@@ -1,4 +1,5 @@
 import { download } from '../../assets/download';
+import { twice } from '../../twice';
 import type {
   Asking,
   Canvas,
@@ -117,12 +118,14 @@ export class MiniGameMachine implements Machine {
     tell('Move', events.drag);
     tell('End', events.lift);
     tell('Cancel', events.lose);
-    this.api.onShow((options) => events.show(options));
-    this.api.onHide(() => events.hide());
-    this.api.onWindowResize?.(() => {
-      this.screen = measure(this.api);
-      events.resize();
-    });
+    twice(() => this.api.onShow((options) => events.show(options)));
+    twice(() => this.api.onHide(() => events.hide()));
+    twice(() =>
+      this.api.onWindowResize?.(() => {
+        this.screen = measure(this.api);
+        events.resize();
+      }),
+    );
   }
 
   createCanvas(width: number, height: number): Canvas {
@@ -243,7 +246,7 @@ export class MiniGameMachine implements Machine {
   }
 
   protected onTouch(phase: TouchPhase, call: (touches: TouchList) => void): void {
-    this.api[`onTouch${phase}`](call);
+    twice(() => this.api[`onTouch${phase}`](call));
   }
 
   protected openStorage(): TextStore {
