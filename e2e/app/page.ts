@@ -15,6 +15,6 @@ const machine = new AppMachine(document.querySelector('canvas')!, findShell(), w
 watchSockets(machine);
 decodeLate(machine);
 playSilently(machine);
-// The journey's handle needs the machine before the game has started its engine.
+// The journey already lets frames pass before the game has started its engine.
 setMachine(machine);
 void playApp(machine, { renderer: 'canvas' });

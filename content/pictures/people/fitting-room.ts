@@ -22,7 +22,7 @@ const mirror =
   shape(glass, '#DDF1FF', 5) +
   inside(glass, curve('M-130 -20L0 -170', white, 26) + curve('M-130 30L50 -176', white, 9));
 
-/** Half of the curtain, gathered at the side and held by a bow. */
+/** A fold of the curtain. They are gathered at the left, and held by a bow. */
 const fold = (part: number) =>
   `M${150 * part} 40Q${150 * part} 190 ${58 * part} 262Q${104 * part} 330 ${96 * part} ${FLOOR + 34}`;
 const curtain =
