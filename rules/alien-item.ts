@@ -4,7 +4,7 @@ import type { CrushArea } from './crush-area';
 import type { MoveOutArea } from './move-out-area';
 import { shuffle } from './random-util';
 
-/** Blocks of each group that the UFO completes or takes. */
+/** The UFO completes groups of this many blocks, or takes a whole one. */
 const AlienItemRemovedCardCount = 3;
 
 /** What the UFO fetches: blocks that complete the groups of the crush area, or three of one type when it is empty. */

@@ -35,7 +35,7 @@ export interface LevelMap {
 /** The kinds of blocks. The level files number them so. */
 export enum EBlockMetaType {
   Normal = 0,
-  /** Changed its type until it was taken. */
+  /** Was a colour-changing block until it was taken. */
   ColorFixed = 1,
   /** Swaps types with other blocks of this kind whenever a triple vanishes. */
   ColorChangedWhenCrush = 2,

@@ -63,8 +63,8 @@ export class Board {
   }
 
   /**
-   * Makes cakes of up to `budget` blocks: first of those of `firstType`, then of those of the last other type. No seed
-   * chooses the first type, so cakes must change nothing that a replay would see.
+   * Makes cakes of up to `budget` blocks: first of those of `firstType`, then of those of the last other type. The
+   * client picks the first type at random, and no replay knows it. So cakes must change nothing that a replay sees.
    */
   initCakeBlocks(budget: number, firstType: number): void {
     const { remaining } = this;

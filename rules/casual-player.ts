@@ -3,7 +3,7 @@ import { Game } from './game';
 import { settle } from './settle';
 import { XorShift } from './xor-shift';
 
-/** How much a whim can outweigh good reasons. */
+/** The most that chance adds to a block's worth. It causes the player's mistakes. */
 const WHIM = 2.4;
 
 /**

@@ -1,9 +1,9 @@
 import type { BlockNode } from './block';
 
-/** Blocks outside triples that fill the area. */
+/** With this many blocks outside complete triples the area is full. */
 const failNumber = 7;
 
-/** Equal blocks side by side that vanish together. */
+/** This many equal blocks side by side vanish together. */
 const CrushMatchBlockCount = 3;
 
 /** A block that an undo can take back. `moveOutKey` is the column that it came from. Without one it was the board. */
@@ -41,7 +41,7 @@ export class CrushArea {
     return isHere;
   }
 
-  /** Complete triples, which vanish as soon as they rest. Further blocks of a run count for the next one. */
+  /** Complete triples, which vanish as soon as they rest. A fourth equal block belongs to the next one. */
   get triples(): BlockNode[][] {
     const found: BlockNode[][] = [];
     for (let slot = 0; slot + 2 < this.blocks.length; slot++) {

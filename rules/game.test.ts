@@ -11,9 +11,9 @@ const names = (events?: readonly GameEvent[]) =>
 describe('the crush area', () => {
   test.each([
     ['beside the last of its kind', 'ABBAA', 'AAABB'],
-    ['after a complete triple at the end', 'AAAB', 'AAAB'],
-    ['anew behind a triple that still settles', 'AAABAA', 'AAABAA'],
-    ['to the end of a triple that stands last', 'BAAAA', 'BAAAA'],
+    ['at the end when it is the first of its kind', 'AAAB', 'AAAB'],
+    ['beside a new one of its kind, not beside a complete triple', 'AAABAA', 'AAABAA'],
+    ['at the end when all others of its kind are in a triple', 'BAAAA', 'BAAAA'],
   ])('takes a block %s', (_, taps, area) => {
     const game = play(taps);
     take(game, taps);
@@ -29,7 +29,7 @@ describe('the crush area', () => {
     expect(lettersOf(game.crushArea.blocks)).toBe('B');
   });
 
-  test('counts no triple that waits to vanish, however long the run', () => {
+  test('doesn’t count a triple that waits to vanish, even if a fourth equal block stands beside it', () => {
     const game = play('AAAABCDEFGH');
     take(game, 'AAAABCDEF');
     expect(game.crushArea.getCrushBlockNum()).toBe(6);
@@ -40,7 +40,7 @@ describe('the crush area', () => {
     expect(game.rest(game.crushArea.blocks[0]!)).toEqual([]);
   });
 
-  test('goes on vanishing after the next level began, which neither logs nor undoes it', () => {
+  test('still lets the last level’s triple vanish in the next one, but neither logs nor undoes it', () => {
     const game = new Game([levelOf('AAA'), levelOf('AAABBB')], seed);
     expect(names(take(game, 'AAA'))).toEqual(['2', 'nextLevel']);
     expect(game.cancelOneStep()).toBeUndefined();

@@ -57,7 +57,7 @@ export class Game {
     this.board = new Board(levels[0]!, mapSeed);
   }
 
-  /** From the last gold block that the UFO asks for until it has left. The player can do nothing meanwhile. */
+  /** True from the tap that calls the UFO until it has left. The player can do nothing meanwhile. */
   get playingAlien(): boolean {
     return this.alien !== 'away';
   }

@@ -90,7 +90,8 @@ export function makeLevels(plan: DayPlan, { lessons, pictures }: Drawings): Leve
 const facesOf = ({ number }: DayPlan): number[] => shuffle([...faces], new XorShift([number, 1, 2, 3]));
 
 function makeMainLevel(plan: DayPlan, picture: string): Level {
-  // With an odd height the lowest layer has the whole outline, too. A ninth layer would lie as low as the second.
+  // With an odd height the lowest layer has the whole outline, too. Eight layers are the most: a ninth would lie as low
+  // on the screen as the second.
   const piles = [3, 5, 7, 8].map((height) => pileUp(picture, reliefs[plan.relief], height));
   const distance = ({ layers }: Pile) => Math.abs(layers.flat().length - usualSize);
   const pile = balance(piles.sort((a, b) => distance(a) - distance(b))[0]!);
@@ -103,7 +104,7 @@ function makeMainLevel(plan: DayPlan, picture: string): Level {
     : level;
 }
 
-/** Lets the pool fill the blocks without a type, with as many triples of each. The last `rare` types have only one. */
+/** Tells the pool how many triples it has of each type: one of the last `rare` types, equally many of the others. */
 function finish({ layers, ...size }: Pile, types: readonly number[], rare = 0): Level {
   const triples = layers.flat().filter(({ type }) => type === 0).length / 3;
   const common = types.length - rare;

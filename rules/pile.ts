@@ -11,7 +11,7 @@ const heights = new Map([
 
 /** A place of a drawing, counted in blocks. */
 interface Spot {
-  /** How far it is from the outline, which is 1. */
+  /** 1 on the outline, and one more with each step inwards. */
   depth: number;
   row: number;
   /** How far it is from the middle, to either side. */
@@ -25,7 +25,7 @@ type Relief = (spot: Spot) => boolean;
 export const reliefs = {
   /** Every other place is open, but for the outline. */
   checks: ({ depth, row, aside }) => (row + aside) % (depth === 1 ? 4 : 2) === 0,
-  /** An outline, a ditch, and the same again inside. */
+  /** Rings of blocks, with open rings between them. */
   rings: ({ depth, row, aside }) => depth % 2 === 0 || (row + aside) % 4 === 0,
   /** Every third row is open. */
   stripes: ({ row }) => row % 3 === 1,
@@ -56,7 +56,7 @@ export function pileUp(drawing: string, relief: Relief, height: number): Pile {
 
   const depths = measureDepths(rows);
   const has = (row: number, column: number): boolean => rows[row]?.[column] ?? false;
-  // Shifted blocks lie between two rows, or hang out from under a single one.
+  // Shifted blocks lie between two rows. Under a row that stands alone they stick out.
   const carries = (row: number, column: number): boolean =>
     has(row, column) && (has(row + 1, column) || !has(row - 1, column));
   const isOpen = (row: number, column: number): boolean => {

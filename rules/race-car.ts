@@ -1,4 +1,4 @@
-/** As much of a lane in a car race as its place depends on. */
+/** The fields of a car race's lane that decide its place. */
 interface Lane {
   updateTime: number;
   user?: { score: number };

@@ -75,7 +75,7 @@ class Player implements Solution {
     return game.crushArea.blocks.length === 0;
   }
 
-  /** Takes blocks until a triple vanishes: other things may have changed with it. */
+  /** Takes the plan's blocks until a triple vanishes. Colours may have changed then, so the next plan is made anew. */
   private follow(plan: readonly BlockNode[]): void {
     for (const block of plan) {
       const events = [...this.game.removeCardNode(block)!, ...settle(this.game)];
@@ -97,7 +97,7 @@ class Player implements Solution {
     return this.props <= uses.length;
   }
 
-  /** Takes whatever is free until the crush area holds so many blocks. */
+  /** Takes any free blocks until the crush area holds `count` of them. */
   private fill(count: number): Game {
     const { board, crushArea } = this.game;
     while (crushArea.blocks.length < count && board.count > 0) {
@@ -134,7 +134,7 @@ class Player implements Solution {
     return best;
   }
 
-  /** How many blocks of the board must go to get one, itself included. */
+  /** How many blocks of the board must be taken to get this one, itself included. */
   private countWay({ cardId }: BlockNode): number {
     const bits = this.reach[cardId]!;
     let count = 0;
@@ -142,7 +142,7 @@ class Player implements Solution {
     return count;
   }
 
-  /** The blocks that must go to get one, in an order in which they can be taken. */
+  /** The blocks that must be taken to get this one, in an order that works. It is the last of them. */
   private wayTo(block: BlockNode): BlockNode[] {
     const column = this.game.moveOutArea.columns.find((each) => each.includes(block));
     if (column) return column.slice(column.indexOf(block)).reverse();
@@ -177,7 +177,7 @@ class Player implements Solution {
 
 interface Target {
   readonly block: BlockNode;
-  /** How many blocks must go to get it, itself included. */
+  /** How many blocks must be taken to get it, itself included. */
   readonly cost: number;
 }
 

@@ -45,7 +45,7 @@ export function planWin(level: LevelMap, mapSeed: readonly number[], { withUfo =
   }
 }
 
-/** Takes blocks that don't go together until the row holds so many. */
+/** Takes blocks that don't go together until the row holds `count` of them. */
 export function fillRow(game: Game, count: number): number[] {
   const { board, crushArea } = game;
   const taken: BlockNode[] = [];

@@ -22,7 +22,7 @@ export function fromBase64(text: string): Uint8Array | undefined {
     const value = VALUES.get(text[index]!);
     if (value === undefined) return undefined;
     bits = (bits << 6) | value;
-    // The first letter of four brings no whole byte yet, each other one does.
+    // Of each four letters, all but the first complete a byte.
     if (index % 4 > 0) bytes[at++] = bits >> (6 - 2 * (index % 4));
   }
   return bytes;

@@ -42,7 +42,7 @@ const puller = { fid: '88120113', nickname: '小蘑菇', avatar, planetId: '2001
 const worker = { id: 1002, serialId: 'w-7731', status: 1, atWhichTrack: 2, atWhoseGround: '88120113', lvl: 3 };
 const camp = { playerInfo: puller, animals: [worker, worker], cheers: { '88120114': avatar }, power: 20.5 };
 
-/** What goes over the wire most while somebody plays, chats and walks about, in its usual size. */
+/** The messages that are most frequent while somebody plays, chats and walks the map, in their usual sizes. */
 const messages = [
   new HeartBeatReqInfo(),
   new C2PS_DailyMatch_MoveStep({ matchToken: 'b1946ac92492d2347c6235b4d2611184', blockId: 37 }),

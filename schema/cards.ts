@@ -25,11 +25,11 @@ export interface CardStarBoxCfg {
   starBoxId: number;
   dropId: number;
   cardStarNum: number;
-  /** In minutes, until it can be had again. */
+  /** How many minutes after buying the box a player can buy it again. */
   timeLimit: number;
 }
 
-/** What a complete season is worth. */
+/** The reward for having all cards of a season. */
 export interface CardRewardCfg {
   activityTemplateId: number;
   dropId: number;

@@ -1,4 +1,4 @@
-/** A row of `gd_zongzi_award_data`: a reward for so many zongzi. */
+/** A row of `gd_zongzi_award_data`: a reward for collecting zongzi. */
 export interface ZongziAwardCfg {
   id: number;
   rankLevel: number;

@@ -1,22 +1,22 @@
-/** Which words a mail has, and in brackets the values that they need. `content/tables/mails.ts` has the words. */
+/** Which text a mail has. The texts are in `content/tables/mails.ts`; "needs" names the values that a text shows. */
 export enum MailType {
   /** It brings its own title and text. */
   Own = 0,
-  /** A place in the day's race, and in the week's (time, rank). */
+  /** A place in the day's race, and in the week's. Both need time and rank. */
   RaceRank = 1,
   RaceWeekRank = 4,
-  /** The end of a race season (segment, inherit); the second begins with (last_season, current_season). */
+  /** The end of a race season. Both need segment and inherit, the second also last_season and current_season. */
   RaceSeason = 2,
   RaceSeasons = 30,
-  /** (n) */
+  /** Needs n. */
   RaceSeasonEmpty = 3,
   /** Sent instead of a costume or blocks, when the player has them all. */
   CostumeAdvance = 5,
   BlockAdvance = 19,
-  /** The costume of a division (current_season, inherit). */
+  /** The costume of a division. Both need current_season and inherit. */
   LastSeasonCostume = 6,
   SeasonCostume = 7,
-  /** (prank) */
+  /** Needs prank. */
   PeakMatch = 8,
   CommunityGift = 10,
   FollowGift = 38,
@@ -27,10 +27,10 @@ export enum MailType {
   PlanetRefused = 16,
   PlanetRemoved = 17,
   PlanetAdmitted = 18,
-  /** (name); the mail's id is that of the invitation. */
+  /** Needs name. The mail's id is that of the invitation. */
   PlanetInvite = 26,
   LotteryLuck = 20,
-  /** (rank) */
+  /** Needs rank. */
   LotteryPrize = 21,
   LotteryBlank = 22,
   LotteryThanks = 42,
@@ -38,14 +38,14 @@ export enum MailType {
   PromotionWall = 43,
   Subscription = 44,
   Sidebar = 45,
-  /** (days) */
+  /** Needs days. */
   Membership = 32,
   DailyShop = 34,
-  /** (air_segment, air_inherit) */
+  /** Needs air_segment and air_inherit. */
   FleetSeason = 36,
   Package = 40,
-  /** (title, content as "id*count&id*count") */
+  /** Needs title, and content as "id*count&id*count". */
   NamedPackage = 41,
-  /** What was left when an activity ended. One that needs its own words takes 11, 23 to 25, 27 to 29, 33, 37 or 39. */
+  /** Rewards left unclaimed when an activity ended. 11, 23 to 25, 27 to 29, 33, 37 and 39 are for words of its own. */
   Unclaimed = 9,
 }

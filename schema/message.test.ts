@@ -9,7 +9,7 @@ import { bytesOf } from './message';
 
 const hex = (sent: object) => Buffer.from(bytesOf(sent)).toString('hex');
 
-test('fields stand by rising number, numbers in a block, negative ones in ten bytes', () => {
+test('fields are written by rising number, a list of numbers in one block, a negative number in ten bytes', () => {
   expect(hex(new C2PS_DailyMatch_Start({ version: 5 }))).toBe('0805');
   expect(hex(new C2PS_DailyMatch_MoveStep({ blockId: 7, matchToken: 'abc' }))).toBe('0a036162631007');
   expect(hex(new C2PS_DailyMatch_UseItem({ matchToken: 'abc', itemId: -1 }))).toBe('0a0361626310ffffffffffffffffff01');
@@ -35,7 +35,7 @@ test('plain records become messages with defaults of their own, and no list is s
   expect(new LS2C_RedDotInfo_Ack().redDots).toEqual([]);
 });
 
-test('stored texts name no field that the class lacks', () => {
+test('a stored record sets no field that the class lacks', () => {
   const stored = JSON.parse('{"blockId": 7, "gone": 1, "__proto__": {"matchToken": "x"}}');
   const step = new C2PS_DailyMatch_MoveStep(stored);
   expect([step.blockId, step.matchToken, Object.keys(step)]).toEqual([7, '', ['blockId']]);

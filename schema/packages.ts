@@ -3,7 +3,7 @@ import { ItemId } from './items';
 /** The `skuType` of the package that has a dialog of its own. */
 export const LIMITED_TIME_PACKAGE = 5;
 
-/** Becomes a block that the player lacks. */
+/** An item that becomes a block that the player lacks. */
 export const RANDOM_BLOCK = 40001;
 
 const prize = (id: number, count: number, percent: number) => ({ id, count, percent });

@@ -4,7 +4,7 @@ import { MailType } from './mails';
 export const OFFER_PATH = '/mibo/v1/game/planet_offer';
 
 export const PlanetOfferCfg = {
-  /** From one post of a player to the next. */
+  /** How long a player waits between two posts. */
   SendHourGap: 24,
   SendSecondGap: 86_400,
   PlanetInviteId: MailType.PlanetInvite,

@@ -7,5 +7,5 @@ export const signInCostumes = {
   returning: 663,
 } as const;
 
-/** The theme of blocks that each of them gives, piece by piece. */
+/** The theme of blocks that each sign-in gives, piece by piece. */
 export const signInThemes = { rocket: 211, anniversary: 212, spring: 213 } as const;

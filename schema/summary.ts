@@ -1,10 +1,10 @@
-/** The year that is looked back on at a time in ms: its own, or in January the one before. */
+/** The year that the summary looks back on: this year, or in January the last one. `time` is in ms. */
 export function summaryYear(time: number): number {
   const date = new Date(time);
   return date.getFullYear() - Number(date.getMonth() === 0);
 }
 
-/** What the last page gives. */
+/** The costume that players get on the summary's last page. */
 export const SUMMARY_COSTUME = 2572;
 
 /** A row of `gd_end_report_data`: the mibo that a player's year was like. */

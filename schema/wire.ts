@@ -104,7 +104,7 @@ export class Writer {
       this.bytes[start - 1] = size;
       return;
     }
-    // The size takes more than its byte: the block moves on.
+    // The size needs more than the one byte kept for it, so the block moves back.
     const sizeBytes = Math.ceil((32 - Math.clz32(size)) / 7);
     this.makeRoom(sizeBytes - 1);
     this.bytes.copyWithin(start - 1 + sizeBytes, start, this.length);
@@ -232,7 +232,7 @@ export class Reader {
     }
   }
 
-  /** Reads a block's size and puts all behind the block out of reach; gives the end to return to. */
+  /** Reads a block's size, and lets nothing be read behind the block. Returns the end from before. */
   private enterBlock(): number {
     const size = this.uint32();
     const outerEnd = this.end;

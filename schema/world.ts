@@ -115,7 +115,7 @@ const numberedFrom = (first: number) =>
 
 /** The activities, from 1 to 43. */
 export const AchievementId = numberedFrom(1);
-/** The `type` of their titles. The four below are those of the titles that grow with a counter. */
+/** The `type` of their titles. Types 1 to 4 are titles that grow with a counter. */
 export const AchieveTitleType = { none: 0, ...numberedFrom(5) };
 /** The ids of their titles. */
 export const MaxFlagId = numberedFrom(21);
@@ -152,7 +152,7 @@ export interface WorldEventCfg {
   desc1: string;
   /** The spot's name. */
   desc2: string;
-  /** What there is to tell of it. */
+  /** A text about the spot. */
   desc3: string;
   icon: number;
 }

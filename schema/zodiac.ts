@@ -4,10 +4,10 @@ export const CAMPS: readonly number[] = Array.from({ length: 12 }, (_, index) =>
 /** How many days a run can be played. */
 export const ZODIAC_DAYS = 7;
 
-/** What a player's first clear of a run brings. */
+/** The costume for a player's first clear in a run. */
 export const costumeOfCamp = (camp: number): number => 2851 + camp;
 
-/** The coins for a day's clear, by the last place of the camp that still gets them. */
+/** The coins for clearing the day's level, by the camp's place. `upTo` is the last place that gets them. */
 export const zodiacPrizes = [
   { upTo: 1, coins: 500 },
   { upTo: 3, coins: 300 },

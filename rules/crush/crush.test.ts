@@ -129,7 +129,7 @@ test('only -1 to -5 are props', () => {
   expect([1, 0, -1, -1.5, -5, -6].filter(isValidItemType)).toEqual([-1, -5]);
 });
 
-test('the copy of a block is its own', () => {
+test('a copied block is a record of its own', () => {
   const block = syncOf(['A', ' B']).gameState.allBlockRuntimeData[1]!;
   expect(deepCopyBlockRuntimeData(block)).toEqual(block);
   expect(deepCopyBlockRuntimeData(block)).not.toBe(block);

@@ -38,9 +38,9 @@ export function stateOfDeal(
 }
 
 /**
- * Makes levels for the classic board out of the states that the server dealt. Their `blockTypeData` counts blocks, but
- * that of map files counts triples. So the board draws more numbers, and only such a level can replay a log of the
- * game.
+ * Makes levels for the classic board out of the states that the server dealt. Here `blockTypeData` counts blocks, not
+ * triples as in map files. So the board draws more random numbers, and the log of a dealt game can only be replayed on
+ * these levels.
  */
 export function gameStateWrapLevelDataMap<Frame extends MapFrame>(
   states: readonly GameStateSync[] | undefined,

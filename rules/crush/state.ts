@@ -34,7 +34,7 @@ export enum ECrushGamePhase {
   Relive = 3,
 }
 
-/** Equal blocks side by side that vanish together. */
+/** This many equal blocks side by side vanish together. */
 export const BlockCrushNum = 3;
 export const MaxCrushSlotNum = 7;
 /** What one remove or relive takes out of the crush area: a block for each column. */

@@ -50,7 +50,7 @@ export class DigitGrid {
     for (const { row, col } of gridList) this.rows[row]![col] = 0;
   }
 
-  /** Lets go of the board for good. */
+  /** Drops all cells. After that the board can't be used. */
   clear(): void {
     this.rows = [];
   }

@@ -34,7 +34,7 @@ export const DealBlocksDuration = 3;
 export const allTiles = (): MahjongBlockE[] =>
   Array.from({ length: ColorAmount * BlockAmountOfEachColor }, (_, at) => Math.floor(at / BlockAmountOfEachColor) + 1);
 
-/** The position that plays so many turns after another one. */
+/** The position that plays `turns` turns after `pos`. */
 export const seatAfter = (pos: number, turns = 1): number => (pos + turns) % SEATS;
 
 /** Of the seats that ask for a discard, the one whose turn would come first. */

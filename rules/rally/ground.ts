@@ -22,9 +22,9 @@ export interface Camp {
   animals: Worker[];
   power: number;
   potionCnt: number;
-  /** How many of the mushrooms each fid has given. */
+  /** How many mushrooms each player has given to this camp, by fid. */
   givers: Record<string, number>;
-  /** The avatars of those who cheer, by fid. */
+  /** The avatars of the players who cheer for it, by fid. */
   cheers: Record<string, string>;
 }
 
@@ -69,7 +69,7 @@ export const campsOn = (track: Track): Camp[] => [...track.defendCamps, ...track
 export const campOf = (track: Track, fid: string): Camp | undefined =>
   campsOn(track).find(({ playerInfo }) => playerInfo.fid === fid);
 
-/** The item has reached a goal. It is paid at the next whole second, and until then nobody can turn it. */
+/** The item has reached a goal. It is paid at the next whole second, and until then nobody can pull it back. */
 export function isDecided(track: Track, now: number): boolean {
   const present = { ...track };
   advance(present, now);
@@ -100,7 +100,7 @@ export interface Share {
   count: number;
 }
 
-/** The ingots of each camp of the side that the item goes to: by power, the remainder to the first. */
+/** Shares the ingots among the winning side's camps by their power. The first camp gets the remainder, too. */
 export function sharesOf(track: Track): Share[] {
   const winners = track.goalPoint < 0 ? track.attackCamps : track.defendCamps;
   const total = winners.reduce((sum, { power }) => sum + power, 0);

@@ -14,7 +14,7 @@ export interface Rope extends Sides {
   awardId: number;
   currPoint: number;
   goalPoint: number;
-  /** When `currPoint` was taken. */
+  /** When `currPoint` was last brought up to date. */
   optionTs: number;
   /** 0 or infinite while no finish is foreseen. */
   finishTs: number;

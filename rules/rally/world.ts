@@ -39,9 +39,9 @@ export type CampResult = 'Success' | 'Fail' | 'AttackLimit' | 'TooManyAttacker';
 type CheerRefusal = 'ParamsErr' | 'CanNotCheerSelf' | 'FinishCarry' | 'NoCarry' | 'AlreadyCheered' | 'Full';
 
 const WORKERS = 10;
-/** Camps on one side. */
+/** How many camps can pull on one side of an item. */
 const SEATS = { ingot: 1, bowl: 3 };
-/** Tracks of one ground that a guild may attack. */
+/** How many tracks of one ground a guild may attack at once. */
 export const ATTACKS = 2;
 
 /** What clients are told of these rules. */

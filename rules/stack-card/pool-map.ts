@@ -11,7 +11,7 @@ export interface Pool {
 
 const HALF = 4;
 const LINES = 13;
-/** Layers are added until there are so many rings. */
+/** Layers are added until the map has this many rings. */
 const RINGS = 110;
 /** In turn the layers take the places of even or odd columns and rows, so that rings of one layer never overlap. */
 const SHIFTS = ['1,1', '0,0', '1,0', '0,1'];
@@ -40,13 +40,13 @@ const PASS_WEIGHTS = [100, 100, 100, 80, 80, 50, 50, 25, 25, 0];
 const upTo = (count: number): number[] => Array.from({ length: count }, (_, at) => at + 1);
 
 /**
- * The stages for so many rings. They begin gently and end kindly: with few colours, few animals and much help. Each
- * `turn` makes the next colour the most frequent one, which changes nothing but the look.
+ * The stages of a map with this many rings. The first and the last are easy: they have few colours, few animals and
+ * much help. Each `turn` makes the next colour the most frequent one, which changes nothing but the look.
  */
 export function stagesFor(rings: number, hardness: number, turn = 0): Stage[] {
   return CURVE.map((height, at) => {
     const level = height * hardness;
-    // Of twelve lots, more and more go to the other colours.
+    // Twelve lots decide the colours. The harder the stage, the fewer of them are for the most frequent one.
     const others = Math.round(Math.min(9, 3 + level));
     const colorList = upTo(12).map((lot) => (lot > others ? 1 : 2 + (lot % Math.min(3, 1 + Math.floor(level / 1.5)))));
     return {

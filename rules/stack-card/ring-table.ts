@@ -81,7 +81,7 @@ export class RingTable extends RingPile {
     return depth;
   }
 
-  /** Whether a tap takes a ring that is free. */
+  /** Whether the ring fits the spoon. A tap takes it only if it is free, too. */
   checkIdIsEliminate(id: string): boolean {
     const ring = this.getCard(id);
     return ring !== undefined && this.fitsSpoon(ring);

@@ -122,7 +122,7 @@ export class StackCardGameMgr extends RingTable {
     this.refill(this.revocations, revocation, 1);
   }
 
-  /** Gives the spoon's colour to the free ring with the most neighbours, and to these. Returns all rings in sight. */
+  /** Gives the spoon's colour to the free ring with the most neighbours, and to them. Returns all rings in sight. */
   useRandomProp(): Ring[] {
     const top = this.cardCollection!;
     const near = this.topDown().filter((ring) => this.checkShowSetCardType(ring) <= 1);
@@ -140,7 +140,7 @@ export class StackCardGameMgr extends RingTable {
     return candidates;
   }
 
-  /** Gives all rings that have a colour that of the spoon, and returns them. Returns nothing when no revive is left. */
+  /** Gives the spoon's colour to all rings that have one, and returns them. Returns nothing when no revive is left. */
   useReviveProp(): Ring[] | undefined {
     if (this.revives.left <= 0) return undefined;
     this.revives.use();

@@ -90,9 +90,9 @@ test('a ring fits by colour or by animal, but no animal is no match; a rainbow r
 describe('a ring that comes free', () => {
   const ids = ['1-0-0', '1-4-8', '2-2-4', '2-20-0'];
   test.each([
-    ["gets the spoon's animal while that colour is rarest, one at most", [1, 7], 50, [7, 4]],
-    ['by the chance of its stage', [1, 7], 49, [3, 4]],
-    ['and not while another colour is rarer', [2, 7], 100, [3, 4]],
+    ["gets the spoon's animal while the spoon's colour is rarest; only one ring does", [1, 7], 50, [7, 4]],
+    ["keeps its own animal when its stage's chance says so", [1, 7], 49, [3, 4]],
+    ['keeps its own animal while another colour is rarer', [2, 7], 100, [3, 4]],
   ] as const)('%s', (_, cover, chance, animals) => {
     const game = board(ids, [[1, 1], [...cover], [1, 2], [2, 3], [3, 4]], chance);
     take(game, '2-20-0');
@@ -142,7 +142,7 @@ test("the shuffle gives the spoon's colour to the free ring with most neighbours
   ]);
 });
 
-test('rainbow rings are refilled once, and the one revive colours all that has a colour', () => {
+test('rainbow rings are refilled once, and the one revive colours all rings that have a colour like the spoon', () => {
   const allowances = new Allowances();
   const game = board(
     ['1-0-0', '2-0-0', '3-0-0'],
