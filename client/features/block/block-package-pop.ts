@@ -70,7 +70,7 @@ export class BlockPackagePop extends GiftDialog<BlockPackageData> {
     super.close();
   }
 
-  /** A block that isn't among the originals first shows one of these, and then turns into itself. */
+  /** A block that replaces one of the `originals` shows that one first, and then turns into itself. */
   private lay(list: readonly number[], originals: readonly number[]): void {
     this.tiles.destroyChildren();
     const [columns, scale] = shapeOf(list.length);

@@ -180,7 +180,7 @@ export class BlockSlotDataManager extends OwnedBlocks implements BlockManager {
     this.areSlotsKnown = true;
   }
 
-  /** Called after a change that failed. Unless it was refused, perhaps only its answer was lost: the slots tell. */
+  /** Called after a change that failed. If perhaps only its answer was lost, the slots tell whether it was made. */
   private async isMade(isSo: () => boolean, failure?: Failure<unknown>): Promise<boolean> {
     this.areSlotsKnown = false;
     const learning = this.learnSlots();

@@ -10,7 +10,7 @@ export const EquipTopicBlock = new TEvent();
 
 /** The theme that everybody has. */
 export const DEFAULT_THEME = 0;
-/** The number of pictures in a theme. Players can choose the pictures for as many types of blocks. */
+/** A theme has a picture for each of the first 16 types of blocks. Players can choose the pictures of these types. */
 export const FACES = 16;
 
 /** A picture for blocks. */
@@ -60,7 +60,7 @@ export interface BlockCatalogue {
 export interface BlockOwner {
   /** Asks which blocks the player owns. Rejects when no answer comes. */
   getSeverBlockList(): Promise<void>;
-  /** The player's blocks, those that came since the last start at the end. */
+  /** The player's blocks. Those that came since the last start are at the end. */
   getHaveBlockList(): number[];
   judgeBlockHave(id: number): boolean;
   getBlockListByTopicId(theme: number): number[];

@@ -1,6 +1,6 @@
 import type { RunningGame } from '#testing';
 
-/** The one block beside the usual ones that newcomers have. */
+/** Newcomers have this block besides the usual ones. */
 export const GIFT = 30_705;
 
 /** The address of all messages about plans. */

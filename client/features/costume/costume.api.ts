@@ -27,11 +27,11 @@ export interface SkinCfg {
   spGroup: string;
   /** The topic of which the costume is one side; 0 for none. */
   isTopic: number;
-  /** Where it is to be had: 0 everywhere, 1 in China, 2 abroad. */
+  /** Where players can get it: 0 everywhere, 1 in China, 2 abroad. */
   platform: number;
   /** The channels whose players may see the costume before they own it. Empty for all players. */
   channel: readonly number[];
-  /** How one gets it, as rich text. */
+  /** How players get it, as rich text. */
   desc: string;
 }
 

@@ -42,7 +42,7 @@ import { isForLogin, SkinTable } from './skin-table';
 
 type SkinInfo = SkinListAck['skins'][number];
 
-/** Everybody owns the figure of a gift, so that nobody can win it. It is never counted or worn. */
+/** The figure of a gift isn't a costume. Everybody owns it, so that nobody can win it. */
 const isCostume = (id: number): boolean => id !== WORLD_GIFT_MIBO;
 
 /** The costumes, and which of them the player owns, wears and likes best. */

@@ -20,7 +20,7 @@ const DRAWN = 2141;
 /** Stands for costumes that nobody has seen yet. */
 const MYSTERY = 'Circle/453';
 
-/** After this many seconds the button shows, even if the player's club is still waiting. */
+/** After this many seconds the button shows, even if the game club still has a question for the player. */
 const PATIENCE = 2.5;
 
 interface Words {

@@ -7,17 +7,17 @@ import { Component, events } from '#engine';
 import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 
-/** Clocks aren't quite right: from the last seconds of a day on, the server is asked whether it is over. */
+/** The device's clock may be slow, so the server is asked this long before midnight whether the day is over. */
 const EARLY = 2 * SECOND;
 
-/** Today's levels end with the day. Tells players in the middle of one, and once more when all dialogs were closed. */
+/** Today's levels end with the day. Tells players who are in the middle of one, and again after all dialogs closed. */
 export class DayEnd extends Component {
-  /** Ends the game when the player has been told; without it the dialog ends a classic one. */
+  /** Ends the game after the message. Without this function the dialog ends a classic game. */
   closeFun: (() => void) | undefined;
 
   protected override onEnable(): void {
     this.watch();
-    // The player may not have seen the message, as during a video, or begins another game.
+    // The player may have missed the message, for example during a video, or may begin another game.
     events.on('closeAllPop', this.watch, this);
   }
 

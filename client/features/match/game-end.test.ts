@@ -30,16 +30,19 @@ const { GAMEDAILY } = GAMETYPE;
 test.each([
   [{}, true],
   [{ '/mibo/v1/game/game_over_ex': { code: 28003 } }, false],
-])('the bar of a lost game hears whether it counted, and the buttons wait for it: %j', async (failures, isCounted) => {
-  await fillsRow(game);
-  game.server.failures.set(failures);
-  await game.taps('refuse');
-  await pass(3);
-  expect([heard, game.isSeen('重新挑战')]).toEqual([[GAMEDAILY, false, isCounted], false]);
-  endRun();
-  await pass(0.5);
-  expect(game.isSeen('重新挑战')).toBe(true);
-});
+])(
+  'the bar of a lost game hears whether the game counted, and the buttons wait for the bar: %j',
+  async (failures, isCounted) => {
+    await fillsRow(game);
+    game.server.failures.set(failures);
+    await game.taps('refuse');
+    await pass(3);
+    expect([heard, game.isSeen('重新挑战')]).toEqual([[GAMEDAILY, false, isCounted], false]);
+    endRun();
+    await pass(0.5);
+    expect(game.isSeen('重新挑战')).toBe(true);
+  },
+);
 
 test('a winner can leave after a while, even if the bar never ends', async () => {
   await game.open(ResConfig.winPop, { ...noGrants, gameType: GAMEDAILY });

@@ -9,7 +9,7 @@ import { GameMusic } from './game-music';
 headless();
 GameManager.instance.setGameType(GAMETYPE.GAMEDAILY);
 
-/** Files that come when the test wants them to. */
+/** Lets the jingle finish loading. */
 let come: () => void;
 let music: GameMusic;
 beforeEach(() => {

@@ -20,7 +20,7 @@ export const ShareChances = new Feature<{
   setExpendFlag(): Promise<void>;
 }>();
 
-/** For the dialog that cheers a challenge that was met: a picture in place of the player's own, and two counts. */
+/** For the dialog after a won challenge: a portrait to show in place of the player's own, and two counts. */
 export const ApiTool = { avatar: '', dailyAllNumber: 0, dailywinNumber: 0 };
 
 /** What `ResConfig.nothingPop` is opened with. That dialog starts a game. */
@@ -29,7 +29,7 @@ export interface NothingData {
   gameType?: GAMETYPE;
 }
 
-/** What `ResConfig.nextLevelPop` is opened with. It passes by itself. Without texts it announces a harder level. */
+/** What `ResConfig.nextLevelPop`, a passing banner, is opened with. Without texts it announces a harder level. */
 export interface NextLevelData {
   title?: string;
   /** The level is easier than the last one. */

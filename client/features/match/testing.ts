@@ -51,7 +51,7 @@ function hasTriple(row: Node): boolean {
 
 /**
  * Taps on blocks, as fast as the game takes them. Some blocks change their colour whenever a triple vanishes. While
- * there are such blocks, this waits for triples to vanish before the next tap, as plans do.
+ * there are such blocks, this waits for triples to vanish before the next tap, as `planWin` does.
  */
 export async function takes({ shown }: RunningGame, blocks: readonly number[]): Promise<void> {
   const views = () => shown(BoardLayer).node.getAllBelow(BlockPrefab);

@@ -50,7 +50,7 @@ export class DialogDrawSkinVote extends Component {
     return answer;
   }, this);
 
-  /** Asks whether the player means it. */
+  /** Asks whether the player really wants to like this work. */
   voteWorks(id: number): void {
     const { desc: name, picSf } = this.workOf(id) ?? {};
     if (name === undefined || !picSf) return;

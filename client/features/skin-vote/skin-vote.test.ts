@@ -56,7 +56,7 @@ test('a picture of a work that fails to load comes a moment later', async () => 
   await sees('like');
 });
 
-test('a player who has closed the panel hears nothing of its pictures', async () => {
+test('a player who has closed the panel gets no message about its pictures', async () => {
   let isLost = true;
   holdFiles(async (address) => {
     if (!isLost || !address.includes('works_id')) return;

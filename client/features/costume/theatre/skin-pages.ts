@@ -28,10 +28,10 @@ interface Book {
   page: number;
 }
 
-/** The text to search for: without blanks, and without the signs that mean something in a pattern. */
+/** The text to search for: without spaces, and without characters that have a meaning in regular expressions. */
 export const cleanFilter = (text: string): string => text.replace(/[\s\-/\\^$*+?.()|[\]{}]/g, '');
 
-/** Whether a name has all signs of a text in their order, whatever stands between them. */
+/** Whether a name has all characters of a text in the same order, perhaps with others between them. */
 function hasInOrder(name: string, text: string): boolean {
   const wanted = [...text];
   for (const sign of name) if (sign === wanted[0]) wanted.shift();

@@ -27,7 +27,7 @@ test('a file that hangs is asked for again, once for all the pictures in it', as
   await vi.waitFor(() => expect(blocks.state.requestLength).toBe(''));
 });
 
-test('all pictures of a board are on one page, and views that missed one are called when it comes', async () => {
+test('all pictures of a board are on one page, and views that lack one are called when it comes', async () => {
   const missing = vi.fn();
   blocks.loadBlock();
   expect(blocks.find('block/daily/block_24', missing)).toBeNull();

@@ -43,7 +43,7 @@ export class BlockLoadManager implements MatchManager {
   private readonly others = new Map<string, Picture>();
   private readonly loading = new Set<string>();
   private readonly requestList = new Set<() => void>();
-  /** By path, in one number: behind a 1, one digit counts how often a picture came, and four count failures. */
+  /** A number for each path: 110_002 means that the picture came once, and failed to load twice. */
   private loadTimesRecord: Record<string, number> = {};
   private hasReportBlockPackFail = false;
 

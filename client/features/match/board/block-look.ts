@@ -89,7 +89,7 @@ export class BlockLook extends View {
     }
   }
 
-  /** Called when the block has lost pieces. Without any it looks like a plain one. */
+  /** Called when the block has lost pieces. Once it has none, it looks like a plain block. */
   losePieces(): void {
     const pieces = getGoldPiecesCount(this.block);
     if (pieces > 0) {

@@ -16,7 +16,7 @@ function themeDir(): string {
   return topic ? `block/theme${topic.blockId}` : DailyBlockDir;
 }
 
-/** The faces in the running game, by type. They stay the same if the player's choice becomes known only during it. */
+/** The faces in the running game, by type. They stay the same even if the player's choice arrives during it. */
 let held = new Map<number, string>();
 
 /** From now on these types keep their faces, and no others do. */

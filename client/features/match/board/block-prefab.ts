@@ -8,7 +8,7 @@ import type { BlockLook } from './block-look';
 
 /** How much larger a block is under the finger. */
 const LIFTED = 1.4;
-/** After this many seconds a pressed block lies down again, as if the finger had been forgotten there. */
+/** After this many seconds a pressed block lies down again, even if the finger is still on it. */
 const LONGEST_PRESS = 3;
 
 /** How many faces roll past before a changed one, and before a hidden one. */

@@ -20,7 +20,7 @@ export const CollectAllGoldBlock = new TEvent<[fetch: AlienFetch]>();
 export interface AlienFetch {
   /** The blocks in the crush area, in its order. */
   readonly waiting: readonly BlockPrefab[];
-  /** The blocks that complete its triples, from the board and the move-out area. Without any, the UFO stays away. */
+  /** Blocks from the board and the move-out area that make triples with them. Without any, the UFO stays away. */
   readonly fetched: readonly BlockPrefab[];
   /** Called when a block sets out. Its place is free from then on. */
   leave(block: BlockPrefab): void;

@@ -32,7 +32,7 @@ export class CrushArea extends Component {
   private crushArray: readonly BlockPrefab[] = [];
   private readonly moving = new Set<BlockPrefab>();
   private readonly arrived = new Set<BlockPrefab>();
-  /** Blocks of which the rules know that they rest. They may still have to make room for others. */
+  /** The rules have been told that these blocks rest. They may still move to make room for others. */
   private readonly known = new Set<BlockPrefab>();
 
   /** Sends all blocks to their slots, from wherever they are. */

@@ -160,7 +160,7 @@ test('shuffled blocks come home with their new faces', async () => {
   expect(views.map(({ node }) => node.x)).toEqual(places.map((x) => expect.closeTo(x, 5)));
 });
 
-test('when nobody shows the UFO, its blocks come by themselves', () => {
+test('when no layer shows the UFO, its blocks come by themselves', () => {
   const gold = { collectCount: 1, blockList: [{ val: 7 }] };
   const board = begin({ ...levelOf('GBBBCGGCCC'), goldBlockData: gold });
   take(board, 'BG');
@@ -169,7 +169,7 @@ test('when nobody shows the UFO, its blocks come by themselves', () => {
   expect(board.chessboard.node.getAllBelow(BlockPrefab).map(letterOf).join('')).toBe('CCCC');
 });
 
-test('the log tells of this level alone, from its first block on', () => {
+test('the log of operations begins anew with each level', () => {
   GameManager.instance.addOp(9, 9);
   const board = begin('AB', 'CCC');
   expect(GameManager.instance.operationList).toEqual([]);
@@ -211,7 +211,7 @@ test('the tray fades in at the start of every game', () => {
   expect(board.tray.node.opacity).toBeCloseTo(128, -1.5);
 });
 
-test('developers can skip a level, with the blocks that they took of it, but not the last one', () => {
+test('developers can skip a level from which they have taken blocks, but not the last level', () => {
   const board = begin('AAACCC', 'BBBBBB');
   take(board, 'A', 1);
   board.moveOutBlock();

@@ -137,7 +137,7 @@ export class GameBoard extends BoardAreas {
     return this.act((game) => game.rebornGameFunc());
   }
 
-  /** Skips a level, with all that was taken of it. */
+  /** Skips a level, and removes the blocks that the player has taken from it. */
   playNextLevelMap(): boolean {
     const isDone = this.act((game) => game.playNextLevelMap());
     if (isDone) for (const area of [this.crushArea, this.moveOutArea]) area.clear();

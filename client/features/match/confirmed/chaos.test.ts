@@ -19,12 +19,15 @@ import { CrushBlock } from './crush-block';
 import { MatchStateName } from './match-state-base';
 import { beginsMatch, type Fate, firstWay, matchOf, meddles, ownsProps } from './testing';
 
-/** `CHAOS_GAMES=800 TEST_SEED=7 npx vitest run confirmed/chaos` is the long run. The seed fixes deals, line and player. */
+/**
+ * `CHAOS_GAMES=800 TEST_SEED=7 npx vitest run confirmed/chaos` plays longer. The same seed gives the same levels,
+ * network faults and taps.
+ */
 const GAMES = Number(process.env.CHAOS_GAMES ?? 200);
 const SEED = Number(process.env.TEST_SEED ?? 1);
-/** A win takes ten times as many taps as a loss. */
+/** Only one game in 20 is won, because a win takes ten times as many taps as a loss. */
 const isToBeWon = (played: number): boolean => played % 20 === 5;
-/** Seconds between two inputs, and those that pass at once while the player only watches. */
+/** Seconds from one input to the next, and from one look to the next while the player can only watch. */
 const FAST = 0.1;
 const WATCHING = 0.9;
 
@@ -39,7 +42,7 @@ const stepAck = (ackCode: number, stepData = '') => Step.encode(new Step({ ackCo
 const itemAck = (matchData: string) => Item.encode(new Item({ ackCode: 1, matchData }));
 const { GamePassed, NeedFullSync } = ECrushOperateResultType;
 
-/** Lies that a client can see through. An empty answer says "Fail". */
+/** Forged answers that the client can recognise, by the message's opcode. An empty answer means "Fail". */
 const lies: Record<number, Uint8Array[]> = {
   [wire.C2PS_DailyMatch_MoveStep_Encrypt.N.OpCode]: [
     ...[0, 2, 9].map((code) => stepAck(code)),
@@ -90,7 +93,7 @@ function expectServersGame(): void {
   expect(used).toEqual(propKinds.map((prop) => inputs.filter((input) => input === -prop).length));
 }
 
-/** Does what a hasty player would do now, with `knowsWay` on a way to win. Returns the seconds until the next look. */
+/** Acts like a hasty player: at random, or with `knowsWay` towards a win. Returns the seconds until the next look. */
 function act(seen: Set<string>, knowsWay?: () => number[]): number {
   const state = match.currentState!.stateName;
   seen.add(state);
@@ -113,13 +116,13 @@ function act(seen: Set<string>, knowsWay?: () => number[]): number {
     return WATCHING;
   }
   if (!match.isWaitingForServer && below(8) === 0) {
-    // Another state may have been asked for.
+    // The match may be about to enter another state.
     clock.step(0.01);
     if (match.currentState!.stateName === state) expectServersGame();
     return FAST;
   }
   if (knowsWay) {
-    // A resync may have taken taps back, and a face may still be unknown.
+    // Blocks that were tapped may still be on the board: a resync undid the tap, or the face was still unknown.
     const next = knowsWay().find((id) => match.getBlockAreaType(id) === EBlockAreaType.Chessboard);
     if (next !== undefined) CrushBlock.clickedEvent.emit(next);
     return FAST;
@@ -155,7 +158,7 @@ test(
       if (!way) lost++;
       expect(server.today.get(uid)).toMatchObject({ fail: lost, played: { daily: played } });
       PopManagerNew.instance.closeAll();
-      // As the end dialogs do: the party goes home.
+      // The end dialogs send these events. The first one ends the party.
       events.emit(EMITKEY.GAMEOVERRESTART);
       GameEndEvent.emit(true, 0);
       await answers();

@@ -146,7 +146,7 @@ function forges<T extends object>(
   fates[opcode] = { forge: (bytes) => Ack.encode(Object.assign(Ack.decode(bytes), change)) };
 }
 
-/** Plays the second level up to the tap that wins it, and returns that one. */
+/** Plays the second level until one tap is missing for the win. Returns the block to tap. */
 async function nearlyWins(type?: GAMETYPE): Promise<number> {
   await facesSecondLevel(game, type);
   const [first, second, third, last] = adventure(server, uid);
@@ -337,7 +337,7 @@ describe('taps', () => {
     expectServersState();
   });
 
-  test('on a fourth block of a type leave that one in its slot when the triple vanishes', async () => {
+  test('on four blocks of a type leave the fourth in its slot when the triple vanishes', async () => {
     await beginsMatch(game);
     const state = matchOf(game).gameState!;
     const blocks = state.allBlockRuntimeData.filter(({ type }) => type === state.allBlockRuntimeData[0]!.type);
@@ -416,7 +416,7 @@ describe('props', () => {
 });
 
 describe('the relive', () => {
-  test('is not offered for a video while a tap waits; one that was earned waits too, even through a resync', async () => {
+  test('can’t be earned while a tap is unconfirmed; an earned one waits for the tap, even through a resync', async () => {
     await facesSecondLevel(game);
     await fillsSlots(game, 6);
     await isCalm(game);
@@ -429,7 +429,7 @@ describe('the relive', () => {
     expect([count(SYNC), inputs().at(-1), inSlots().length]).toEqual([1, Relive, 4]);
   });
 
-  test('is asked for again when it fails, and after it a full area takes no more', async () => {
+  test('is asked for again when it fails; when the slots are full again, taps do nothing and the game is lost', async () => {
     await facesSecondLevel(game);
     await fillsSlots(game);
     fates[ITEM] = { lost: 'answer' };
@@ -473,7 +473,7 @@ describe('the relive', () => {
 });
 
 describe('the board', () => {
-  test('looks and answers after a resync as before it', async () => {
+  test('looks and takes taps after a resync as before it', async () => {
     await facesSecondLevel(game);
     ownsProps();
     await fillsSlots(game, 5);
@@ -562,7 +562,7 @@ describe('the end', () => {
     await until(() => expect([todayIsWin(), differencesIn(game)]).toEqual([ETodayWinState.win, []]));
   });
 
-  test('of a win that is refused is told, and neither celebrated nor marked', async () => {
+  test('of a win that the server refuses shows an error code; there is no party, and the day isn’t won', async () => {
     const last = await nearlyWins();
     server.failures.set({ [RESULT]: { code: 28001 }, '/mibo/v1/game/user_rank_info': { status: 503 } });
     await takes(game, [last]);

@@ -72,7 +72,7 @@ export class MatchStateMachine extends StateMachine {
   private syncWithServer = false;
   private itemsAtStart: readonly number[] = [];
   private queue = new CommandQueue();
-  /** Sends the event again that has ended the queue. */
+  /** Repeats the event that ended the queue, for the state that comes next. */
   private lastWord: (() => void) | undefined;
   /** A prop is on its way. */
   private isItemComing = false;
@@ -244,7 +244,7 @@ export class MatchStateMachine extends StateMachine {
     return this.isWaitingForServer;
   }
 
-  /** Whether the last tap still moves or is unconfirmed: then no prop can be used. An unconfirmed one is sent again. */
+  /** Whether blocks still move or a tap is unconfirmed: then no prop can be used. Sends an unconfirmed tap again. */
   isCatchingUp(): boolean {
     const state = this.currentState as MatchStateBase<MatchStateName> | undefined;
     return Boolean(state?.continueUpdate) || (this.syncWithServer && this.trySyncServerCommand());

@@ -14,7 +14,7 @@ const lacking: Record<PropKind, string> = {
   [PropType.random]: '洗牌道具不足',
 };
 
-/** The bar of confirmed games. A prop counts as used only when the server has used it, by its negative number. */
+/** The bar of confirmed games. A prop counts as used only when the server has used it. There its number is negative. */
 export class NewGameUi extends GameUiLayerBase {
   private owner!: MatchStateMachine;
 

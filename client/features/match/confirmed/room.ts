@@ -39,7 +39,7 @@ export enum EEncryptFlag {
 const VERSION = 5;
 const RESULT_ATTEMPTS = 3;
 
-/** Asks again if the key has ended. It is renewed then, and the match goes on. */
+/** If the key has expired, asks again with a new one, and the match goes on. */
 async function askRoom<Answer>(message: object, Ack: MessageClass<Answer>, encrypt = false): Promise<Answer> {
   const post = () => postToRoomServer(message, Ack, encrypt);
   try {

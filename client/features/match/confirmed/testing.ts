@@ -51,7 +51,7 @@ export async function facesSecondLevel(game: RunningGame, type?: GAMETYPE): Prom
   await clearsFirstLevel(game);
 }
 
-/** The same in a match that a feature has begun. */
+/** Clears the first level of a match that has begun, and waits until the player may tap on the second. */
 export async function clearsFirstLevel(game: RunningGame): Promise<void> {
   await isIn(game, MatchStateName.MatchLevelPlayingState);
   await takes(game, firstWay(matchOf(game)));
@@ -68,15 +68,15 @@ export const ownsProps = (): void => saveUserData({ ...getUserData(), prop_remov
 
 /** What happens to a message to the room server. */
 export interface Fate {
-  /** Milliseconds of the game until its answer, or its failure, comes. */
+  /** Milliseconds, by the game's clock, until the answer or the failure comes. */
   delay?: number;
   /** `question`: the message never arrives. `answer`: the server does what it says, but its answer never arrives. */
   lost?: 'question' | 'answer';
-  /** The bytes that the client reads in place of the answer's, both without cipher. */
+  /** Returns the bytes that the client reads in place of the answer. Both are unencrypted. */
   forge?(answer: Uint8Array): Uint8Array;
 }
 
-/** Sits on the line to the room server, and decides each message's fate by its opcode. */
+/** Intercepts all messages to the room server. `decide` tells the fate of each by its opcode. */
 export function meddles({ machine, server, uid }: RunningGame, decide: (opcode: number) => Fate | undefined): void {
   const { request } = machine;
   const meddling: typeof request = (asked) => {

@@ -167,7 +167,7 @@ export class FailPop extends UiDialog<FailData> {
     this.whenGone(TtSdk.hideCps);
   };
 
-  /** Called when the server has counted this game, too. Shows how many there are. */
+  /** Called when the server has counted this game. Shows how often the player has tried. */
   private async requestUserData(): Promise<void> {
     const { gameType } = this.data;
     this.end.count(true);

@@ -45,7 +45,7 @@ afterEach(() => {
   expect(events.has(EMITKEY.GAMEOVERSUCCESS)).toBe(false);
 });
 
-/** The slots are full. The game's layer answers as it does in a game. */
+/** Opens the fail dialog as the game's layer does when the slots are full. */
 async function fail() {
   const rebornGameCallBack = vi.fn(() => events.emit('closeAllPop'));
   const open = (failType: FailData['failType']): void => {
@@ -108,7 +108,7 @@ test.each([
 test.each([
   [true, '今日已挑战 41 次'],
   [false, ''],
-])('when the server has counted the game and tells it (%s), the gravestone says "%s"', async (isTold, words) => {
+])('if the server tells how often the player has tried (%s), the gravestone says "%s"', async (isTold, words) => {
   const user = { fail: 41, ad_code: '0' } as RankUserInfo;
   vi.spyOn(results, 'getUserRankInfo').mockResolvedValue(isTold ? user : undefined);
   player.rankUserInfo = user;

@@ -30,7 +30,7 @@ const worn = (): (string | null)[] => party.crowd.getAllBelow(PartyPrefab).map((
 test.each([
   [false, 168],
   [true, 300],
-])('with the big circle %s, %i come, each in a costume of its own', async (isOn, count) => {
+])('with the big circle %s, %i guests come, each in a costume of its own', async (isOn, count) => {
   await setSetup(SetupKey.BigMibo, isOn);
   events.emit(EMITKEY.GAMEPARTYSHOW);
   expect(isCovered()).toBe(isOn);

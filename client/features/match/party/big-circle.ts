@@ -9,7 +9,7 @@ export const judgeBigMiboCircle = (): boolean =>
   GameModelDataManager.instance.isOpen('bigMiboCircle') &&
   !isNativeApp();
 
-/** Dresses mibos a few at a time, so that no frame takes too long. Resolves when each has its costume, or can't. */
+/** Dresses a few mibos at a time, so that frames stay short. Resolves when each has its costume, or can't get it. */
 export async function dressInTurn(guests: readonly { mibo: Mibo; skin: string }[]): Promise<void> {
   const queue = [...guests];
   const chain = async (): Promise<void> => {

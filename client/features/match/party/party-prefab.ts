@@ -57,7 +57,7 @@ export class PartyPrefab extends Component {
     this.mibo.play('Jump2', 0);
   }
 
-  /** Dances to and fro on its ring. Neighbouring rings turn against each other. */
+  /** Dances to and fro on its ring. Neighbouring rings move in opposite directions. */
   unifyAnimation(): void {
     const { x, y, radius, angle, step, ring } = this.home;
     const ahead = onRing(radius, angle + ((ring % 2 ? -1 : 1) * step) / 4);

@@ -26,7 +26,7 @@ export function isShareWanted(): boolean {
   return isPlatform(wx) && Boolean(ads?.wxIsPolicy() && ads.wxIsPolicyShare());
 }
 
-/** Whether all players share now, even without chances left. Our own setting goes before WeChat's. */
+/** Whether players share the game in place of any video, even without chances left. Our setting overrides WeChat's. */
 export const isSharedByAll = (): boolean =>
   isSharedMapOption() || (!isVideoMapOption() && !isNoneShareVideoMapOption() && isShareWanted());
 

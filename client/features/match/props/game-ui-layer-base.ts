@@ -82,7 +82,7 @@ export abstract class GameUiLayerBase extends Component {
   protected override onLoad(): void {
     for (const prop of propKinds) {
       const tap = throttlingRun(() => this.tapProp(prop), 2 * SECOND);
-      // A tap that does nothing begins no pause.
+      // A tap on a locked button starts no pause.
       this.buttons[prop].button.onClick(() => this.isLocked(prop) || tap());
     }
     this.setUpBtn.onClick(() => this.setUpEndFunc(), 2 * SECOND);
@@ -136,7 +136,7 @@ export abstract class GameUiLayerBase extends Component {
     this.setGameLayerUiData();
   }
 
-  // ---------------------------------------------------------------- getting one
+  // ---------------------------------------------------------------- getting a prop
 
   protected showPropPop(prop: PropKind): void {
     openDialog(ResConfig.getPropPop, {

@@ -110,7 +110,7 @@ test('a player who paid an ad card begins with all props', () => {
   expect(toasts).toHaveLength(1);
 });
 
-test('props that were on their way when a game was left are not for the next one', () => {
+test('props that were still flying when the player left a game are not for the next one', () => {
   const bar = openBar({}, true);
   ChessboardInitEnd.emit(false, false);
   run(0.8);
@@ -145,7 +145,7 @@ test('special blocks are explained after the banner of their level, until the pl
 test.each([
   [remove, '移出道具', true],
   [relive, '复活吗', false],
-] as const)('offer %i can be waved away: %s', async (popType, title, canWave) => {
+] as const)('offer %i, "%s", closes when the player taps beside it: %s', async (popType, title, canWave) => {
   const exitCallBack = vi.fn();
   await open(ResConfig.getPropPop, { popType, freeCallBack: () => {}, exitCallBack });
   const dialog = shown(GetPropPop);

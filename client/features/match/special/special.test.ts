@@ -47,7 +47,7 @@ async function begin(prefab: { build(): Node }, letters: string, collectCount = 
   return { board, layer, left, take };
 }
 
-test('the UFO completes what lies in the row, and nobody disturbs it', async () => {
+test('the UFO completes the triples in the row, and taps do nothing meanwhile', async () => {
   const { layer, left, take } = await begin(goldPrefab, 'ABABACB', 1);
   const { counter, lock, ufo } = layer as GoldBlockLayer;
   expect(counter.label.text).toBe('0 / 1');

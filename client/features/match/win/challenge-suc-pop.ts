@@ -6,7 +6,7 @@ import { popIn } from '#ui/motion';
 import type { Light } from '#ui/reward/light';
 import { ApiTool } from '../match.api';
 
-/** A short cheer for a challenge that was met. A tap beside it ends it. */
+/** Cheers the player after a won challenge, until they tap beside the dialog. */
 export class ChallengeSucPop extends UiDialogCloseable {
   light!: Light;
   mibo!: ScatteredSpineSetter;

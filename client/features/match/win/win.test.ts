@@ -54,7 +54,7 @@ test.each([
       [ItemId.PlanetCoin, ItemType.prop],
     ],
   ],
-])('the player sees what was won, and has it but once: %#', async (grants, wanted) => {
+])('the player sees each prize once: %#', async (grants, wanted) => {
   const receive = vi.spyOn(ItemDataManager.instance, 'showBooked').mockResolvedValue();
   await open(ResConfig.winPop, { ...daily, ...grants });
   run(3);
@@ -67,7 +67,7 @@ test.each([
 
 test.each([
   ['shares a picture', true, ['分享成功'], 1],
-  ['could not', false, ['分享失败'], 0],
+  ['hears that sharing failed', false, ['分享失败'], 0],
 ])('a winner in WeChat %s on the way back', async (_, works, told, left) => {
   const app = playIn(Platform.wx, {
     downloadFile: { statusCode: works ? 200 : 404, tempFilePath: 'tmp' },

@@ -17,7 +17,7 @@ import { ItemDropped, SyncCause } from '../commands';
 import { CrushBlock } from '../crush-block';
 import { MatchStateBase, MatchStateName, type MatchStateParams } from '../match-state-base';
 
-/** The party begins when no more blocks than these are on the board. */
+/** The party begins when only this many blocks are left on the board. */
 const PARTY = 21;
 
 /** What players read when the server refuses to use a prop. */
