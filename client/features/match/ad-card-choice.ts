@@ -24,7 +24,7 @@ export class AdCardChoice extends Component {
   /** 1: the next start costs a card. */
   state = 0;
 
-  /** Only players who have a card see it, and only where one may be used. */
+  /** Shows the choice, but only to players who have a card, and only where cards may be used. */
   show(isUsable = true): boolean {
     const cards = isUsable ? ItemDataManager.instance.getItemCount(ItemId.AdCard) : 0;
     this.node.active = cards > 0;

@@ -50,7 +50,7 @@ export class GameEnd extends Component implements EndOfGame {
     void this.claimFuel();
   }
 
-  /** Claims the race car's fuel for this game. For the daily game its bar does that. */
+  /** Claims the race car's fuel for this game. In the daily game the race's bar does that. */
   private async claimFuel(): Promise<void> {
     const { GAMEDAILY, GAME_ReturnLevel, GAME_ThemeLevel } = GAMETYPE;
     const without = [GAMEDAILY, GAME_ReturnLevel, ...(this.isWon ? [GAME_ThemeLevel] : [])];

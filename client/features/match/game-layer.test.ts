@@ -51,7 +51,7 @@ let layer: GameLayer;
 beforeEach(async () => {
   wins.length = 0;
   vi.spyOn(WinPop.prototype, 'init').mockImplementation((data) => void wins.push(data));
-  // The party is left as soon as it has begun.
+  // Skips the party as soon as it begins.
   events.on(EMITKEY.GAMEOVEREMOVEALL, () => events.emit(EMITKEY.GAMEOVERPARTYSKIP), stage.root.children[0]);
   // The last test may have won today.
   saveDailyData(false);

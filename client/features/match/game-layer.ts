@@ -132,7 +132,7 @@ export class GameLayer extends BoardLayer {
       const payload = `[GameLayer] 在开始关卡时竟然已经存在一份关卡信息, 可能是个Bug!!!(old: ${old}, new: ${now})`;
       reportFatalError({ payload });
     }
-    // These calls may still be waiting, for the last game.
+    // These calls may still be scheduled for the last game.
     for (const call of [this.announceLevel, this.leaveYesterday, this.celebrate]) this.unschedule(call);
     this.game = game;
     this.grants = noGrants;

@@ -4,7 +4,7 @@ import type { GAMETYPE } from '#core/game/game-type';
 import type { PropType } from '#rules/operation';
 import type { WorldReward } from '#schema/world';
 
-/** The board of the daily game, and of all that are played like it. */
+/** The board of the daily game, and of all games that are played like it. */
 export const Match = new Feature<MatchManager>();
 
 export interface MatchManager {

@@ -11,7 +11,7 @@ import { GameParty } from './party/game-party';
 import { GoldBlockLayer } from './special/gold-block-layer';
 import { beginsGame, days, facesLevelTwo, fillsRow, gameOnServer, reachesLevelTwo, takes, wins } from './testing';
 
-/** Something that is done on the first level. */
+/** Begins a game, and does something on its first level. */
 const inGame = (then: (game: RunningGame) => unknown) =>
   scene(async (game) => {
     await beginsGame(game);

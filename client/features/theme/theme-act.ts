@@ -47,7 +47,7 @@ export class ThemeAct extends DynamicAct {
     return true;
   }
 
-  /** Only the event's phase decides, not its switch. */
+  /** The act follows the event's phase alone. Its switch doesn't matter. */
   protected override getActCurState(): EActState {
     return this.status === Pre || this.status === Effective ? EActState.Active : EActState.Inactive;
   }

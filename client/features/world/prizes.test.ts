@@ -26,7 +26,7 @@ beforeEach(() => {
   setItem(STORAGEKEY.OpenWorldHelpFollow, '1');
 });
 
-/** Takes the cards. Then the player has this many, on the server and in the client. */
+/** Takes the cards, and checks that server and client then agree on this many. */
 async function takesCards(count: number): Promise<void> {
   await sees('获得卡牌');
   await pass(8);
@@ -59,7 +59,7 @@ test('a helper gets the box of cards before the thanks', async () => {
   await sees('谢谢~');
 });
 
-test("yesterday's help brings costume and blocks once, though told twice, and leaves today's gift to be won", async () => {
+test("a helper's win of yesterday brings costume and blocks once, though told twice, and leaves today's gift to be won", async () => {
   const [topic, theme] = [...themes()][20]!;
   holdGift(server, uid, topic);
   const helper = await Walker.enter(server, 'helper12345', { ...home, x: home.x - 1 });

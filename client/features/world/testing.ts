@@ -44,7 +44,7 @@ export async function entersWorld(game: RunningGame): Promise<void> {
   await isOnMap(game);
 }
 
-/** Taps the gift on the tile, if there is one: it covers the tile, and leads there, too. */
+/** Taps the tile, or the gift that covers it. Both lead there. */
 export async function walksTo({ taps, isSeen }: RunningGame, tile: Tile): Promise<void> {
   const gift = `item_${tile.x}_${tile.y}/giftNode/gift`;
   await taps(isSeen(gift) ? gift : ringOf(tile));

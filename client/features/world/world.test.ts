@@ -355,7 +355,7 @@ describe('trouble', () => {
     await isAlive();
   });
 
-  test('a help shows once, even if the server repeats the news because our receipt was lost', async () => {
+  test('a win by a helper shows once, even if the server repeats the news because our receipt was lost', async () => {
     holdGift(server, uid, costume);
     await entersWorld(game);
     const net = rootOf(game)._net!;

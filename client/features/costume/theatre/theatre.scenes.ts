@@ -2,7 +2,7 @@ import { ResConfig } from '#core/res-config';
 import { type RunningGame, scene } from '#testing';
 import { enterTheatre } from './testing';
 
-/** A player who has some favourites enters, and taps these in a row. */
+/** Enters as a player with some favourites, and taps on one step after the other. */
 const tapping = (...steps: string[]) =>
   scene(
     {

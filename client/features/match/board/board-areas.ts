@@ -4,12 +4,12 @@ import { Chessboard } from './chessboard';
 import { CrushArea } from './crush-area';
 import { MoveOutArea } from './move-out-area';
 
-/** From the screen's upper edge to the board, and from its lower edge to the middle of the crush area. */
+/** How far the board lies below the screen's upper edge, and the middle of the crush area above the lower one. */
 const TOP = 140;
 const BOTTOM = 276;
-/** From the middle of the crush area to the middle of the blocks that were moved out. */
+/** How far above the crush area the blocks lie that were moved out. */
 const MOVED_OUT = 131;
-/** From the middle of the crush area to the board, which makes room when blocks are moved out. */
+/** How far above the crush area the board ends. It makes room when blocks are moved out. */
 const BOARD = { wide: 88, narrow: 196 };
 
 /** The three areas in which blocks lie, and their places on the screen. Classic and confirmed games have the same. */

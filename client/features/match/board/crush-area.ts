@@ -88,7 +88,7 @@ export class CrushArea extends Component {
   /** A block that completes a triple waits until the other two have made room. Only blocks that lie still vanish. */
   private readonly settle = (): void => {
     for (const view of [...this.arrived]) {
-      // It may have vanished in a triple with the block before.
+      // This block may have vanished together with an earlier one of this loop.
       if (!this.arrived.has(view)) continue;
       const kin = this.crushArray.filter(({ block }) => block.type === view.block.type);
       if (kin.some((other) => this.known.has(other) && this.moving.has(other))) continue;

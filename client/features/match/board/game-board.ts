@@ -64,7 +64,7 @@ export class GameBoard extends BoardAreas {
     this.chessboard.playInitBlockAnimate(this.layLevel(0.7));
   }
 
-  /** Takes everything away. */
+  /** Removes all blocks, and stops whatever still runs. */
   clear(): void {
     this.unscheduleAll();
     this.asking = null;

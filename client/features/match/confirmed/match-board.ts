@@ -71,7 +71,7 @@ export class MatchBoard extends BoardAreas {
     area.y = offset / this.chessboard.node.scale;
   }
 
-  /** Takes everything away. */
+  /** Removes the level with all its blocks. */
   clear(): void {
     this.level = undefined;
     this.coming = undefined;

@@ -34,7 +34,7 @@ import { type MatchStateBase, MatchStateName } from './match-state-base';
 import type { NewGameUi } from './new-game-ui';
 import { EEncryptFlag } from './room';
 
-/** With more unconfirmed commands than these, the player is asked what to do. */
+/** When more commands than this are unconfirmed, the player is asked what to do. */
 const MOST_WAITING = 5;
 /** How much time of a frame goes into building blocks. */
 const BUDGET = 0.01 * SECOND;

@@ -6,7 +6,7 @@ import type { Values } from '#schema/message';
 /** The server has dealt the boards of this game, and may shuffle them too. */
 export const isUseBackflowAlgorithm = ({ serverMapInfo }: LoadedGame): boolean => Boolean(serverMapInfo.match_data);
 
-/** A dealt game with the server's boards in place of its level maps. Any other stays as it is. */
+/** Gives a dealt game the server's boards in place of its level maps. Other games stay as they are. */
 export function withLevelsFromServer(game: LoadedGame): LoadedGame {
   if (!isUseBackflowAlgorithm(game)) return game;
   const states = JsonToFirstGameStateSyncV0(game.serverMapInfo.match_data);

@@ -117,7 +117,7 @@ export class GameParty extends Component {
     });
   };
 
-  /** Loading so many costumes takes a while, and the board would stutter under the finger. */
+  /** Covers the board while hundreds of costumes load, because it would stutter under the finger. */
   private prepareBigCircle(guests: number): void {
     DynamicAtlasSpine.reset(guests > GUESTS);
     void showPicture(this.flower, 'big-circle/flower');
@@ -175,7 +175,7 @@ export class GameParty extends Component {
         }),
     );
     const hero = this.createMibo(middle, miboFigure);
-    // Among hundreds it would be overlooked.
+    // Among hundreds of guests a small figure would be overlooked.
     hero.node.scale = Math.max(1, HERO_AT_LEAST / this.crowd.scale);
     hero.mibo.setSkin(use(Costume)?.getSkinName(prize) ?? '');
     await show.play(hero.mibo.play('Drop1'));

@@ -56,7 +56,7 @@ export async function uploadResult(gameType: GAMETYPE, result: GameResult): Prom
   }
 }
 
-/** Waits for the server's reply about a game. Players don't wait long for a lost one: then this gives `late`. */
+/** Waits for the server's reply about a game. After a lost game players don't wait long: then this returns `late`. */
 export const soon = <Reply>(reply: Promise<Reply>, isWon: boolean): Promise<Reply | 'late'> =>
   isWon ? reply : Promise.race([reply, sleep(PATIENCE).then(() => 'late' as const)]);
 

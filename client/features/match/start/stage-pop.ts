@@ -7,7 +7,7 @@ import type { CommonPlayerAvatar } from '#ui/avatar/common-player-avatar';
 import { UiDialogCloseable } from '#ui/dialog';
 import type { Spine } from '#ui/mascot/spine';
 
-/** A player who earned a title: the first one at the time `ts`, the others in `time` seconds. */
+/** A player who earned a title. `ts` is when the first winner won, `time` the seconds that the other two needed. */
 interface Holder {
   nick_name: string;
   avatar: string;

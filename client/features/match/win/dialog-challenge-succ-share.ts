@@ -18,7 +18,7 @@ interface ChallengeSuccShareData {
 /** Counts the player's steps, for analytics. */
 const report = (action: 1 | 2 | 3 | 4): void => reportTACommon('wx_status', { action });
 
-/** Offers winners in WeChat to show it in their status. */
+/** Offers winners in WeChat to show the win in their status. */
 export class DialogChallengeSuccShare extends UiDialogCloseable<ChallengeSuccShareData> {
   mibo!: ScatteredSpineSetter;
   shareBtn!: Button;

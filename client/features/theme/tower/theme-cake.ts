@@ -14,7 +14,7 @@ import { ThemeDataMgr } from '../theme-data-mgr';
 const TIER = 141;
 /** How much taller the top is than a tier. */
 const CROWN = 25;
-/** Where the mibos stand: their height on the bare base, and how far from its middle, on it and out of the way. */
+/** How high the mibos stand on the bare base, and how far they are from its middle: at home, and out of the way. */
 const MIBO = { y: 600, home: 80, away: 450 };
 /** Seconds in which the mibos fly from `home` to `away`, or back. */
 const FLIGHT = 0.6;

@@ -1,6 +1,6 @@
 import { AchievementId, AchieveTitleType, AchieveTitleTypeList, type ActivityName } from '#schema/world';
 
-/** The sets that aren't simply called after their activities. */
+/** Names of sets of costumes that aren't made from the name of their activity. */
 const names: Partial<Record<ActivityName, string>> = {
   CollectFortune: '天气咪波',
   Astrolabe: '天气咪波',
@@ -10,7 +10,7 @@ const names: Partial<Record<ActivityName, string>> = {
   MaskedBall: '蒙面舞会咪波',
 };
 
-/** What the costumes of an activity are called together. */
+/** The name of the set of costumes that players collect in an activity. */
 export function progressName(activity: number): string {
   const name = (Object.keys(AchievementId) as ActivityName[])[activity - 1] ?? 'Weather';
   return names[name] ?? `${AchieveTitleTypeList[AchieveTitleType[name]]}咪波`;

@@ -72,7 +72,7 @@ export class WorldChallengeEndPop extends UiDialogCloseable<ChallengeEndData> {
     });
   }
 
-  /** The map waits until this dialog is over, so it is told in every case. */
+  /** The map waits for the end of this dialog, so it has to hear of it in every case. */
   protected override onDestroy(): void {
     const { type, closeFunc: back } = this.data ?? {};
     if (!back) return;

@@ -159,13 +159,13 @@ export class MiboWorldDataManager extends WorldTables {
     this.noteObtained(giftId);
   }
 
-  /** False if the server has told of the prize before. It repeats the news until the player has surely seen it. */
+  /** False if the server has told of this prize before. It repeats the news until it knows that the player saw it. */
   isNews(prize: string): boolean {
     const { size } = this.told;
     return this.told.add(prize).size > size;
   }
 
-  /** Takes the costumes that are still to be shown from a login. Without a login none are left. */
+  /** Reads from a login which costumes the player has yet to see. Without a login there are none. */
   setAchievementSkinInfo(login?: Pick<UserLoginNtfInfo, 'collectAwards' | 'userData'>): void {
     this.collectAwards = [...(login?.collectAwards ?? [])];
     if (login) this.setCurrentTitleId(login.userData?.title ?? 0);
@@ -176,7 +176,7 @@ export class MiboWorldDataManager extends WorldTables {
     return this.collectAwards;
   }
 
-  /** Takes a costume that has been shown off the list, and tells the server. */
+  /** Removes a costume from the list when the player has seen it, and tells the server. */
   removeAchievementSkinInfo(costumeId: number, net?: Net | null): void {
     if (!net) return;
     for (const msgId of this.collectAwards)

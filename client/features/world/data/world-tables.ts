@@ -17,7 +17,7 @@ import {
 import { Costume } from '../../costume/costume.api';
 import { WorldStanding } from './standing';
 
-/** How many grades each title has that grows with a counter. */
+/** Each title that grows with a counter has this many grades. */
 const GRADES = 5;
 
 /** The map isn't drawn anew for a late table, so each is tried twice. More tries would keep the login waiting. */

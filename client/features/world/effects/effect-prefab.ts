@@ -18,7 +18,7 @@ export function listed(name: string, source: PrefabSource): string {
 /** Puts a figure on a node of a prefab. */
 type Cast = (node: Node) => Spine;
 
-/** A prefab that loads its skeleton, and lets it go with itself. */
+/** A prefab with a figure. The figure's skeleton is loaded and released together with the prefab. */
 export function figurePrefab(skeleton: string, build: (cast: Cast) => Node, ...atlases: string[]): PrefabSource {
   const cast: Cast = (node) => {
     const figure = node.add(Spine);

@@ -77,7 +77,7 @@ const standing =
 const small = (from: number) => sheet(looks.slice(from, from + 20), [4, 320, 420], standing(1));
 const big = (from: number) => sheet(looks.slice(from, from + 12), [3, 490, 620], standing(2));
 
-/** The player's title, and those of two neighbours who share a tile and of one with a gift. */
+/** Shows the titles of the player, of two neighbours on one tile, and of another neighbour who has a gift. */
 const onTheMap = (own: ActivityName, pair: ActivityName, single: ActivityName) =>
   scene({ after: 2.5 }, async () => {
     const { map } = await bareMap({ self: { title: MaxFlagId[own], skin: 12 } });

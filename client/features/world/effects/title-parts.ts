@@ -25,7 +25,7 @@ import { WorldEffectQixi } from './title/world-effect-qixi';
 import { WorldFlag } from './title/world-flag';
 import { WorldEffectBase } from './world-effect-base';
 
-/** The flag, and the parts that the mibo controls itself. It hands them to `bindNode`, too. */
+/** The flag, and the parts that the mibo itself controls, too. The mibo hands these to the flag's `bindNode`. */
 interface TitleParts {
   worldFlag: WorldFlag;
   rainbowNode: Node;

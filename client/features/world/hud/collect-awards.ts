@@ -10,7 +10,10 @@ import { MiboWorldDataManager } from '../data/mibo-world-data-manager';
 
 const data = MiboWorldDataManager.instance;
 
-/** After a help on an earlier day the server names only the costume. `catchUp` asks for blocks and coins. */
+/**
+ * When a helper won the player's gift on an earlier day, the server names only the costume. `catchUp` asks for the
+ * blocks and coins that came with it.
+ */
 export function hearCollectAwards(net: Net, caller: object): void {
   const onNotice = (notice: CollectAwardNtfInfo) => {
     onNtfCollectAward(net, notice);

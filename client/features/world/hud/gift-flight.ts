@@ -7,7 +7,7 @@ import { openDialog } from '#ui/dialog';
 import { Mibo } from '#ui/mascot/mibo';
 import { BLOCKS_FULL, blocksIn, coinsIn } from '../data/standing';
 
-/** The heights at which a won gift sets out above the player's tile, and of the curve that it flies. */
+/** How high above the player's tile a won gift sets out, and the height of the curve that it flies. */
 const [START, ARC] = [230, 300];
 
 /** A won gift flies into the journal's button. */

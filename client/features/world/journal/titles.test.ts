@@ -148,7 +148,7 @@ describe("the activity's panel", () => {
     expect(shown(WorldActivity).node.get(ScrollView)!.offset.y).toBe(925 + 181);
   });
 
-  test('a set that was complete before only jumps', async () => {
+  test('the costumes of a set that was complete before jump, but no title is offered again', async () => {
     const net = await connects(39);
     for (const id of set()) use(Costume)!.addNewSkin(id);
     await open(ResConfig.worldDynamicPop, { net });

@@ -298,7 +298,7 @@ describe('gifts', () => {
     }
   });
 
-  test('of the notices of gifts that come before there is a map, the last one counts', async () => {
+  test('when several notices of gifts come before there is a map, the last one counts', async () => {
     const { map, root, login, contentAt } = await bareMap();
     map.init(root);
     for (const tile of [EAST, SOUTH]) map.onAllGiftNearByNtfInfo(new AllGiftNearByNtfInfo({ gifts: [giftOn(tile)] }));
@@ -500,20 +500,23 @@ describe("a challenge's end", () => {
   test.each([
     [[ItemType.CardBox, ItemType.Card], 1],
     [[ItemType.CardBox], 0],
-  ])('a help that brings items of the types %j opens %i box before the gift goes', async (types, boxes) => {
-    const cards = use(CardCollection)!;
-    vi.spyOn(ActivityDataMgr.instance, 'checkActivityOpen').mockReturnValue(true);
-    vi.spyOn(cards, 'reqWorldCard').mockResolvedValue(
-      types.map((type) => ({ ItemId: 7, ItemType: type, ItemCount: 1 })),
-    );
-    const { calls } = vi.spyOn(cards, 'openCardBoxPop').mockReturnValue([]).mock;
-    const { contentAt } = await ends(ChallengeEndType.Helper, {});
-    await pass(0.5);
-    expect([calls.length, contentAt(HOME).playFate]).toEqual([boxes, boxes === 0]);
-    for (const [, , closed] of calls) closed!();
-    await pass(0.1);
-    expect(contentAt(HOME).playFate).toBe(true);
-  });
+  ])(
+    'a win for another player that brings items of the types %j opens %i box before the gift goes',
+    async (types, boxes) => {
+      const cards = use(CardCollection)!;
+      vi.spyOn(ActivityDataMgr.instance, 'checkActivityOpen').mockReturnValue(true);
+      vi.spyOn(cards, 'reqWorldCard').mockResolvedValue(
+        types.map((type) => ({ ItemId: 7, ItemType: type, ItemCount: 1 })),
+      );
+      const { calls } = vi.spyOn(cards, 'openCardBoxPop').mockReturnValue([]).mock;
+      const { contentAt } = await ends(ChallengeEndType.Helper, {});
+      await pass(0.5);
+      expect([calls.length, contentAt(HOME).playFate]).toEqual([boxes, boxes === 0]);
+      for (const [, , closed] of calls) closed!();
+      await pass(0.1);
+      expect(contentAt(HOME).playFate).toBe(true);
+    },
+  );
 
   test('a map that is cleared while everything moves takes taps again when it comes back', async () => {
     const { map, root, login, steps, arrival, opened } = await ends(ChallengeEndType.Own, {});

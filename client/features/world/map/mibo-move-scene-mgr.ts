@@ -370,7 +370,7 @@ export class MiboMoveSceneMgr extends Component {
     if (isFlown) following.finish();
   }
 
-  /** The camera is over the player's tile. */
+  /** Called when the camera has come to the player's tile. */
   private arrive({ ground }: Tile): void {
     this.isWalking = false;
     this.calCheckTip(0);

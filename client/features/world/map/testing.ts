@@ -26,7 +26,7 @@ export const beside = (across: number, down = 0, from = HOME): TileCoord => ({ x
 export const player = (uid: string, fields?: Partial<UserActiveData>): UserActiveData =>
   new UserActiveData({ uid, fid: `f-${uid}`, nikeName: uid, skin: 1, ...fields });
 
-/** A costume that lies there for five minutes, or that its owner holds. */
+/** A costume that lies on a tile for five minutes, or that its owner holds there. */
 export const giftOn = (tile: TileCoord, fields?: Partial<GiftData>): GiftData =>
   new GiftData({
     giftUid: `gift-${CalcItemKey(tile)}`,

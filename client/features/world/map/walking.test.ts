@@ -99,7 +99,7 @@ test.each([
   ['flies', 2],
   ['is in the dialog', 6],
 ])(
-  'a help that is told again after a cut, while its gift %s, is shown and paid once, and frees the map',
+  'a win by a helper that is told again after a cut, while the gift %s, is shown and paid once, and frees the map',
   async (_, seconds) => {
     const home = standsInMeadow(game);
     const topic = topics.pop()!;

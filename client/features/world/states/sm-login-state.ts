@@ -60,7 +60,7 @@ export class SmLoginState extends WorldState {
     this.mgr.line.open((net) => this.listen(net));
   }
 
-  /** Sends a result that hasn't reached the server. Otherwise the login would still name the gift that it has won. */
+  /** Sends a result that hasn't reached the server. Otherwise the login would treat the won gift as still held. */
   private async resubmit(): Promise<void> {
     const result = loadGamePassData<GameResult>(GAMETYPE.GAME_WORLD);
     if (!result) return;

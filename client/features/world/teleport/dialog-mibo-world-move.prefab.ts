@@ -5,7 +5,7 @@ import { button, dialog, input, picture, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { DialogMiboWorldMove } from './dialog-mibo-world-move';
 
-/** More than any place on the map needs, and few enough for a message. */
+/** The longest coordinate that players can type. No place on the map needs more digits, and a message holds these. */
 const DIGITS = 8;
 
 function coordinate(ticket: Node, name: string, words: string, y: number) {

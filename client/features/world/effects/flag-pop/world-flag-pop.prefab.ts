@@ -9,14 +9,14 @@ import { tileEffects } from '../tile-effects';
 import { TitleFigure } from '../title/title-figure';
 import { WorldFlagPop } from './world-flag-pop';
 
-/** A set, at a scale, with the place for the mibo on it. */
+/** A place for the scenery of a title, at this scale, and one for the mibo on it. */
 function scene(parent: Node, name: string, scale: number) {
   const node = parent.addChild(new Node({ name, y: -70 }));
   const set = node.addChild(new Node({ name: 'set', scale }));
   return { node, set, box: node.addChild(new Node({ name: 'box', y: -120, scale: 1.9 })) };
 }
 
-/** The title's set in a beam of light, under its name. */
+/** The scenery of a title in a beam of light, under the title's name. */
 export default prefab(
   () => {
     const node = new Node('world-flag-pop');

@@ -1,4 +1,7 @@
-/** The animations of one half of a set. A front half without a closing is hidden as soon as the set closes. */
+/**
+ * A set is the scenery that a title puts on its tile. These are the animations of its front or its back half. A front
+ * half without a closing is hidden as soon as the set closes.
+ */
 interface Act {
   opening: string;
   idle?: string;

@@ -8,7 +8,7 @@ import { TileEffect } from './tile-effect';
 /** From this rate on a set is big. */
 const BIG = 1.5;
 
-/** A set that follows a script: it opens small or big, idles, closes and is gone. */
+/** A title's scenery, or set, that follows a script: it opens small or big, idles, closes and is gone. */
 export class StagedEffect extends TileEffect {
   script!: Script;
   /** Which of its looks this tile has, from 1. */

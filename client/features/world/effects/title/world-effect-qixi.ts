@@ -39,7 +39,7 @@ export class WorldEffectQixi extends Component {
     stopTweens(this.node);
     tween(this.node)
       .delay(this.residenceTime)
-      // Otherwise the last frame of holding would undo a way back that takes no time.
+      // When the way back takes no time, the last frame of holding would undo it.
       .call(() => (this.holdTime = 0))
       .to(seconds, { x: 0, y: 0 }, { easing: 'quadOut' })
       .start();

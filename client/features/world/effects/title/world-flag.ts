@@ -33,7 +33,7 @@ const BOUND = [
 ] as const;
 const PAINTS = [0x0078ff, 0x2fb400, 0xff8ac4, 0xffe400, 0xff6600, 0xea00ff, 0x000000];
 const EMOJIS = 8;
-/** From the small flag's upper edge to the middle of its name. */
+/** How far above the small flag's upper edge the middle of its name is. */
 const TEXT_RISE = 17;
 
 type Part = Node | Component | null | undefined;
@@ -45,7 +45,7 @@ function switched<T extends Part>(part: T, isOn: boolean): T | undefined {
   return isOn ? part : undefined;
 }
 
-/** Shows the title that a mibo wears: as a small flag with its name, as a couplet, or by the things that belong to it. */
+/** Shows the title that a mibo wears: as a small flag with its name, as a couplet, or by things that belong to it. */
 export class WorldFlag extends Component {
   txt!: Label;
   /** By quality, from 1. */

@@ -4,7 +4,7 @@ import { AchievementId } from '#schema/world';
 
 type Place = readonly [x: number, y: number];
 
-/** What one activity's panel has of its own. */
+/** How the panel of one activity differs from the others. */
 export interface Member {
   id: number;
   /** Where the four boxes of a half stand. The right half is the left one's mirror image. */

@@ -21,7 +21,7 @@ const dayOf = (seconds: number): number => new Date(seconds * 1000).getDate();
 /** The feed: the newest entry lies lowest, and older pages come when the player pulls at the top. */
 export class WorldDynamic1 extends WorldDynamicTab {
   scroll!: ScrollView;
-  /** On a picture that fills the page while there are few rows. */
+  /** The words on the picture that fills the page while there are few rows. */
   tip!: Label;
   /** Makes the row for a kind of entry. The row's anchor is at its lower edge. */
   makeRow!: (parent: Node, kind: WorldEventType) => WorldDynamicItem;

@@ -29,7 +29,7 @@ export class Flight extends Component {
     const leaving = this.hover('lift_01');
     airplaneSp.setFrameEventCb('lift', () => this.map.ownTile?.content.miboMove());
     await leaving;
-    // Without a connection the player is leaving for the hall. That uses the game's only cover, so don't take it.
+    // Without a connection the player is leaving for the hall. The way there needs the game's only cover.
     if (isOver() || !this.map._mgr?._net) return;
     await this.wait(new Promise<void>((covered) => events.emit(EMITKEY.SHOWTRANSITLAYER, covered)));
     if (isOver()) return;
