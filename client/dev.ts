@@ -32,9 +32,7 @@ export async function play(on: Machine): Promise<void> {
   await playing;
 }
 
-/**
- * Lets the start end in a test scene in place of the hall. So the scene has a player who is logged in, and the tables.
- */
+/** Opens a test scene in place of the hall. By then the player has logged in, and all tables are here. */
 function leadTo(name: string): void {
   const path = Object.keys(testScenes).find((each) => each.endsWith(`/${name}.prefab.ts`));
   if (path) assets.prefabs[`scene/${SceneName.game}`] = testScenes[path]!;

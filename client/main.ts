@@ -18,14 +18,14 @@ export async function play(on: Machine, options?: EngineOptions): Promise<void> 
   for (const feature of [ui, startup]) plugIn(feature);
   bringOthers();
   const first = on.shell ? SceneName.hotupdate : SceneName.main;
-  // A page may have a slow line. The list of the files that the hall needs is a thirtieth of the whole list.
+  // On the web the line may be slow, so only the files that the hall needs are listed at first: a thirtieth of all.
   const list = on.host === 'browser' && !on.shell ? 'early' : 'resources';
   // These files load while the engine starts.
   const files = assets.open(`content/${list}.json`).then(() => keepTrying(() => scenes.preload(first)));
   connect();
   askPlayers();
   initHost();
-  // The app's update may take minutes.
+  // Not in the app: its update may take minutes, and these answers would be out of date then.
   if (!on.shell) void askAhead(getBuildNumber());
   await engine;
   fitScreen();

@@ -11,7 +11,7 @@ export interface ClipOptions {
   backwards?: boolean;
 }
 
-/** Seconds. What is due this soon happens now: a rounding error in the frame times must not cost a whole frame. */
+/** Seconds. A moment that is due this soon counts as reached. Otherwise a rounding error could cost a whole frame. */
 const SOON = 1e-9;
 
 /** A clip that was started. */
@@ -46,7 +46,7 @@ export class ClipPlay extends Playing {
     this.pose(this.time);
   }
 
-  /** The second of the clip whose pose the node has. */
+  /** The node has the clip's pose at this second. */
   get time(): number {
     return this.backwards ? this.clip.seconds - this.played : this.played;
   }

@@ -22,7 +22,7 @@ test.each([
   expect(seconds.reduce((sum, passed) => sum + passed, 0)).toBeCloseTo(10, 0);
 });
 
-test('time that a sleeping page missed is no frame', () => {
+test('the time that a page slept counts as one ordinary frame', () => {
   const clock = new Clock();
   const seconds: number[] = [];
   clock.on('beforeUpdate', (passed) => seconds.push(passed));

@@ -56,7 +56,7 @@ export class Clock extends Emitter<FrameEvents> {
     const ordinary = 1 / this.frameRate;
     const passed = (now - this.last) / 1000;
     this.last = now;
-    // Counted from when this frame was due, not from now: of 144 pictures a second, 60 are frames then, and not 48.
+    // Counts from when this frame was due. Counted from now, a display with 144 pictures a second would show 48 frames.
     this.due = Math.max(this.due + ordinary * 1000, now);
     if (!this.paused) this.step(passed > LONGEST_FRAME ? ordinary : passed);
   }

@@ -84,8 +84,8 @@ export abstract class Component {
   }
 
   /**
-   * To be awaited: a pause, which stands still while the component doesn't run, or a promise. A promise that takes
-   * longer than `limit` seconds gives nothing. Once the component is destroyed, the code after the `await` never runs.
+   * Waits for some seconds in which the component runs, or for a promise. A promise that takes longer than `limit`
+   * seconds gives nothing. Once the component is destroyed, the code after the `await` never runs.
    */
   wait(seconds: number): Playing;
   wait<Value>(promise: PromiseLike<Value>): Promise<Value>;

@@ -6,7 +6,7 @@ const heard: string[] = [];
 const hear = (what: string) => () => heard.push(what);
 afterEach(() => void heard.splice(0));
 
-test('listeners that come or go while an event is sent', () => {
+test('a listener that is added while an event is sent waits for the next; a removed one hears nothing more', () => {
   const emitter = new Emitter<{ ring: [] }>();
   const second = hear('second');
   emitter.on('ring', () => {

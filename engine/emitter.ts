@@ -11,7 +11,7 @@ interface Listener {
 
 const isDeaf = (listener: Listener): boolean => listener.gone || (listener.owner !== null && isGone(listener.owner));
 
-/** After this many new listeners, those whose owners are gone are removed from all events. */
+/** After this many new listeners, all events drop the listeners whose owners are gone. */
 const OFTEN = 50;
 
 /**

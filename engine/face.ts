@@ -93,8 +93,8 @@ class Quad extends BatchableSprite {
   }
 
   /**
-   * Puts the upper left corner on a whole pixel of the screen, with so many pixels to a unit. Letters are painted for
-   * these pixels, and blur between them. A face that is turned or scaled stays where it is.
+   * Puts the upper left corner on a whole pixel of the screen. `pixels` is how many of them make a unit. Letters are
+   * painted for these pixels, and blur between them. A face that is turned or scaled stays where it is.
    */
   alignTo(pixels: number): void {
     this.pixels = pixels;

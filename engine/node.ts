@@ -161,7 +161,7 @@ export class Node {
     this.display.scale.y = scale;
   }
 
-  /** Both scales at once; read, it is the horizontal one. */
+  /** Sets both scales at once. Reading it gives the horizontal one. */
   get scale(): number {
     return this.display.scale.x;
   }

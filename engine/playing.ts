@@ -50,7 +50,7 @@ export function whileHere<Value>(owner: Owner, promise: PromiseLike<Value>): Pro
   });
 }
 
-/** Turns of the promise queue that woken code gets before the next one wakes. A few functions may await each other. */
+/** Turns of the promise queue between two wakings. That is enough for a few functions that await each other. */
 const TURNS = 12;
 
 let waking: Promise<void> = Promise.resolve();

@@ -84,7 +84,7 @@ class Timers {
   private advance(owner: Owner, timer: Timer, seconds: number): void {
     if (isPaused(owner)) return;
     timer.elapsed += seconds;
-    // What is due this soon happens now: a rounding error in the frame times must not cost a whole frame.
+    // A call that is due this soon comes now. Otherwise a rounding error in the frame times could cost a whole frame.
     while (!timer.gone && !isPaused(owner) && timer.elapsed >= timer.due - 1e-9) {
       const passed = timer.due || timer.elapsed;
       timer.elapsed -= passed;

@@ -12,7 +12,7 @@ type Goals<T> = {
 };
 
 interface MoveOptions {
-  /** For every field that has none of its own; without it the speed is even. */
+  /** For every field that has no easing of its own. Without it the speed is even. */
   easing?: Easing;
   /** Called after every change, with the part of the time that has passed. */
   onStep?: (ratio: number) => void;
@@ -24,7 +24,7 @@ type Run = (seconds: number) => number;
 /** Begins a part of a chain. Only the `Run` that it returns has a state, so a part can begin again. */
 type Part = (playing: RunningTween) => Run;
 
-/** Seconds. What is due this soon happens now: a rounding error in the frame times must not cost a whole frame. */
+/** Seconds. A part that ends this soon ends now. Otherwise a rounding error could cost a whole frame. */
 const SOON = 1e-9;
 
 /**
@@ -97,7 +97,7 @@ export class Tween<T extends object = object> {
     return this.add(together(tweens.map((tween) => tween.whole)));
   }
 
-  /** Plays another chain so many times. */
+  /** Plays another chain a number of times. */
   repeat(times: number, tween: Tween): this {
     return this.add(again(times, tween.whole));
   }

@@ -4,7 +4,7 @@ import type { Face } from './face';
 /**
  * What a node looks like. A node has one view at the most; its children draw above it.
  *
- * A view doesn't draw when it changes: it asks for it with `redraw`, and `draw` runs once before the next picture.
+ * A view doesn't draw when it changes. It calls `redraw`, and then `draw` runs once before the next picture.
  */
 export abstract class View extends Component {
   /** Adds to the face all that the node shows now, in the node's box and tint. */

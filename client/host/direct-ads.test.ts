@@ -44,7 +44,7 @@ test.each<[keyof typeof Platform, VideoEnd[], isBegun: boolean, unknown[]]>([
   ['hw', [{ errCode: 7 }], true, [7]],
   ['alipay', [], true, []],
   ['web', [], false, ['reward']],
-])('in %s, %j', async (name, ends, isBegun, heard) => {
+])('the outcome of a video in %s that ends as %j', async (name, ends, isBegun, heard) => {
   playIn(Platform[name]).videos.push(...ends);
   expect(await watch()).toMatchObject({ isBegun, heard });
 });

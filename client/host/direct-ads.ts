@@ -69,7 +69,8 @@ export const { wxIsPolicy, wxIsPolicyShare, wxIsPolicyReward, reportRewardBehavi
   policy;
 
 /**
- * The video of an ad unit. The functions hear how it ends. Without `renew`, listeners that it has already stay instead.
+ * Gives the video of an ad unit. The caller's functions hear how it ends. Without `renew`, a video that has listeners
+ * already keeps those instead.
  */
 export function preloadVideoAd(
   id: string,

@@ -99,7 +99,7 @@ test.each<[VideoEnd, object]>([
     { errCode: 1004, errMsg: 'no ad' },
     { isWatched: false, reason: 'no ad' },
   ],
-])('a video that ends as %j', async (end, outcome) => {
+])('the outcome of a video that ends as %j', async (end, outcome) => {
   playIn(ks).videos.push(end);
   expect(await KsSdk.showRewardVideoAd('v')).toEqual(outcome);
 });
@@ -162,7 +162,7 @@ test.each([
   [wx, true, 1],
   [tt, false, 0],
   [xhs, true, 0],
-])('a newer version in app %i, wanted: %s', async (platform, confirm, times) => {
+])('app %i has a newer version of the game, and the player wants it: %s', async (platform, confirm, times) => {
   const app = playIn(platform, { showModal: { confirm } });
   app.tells('updates.UpdateReady');
   await pass(0.05);
@@ -255,7 +255,7 @@ test.each<[Calls, TTCommonCode, string[]]>([
   [fails(21100), TTCommonCode.Event, ['APP不支持该功能!']],
   [fails(10601), TTCommonCode.Fail, ['登录过期，请退出后重新登录!']],
   [fails(1), TTCommonCode.Fail, ['授权失败，请稍后重试!']],
-])('subscribing to the feed with %j', async (answers, code, told) => {
+])('a player subscribes to the feed, and Douyin answers %j', async (answers, code, told) => {
   playIn(tt, answers);
   expect([await TtSdk.requestFeedSubscribe(), toasts]).toEqual([code, told]);
 });
@@ -277,7 +277,7 @@ test.each([
   [0, 1],
   [0.17, 2],
   [0.84, 4],
-])('Huawei shares a picture of its own: %f gives number %i', async (chance, picture) => {
+])('Huawei shares one of four pictures: the random number %f chooses picture %i', async (chance, picture) => {
   vi.spyOn(Math, 'random').mockReturnValue(chance);
   const { calls } = playIn(hw);
   const success = vi.fn();

@@ -125,7 +125,7 @@ test.each([
   [Platform.wx, 'saveImageToPhotosAlbum', { filePath: 'screen.png' }],
   [Platform.jd, 'showToast', { title: '截图已保存至相册' }],
   [Platform.tt, 'shareAppMessage', { imageUrl: 'screen.png' }],
-])('a picture of the screen ends in app %i with %s', async (platform, call, options) => {
+])('in app %i a picture of the screen leads to the call %s', async (platform, call, options) => {
   vi.spyOn(machine(), 'canvas', 'get').mockReturnValue({ toTempFilePathSync: () => 'screen.png' } as never);
   const { calls } = playIn(platform, { authorize: null, saveImageToPhotosAlbum: null, showToast: null, [call]: null });
   await createCanvas();

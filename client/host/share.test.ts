@@ -96,7 +96,7 @@ test.each<[Platform, () => void, string[]]>([
   [Platform.tt, () => Share.customCommonShare({}), []],
   [Platform.tt, () => Share.customCommonShare2({}), [`/images/wx_1.jpg ts=${T}`]],
   [Platform.tt, () => Share.getRewardShare({}), [expect.stringContaining(` 2&ts=${T}`)]],
-])('in app %i %s', (platform, send, cards) => {
+])('app %i shares the right card by %s', (platform, send, cards) => {
   const { calls } = playIn(platform, { shareAppMessage: null });
   send();
   expect(calls('shareAppMessage').map(({ imageUrl, query }) => `${imageUrl} ${query}`)).toEqual(cards);

@@ -250,7 +250,7 @@ const answered: [App, () => unknown, Calls, unknown][] = [
 ];
 
 test.each(answered.map(([app, run, answers, expected], row) => ({ app, run, answers, expected, row })))(
-  'row $row: in $app that comes to $expected',
+  'row $row: in $app the answer is $expected',
   async ({ app, run, answers, expected }) => {
     playIn(Platform[app], answers);
     expect(await run()).toEqual(expected);

@@ -136,7 +136,7 @@ test('the place of a province is the last one while it is unknown', async () => 
   expect(rankings.getRankNumOfProvinceAdCode('999999')).toBe(names.length);
 });
 
-test('more winners, then more players, then the earlier code or result come first; no area comes last', () => {
+test('more winners, then more players, then the earlier code or result come first; “no area” comes last', () => {
   const area = (adCode: string, winScore: number, allScore: number, ts = 0) =>
     new CityInfo({ adCode, winScore, allScore, list: [new RankUser({ ts })] });
   const areas = [

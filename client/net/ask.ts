@@ -20,7 +20,7 @@ export type Failure<Ack> =
   | { kind: 'refused'; code: number; ack: Ack }
   /** The server sent an `err_code` in place of an answer. */
   | { kind: 'error'; code: number; ack?: undefined }
-  /** The answer is no such message; none came in time; or the same question still waits for its answer. */
+  /** The answer isn't a message of that class; none came in time; or the same question still waits for its answer. */
   | { kind: 'unreadable' | 'unanswered' | 'busy'; code?: undefined; ack?: undefined };
 
 export type Answer<Ack> = { ack: Ack; failure?: undefined } | { ack?: undefined; failure: Failure<Ack> };

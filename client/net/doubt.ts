@@ -6,19 +6,19 @@ import { SECOND } from '#schema/times';
 import { Refused } from './http';
 
 /**
- * The server answers again after it was silent. It may have done what was asked meanwhile, or not. So those who count
- * what the player owns ask for it anew. `seconds` says for how long the server was silent.
+ * The server answers again after it was silent. It may have done what was asked meanwhile, or not. So the managers that
+ * count what the player owns ask for it anew. `seconds` says for how long the server was silent.
  */
 export const ServerBackEvent = new TEvent<[seconds: number]>();
 
 /**
  * The shortest pause between two of these events. While only a part of the server fails, each pause is twice as long,
- * up to the longest. That is well below the time after which `mustKnow` takes the whole server for away.
+ * up to the longest. Even that is shorter than the silence after which `mustKnow` takes the whole server to be away.
  */
 const PAUSE = 5 * SECOND;
 const LONGEST = 40 * SECOND;
 let pause = PAUSE;
-/** After this time in doubt the server is asked for a sign of life. The game may need nothing else of it for long. */
+/** After this time in doubt the game asks the server for a sign of life. Otherwise it might ask nothing for long. */
 const SILENCE = 20 * SECOND;
 /** When the event was last raised. */
 let toldAt = Number.NEGATIVE_INFINITY;
@@ -76,7 +76,7 @@ function hearServer(): void {
   else delayCallbackOnce(askAnew, (toldAt + pause - machine().date()) / SECOND);
 }
 
-/** Waits on for an answer that its caller gave up. The server may act only now, after everything was asked anew. */
+/** Goes on waiting after the caller gave up. The server may act only now, when everything was asked anew already. */
 async function hearLate(coming: Promise<unknown>): Promise<void> {
   const isAnswered = await coming.then(
     () => true,

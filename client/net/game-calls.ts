@@ -29,7 +29,7 @@ export const getStageInfoData = <Stage>() => dataOf(get<Stage>({ url: '/mibo/v1/
 export const setArea = (areaId: number): Promise<boolean> =>
   isDone(post({ url: '/mibo/v1/game/update_user_area', data: { area_id: areaId } }));
 
-/** The player watched a video. */
+/** Tells the server that the player watched a video. */
 export const reportAdCount = (): Promise<boolean> =>
   isDone(post({ url: '/mibo/v1/game/report/ad', data: { code: machine().date() } }));
 
@@ -56,7 +56,7 @@ export const platPublicGetSkin = (plat: string) =>
   post<Costume>({ url: '/mibo/v1/game/skin/reward', data: { plat } }).catch(() => null);
 
 /**
- * Claims it too. Gives the costume's number when the player has just won it, 0 when they had it already, and nothing
+ * Claims the same costume. Gives its number when the player has just won it, 0 when they had it already, and nothing
  * without an answer.
  */
 export async function getPublicSKin(plat: string): Promise<number | undefined> {
@@ -68,7 +68,7 @@ export async function getPublicSKin(plat: string): Promise<number | undefined> {
   return reply?.err_code === 0 ? (reply.data?.skin_id ?? 0) : undefined;
 }
 
-/** The same for players who log in at Huawei: 0 when there is none for them, and nothing without an answer. */
+/** Claims the costume for players who log in at Huawei. Gives 0 when there is none, and nothing without an answer. */
 export async function huaweiPublicGetSkin(): Promise<number | undefined> {
   const reply = await post<Costume>({ url: '/mibo/v1/game/skin/hw_login_skin' }).catch(() => null);
   return reply ? (reply.data?.skin_id ?? 0) : undefined;

@@ -23,7 +23,7 @@ export class Refused extends Error {
   }
 }
 
-/** Codes that concern the whole game. An event tells everybody, whoever asked. */
+/** Codes that concern the whole game. An event tells everybody about them, not only the caller. */
 const alarms: Record<number, EMITKEY.TOKENINVALIDMSG | EMITKEY.AccountBaned | EMITKEY.VersionLowErr> = {
   10006: EMITKEY.TOKENINVALIDMSG,
   10007: EMITKEY.TOKENINVALIDMSG,

@@ -17,7 +17,7 @@ interface Joined {
 /** The scene by which the player last came, at the start or back to the running game. The hall keeps it up to date. */
 export const launch = { launchScene: '' };
 
-/** The player counts as a returning one from now on, or no longer. */
+/** From now on the player counts as a returning player, or no longer does. */
 export const ReturnStatusEvent = new TEvent();
 
 /** The server has begun the player's day, and told whether they have come back. */

@@ -77,8 +77,8 @@ export async function getAndLoadMap(gameType: GAMETYPE, useItem = 0): Promise<Lo
   const folder = getEnvConfig().cfgHost + (boardGame(gameType).maps ?? 'maps/');
   const files = await Promise.all(info.map_md5.map((name) => download(`${folder}${name}.map`, {}, START_LIMIT)));
   const levelDataArray = files.map(decodeBinGameMap);
-  // The real seed comes last. With it the server takes the ad card, because the game has come. In a confirmed match the
-  // card is paid during the match.
+  // The real seed is asked for last, when the files are here, because with it the server takes the ad card. In a
+  // confirmed match the card is paid during the match.
   const pay = info.user_item && !info.sync_match_step_to_server ? levelMapHooks.payAdCard() : undefined;
   const serverMapInfo = await withRealSeed(gameType, info);
   if (!serverMapInfo) return undefined;

@@ -107,7 +107,7 @@ const renewSession = shared(async (): Promise<boolean> => {
   const isSecondTry = isUnanswered;
   const isIn = await relogin();
   if (!isUnanswered || isSecondTry) renewedAt = machine().date();
-  // Until then the player counts as logged in.
+  // The old session stays until the answer, so that the player counts as logged in meanwhile.
   if (!isIn) clearToken();
   // The question of one player isn't sent again for another.
   return isIn && !hasChanged;

@@ -13,8 +13,8 @@ const PAUSE = 2;
 const LONGEST = 120;
 
 /**
- * When the server is back after more seconds than these, all open questions are asked at once. While only a part of it
- * fails, it answers other questions and doesn't count as away.
+ * Seconds of silence after which the whole server counts as away. When it is back, all open questions are asked
+ * at once. While only a part of the server fails, it still answers other questions, and isn't silent.
  */
 const AWAY = 60;
 
@@ -37,8 +37,8 @@ export function isAnswer(given: unknown): boolean {
 
 /**
  * For what the game must know. Gives a function that asks when it is called, and again until there is an answer. Its
- * promise waits for the first try only, so those who need the answer listen for an event. With a `view` the asking ends
- * when that is gone.
+ * promise waits for the first try only, so callers who need the answer listen for an event. With a `view` the asking
+ * ends when the view is gone.
  */
 export function mustKnow(question: () => Promise<unknown>, view?: Component): () => Promise<void> {
   const latest = new Latest();

@@ -59,7 +59,7 @@ export const sessions = { renew: async (_ended: string, _calmly: boolean): Promi
 const HEALTH = { url: '/mibo/v1/health', limit: HEALTH_LIMIT };
 const isWell = (reply?: Reply<unknown> | null): boolean => reply?.err_code === 0 && reply.data === 'ok';
 
-/** The questions of the start, in its order, to a server that is well. */
+/** What the start asks first, in this order, when the server is well. */
 const FIRST_QUESTIONS = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
 /** The start's further question for players who were here before. */
 const OWN_QUESTION = '/mibo/v1/game/get_user_setting';

@@ -41,7 +41,7 @@ export class UpToDate {
     return this.hear(question, take, false);
   }
 
-  /** Gives a function that tells whether an answer has come since. That may hold goods that are counted only later. */
+  /** Gives a function that tells whether an answer has come since. It may list goods that are about to be counted. */
   watch(): () => boolean {
     const { taken } = this;
     return () => taken !== this.taken;

@@ -103,7 +103,7 @@ test('a bundle that lacks a sheet at first opens all the same, and reads its lis
   expect(reads).toEqual(['box/list.json', 'box/u.png', 'box/u.png', 'box/u.png']);
 });
 
-test('a caller that holds an asset has it, though its last holder lets go before the answer comes', async () => {
+test('an asset stays for a caller that is just getting it, though everybody else lets go', async () => {
   assets.prefabs = { mail: async () => ({ default: prefab(() => new Node(), 'mail') }) };
   const mail = await assets.hold('mail', Prefab);
   const again = assets.hold('mail', Prefab);

@@ -32,7 +32,7 @@ export type Progress = (done: number, total: number) => void;
 
 /** Seconds after which a script that doesn't arrive is given up. */
 const CODE_PATIENCE = 30;
-/** Seconds for the file that shows whether the network works, and for a script's last try. */
+/** Seconds to wait for a script's last try, and for the file that shows whether the network works. */
 const TEST_PATIENCE = 5;
 
 /** What `content/` says of a bundle. Files are listed by the path that the game asks for. */
@@ -41,7 +41,7 @@ interface Manifest {
   files: Record<string, string>;
   /** For music whose file is longer than one round of its loop: the seconds of a round. */
   rounds: Record<string, number>;
-  /** Letters by the name of their family. */
+  /** Font files by the name of their family. */
   fonts: Record<string, string>;
   /** Atlases that are loaded with the bundle and stay. */
   resident: string[];
@@ -191,7 +191,7 @@ export class Assets {
     this.remoteLoaders.set(ending.replace('.', ''), Picture.at);
   }
 
-  /** For kinds of assets: the address of a file. The path may lack its ending, or have another one than the file. */
+  /** The address of a file that a kind of assets loads. The path may lack its ending, or have another one. */
   addressOf(path: string, ...endings: string[]): string {
     if (/^https?:/.test(path)) return path;
     const paths = [path, ...endings.flatMap((ending) => [`${path}.${ending}`, `${withoutEnding(path)}.${ending}`])];
@@ -206,7 +206,7 @@ export class Assets {
     return this.rounds.get(address);
   }
 
-  /** For kinds of assets: the bytes of a file. */
+  /** The bytes of a file that a kind of assets loads. */
   async read(path: string, ...endings: string[]): Promise<Uint8Array> {
     return readFile(this.addressOf(path, ...endings));
   }
@@ -298,7 +298,7 @@ export class Assets {
     return within(Math.max(least, since + CODE_PATIENCE - clock.time), code);
   }
 
-  /** Without the network a restart would only make things worse. Scripts that fail together share one request. */
+  /** Whether the network works: without it, a restart doesn't help. Scripts that fail together share one request. */
   private readonly isReachable = shared(() =>
     within(TEST_PATIENCE, machine().read(this.manifestAddress)).then(
       () => true,

@@ -43,7 +43,10 @@ export class CutOut extends Picture {
     sheet.keepInside(mask, cell);
   }
 
-  /** Reading from a sheet that has changed copies all of it. The faces that arrive in one frame share one such copy. */
+  /**
+   * Reading a picture from a sheet that has changed copies the whole sheet. So all cut-outs of a frame are painted
+   * together, before the frame is drawn.
+   */
   private paintSoon(picture: Picture, mask: Picture): void {
     this.sheet.clear(this.cell);
     clock.once('arrange', () => {

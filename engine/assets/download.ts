@@ -81,13 +81,13 @@ export function shared<Answer>(ask: () => Promise<Answer>): () => Promise<Answer
   };
 }
 
-/** Gives what `send` brings from an address. `send` is called again while nothing comes, and once if it fails. */
+/** Gives what `send` brings from an address. `send` is called again while nothing comes, and once more if it fails. */
 export const download = <Answer>(address: string, send: () => Promise<Answer>): Promise<Answer> =>
   new Promise((resolve, reject) => new Download(address, send, resolve, reject));
 
 export const readFile = (address: string): Promise<Uint8Array> => download(address, () => machine().read(address));
 
-/** Asks again at once for the files on their way from these addresses, or without any, for all that are overdue. */
+/** Asks again at once for files that are on their way: for those at these addresses, or else for all overdue ones. */
 export function askAgain(addresses?: ReadonlySet<string>): void {
   for (const file of [...underWay]) {
     if (addresses ? addresses.has(file.address) : file.isOverdue) file.ask();
@@ -123,7 +123,7 @@ export async function calm(): Promise<void> {
   }
 }
 
-/** Rejects when something takes longer than so many seconds. */
+/** Gives the outcome of a promise, or rejects when it takes longer than `seconds`. */
 export function within<Result>(seconds: number, coming: Promise<Result>): Promise<Result> {
   return new Promise((resolve, reject) => {
     const limit = {};

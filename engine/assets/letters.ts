@@ -6,7 +6,7 @@ import { download } from './download';
 
 /** Rare letters of the game's font. Once they are loaded, they stay. */
 export class Letters extends Asset {
-  /** For scripts of which the game's font has only some letters: from now on all come from the player's system. */
+  /** From now on texts use the system's font. This is for languages of which the game's font has only some letters. */
   static leaveToSystem(): void {
     leaveOut('game');
     renewTexts();

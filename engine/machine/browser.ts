@@ -57,7 +57,7 @@ export class BrowserMachine implements Machine {
   }
 
   get size() {
-    // A frame that is folded away has no size at all.
+    // The game may lie in a frame of another page. While that frame is folded away, it has no size.
     const [width, height] = [Math.max(1, window.innerWidth), Math.max(1, window.innerHeight)];
     return { width: width / height > WIDEST ? Math.round(height * PHONE) : width, height };
   }

@@ -235,7 +235,7 @@ export interface Machine {
   /** Throws when there can be no socket to that address. */
   openSocket(address: string, events: SocketEvents): Socket;
   decodePicture(bytes: Uint8Array): Promise<Pixels>;
-  /** The picture at such an address. Hosts load pictures from more servers than other files. */
+  /** The picture at an address that `read` takes, too. Hosts load pictures from more servers than other files. */
   loadPicture(address: string): Promise<Pixels>;
   /** Makes the letters of a font file known to every canvas. Returns the name of their family, which hosts choose. */
   loadFont(family: string, address: string): Promise<string>;

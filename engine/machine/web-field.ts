@@ -1,6 +1,6 @@
 import type { FieldPlace, TextField, Typing, TypingEvents } from './machine';
 
-/** The code of all keys with which a player picks Chinese signs. */
+/** While a player picks Chinese signs, browsers give this code to every key. */
 const CHOOSING = 229;
 
 /** Lays an input element over the canvas and gives it the keyboard. */
@@ -31,7 +31,7 @@ export function openWebField(canvas: HTMLCanvasElement, field: TextField, events
     textAlign: field.align,
   });
   move(field);
-  // While the player picks signs for the letters of a word, these are no text yet. Cutting them would spoil the word.
+  // Letters for which the player still picks Chinese signs are no text yet. Cutting them would spoil the word.
   input.addEventListener('input', (event) => (event as InputEvent).isComposing || events.change(input.value));
   input.addEventListener('compositionend', () => events.change(input.value));
   input.addEventListener('keydown', (event) => {

@@ -5,7 +5,7 @@ export function wrapWebSocket(socket: WebSocket, events: SocketEvents): Socket {
   socket.binaryType = 'arraybuffer';
   socket.onopen = () => events.open();
   socket.onmessage = ({ data }) => events.message(new Uint8Array(data));
-  // A browser's event says nothing of the cause, but holds the address with the player's token.
+  // A browser's event isn't passed on: it doesn't tell the cause, but has the address with the player's token.
   socket.onerror = (event) => events.error(new Error((event as ErrorEvent).message ?? 'The socket failed'));
   socket.onclose = ({ code, reason }) => events.close({ code, reason });
   return {

@@ -123,7 +123,7 @@ test('a listener may start another animation', () => {
   skeleton.events.on('event', () => skeleton.play('hop'));
   skeleton.events.on('complete', (play) => play.animation.name === 'hop' && skeleton.play('hop', 0));
   skeleton.play('wave', 3);
-  // Each of the two calls ends the frame that it falls into.
+  // An animation that a listener starts gets nothing of the frame in which that happens. This happens twice.
   run(0.75 + 2 / 60);
   expect(placeOf(skeleton, 'body')).toEqual([0, 110, 0]);
 });
@@ -341,7 +341,7 @@ test.each<[string, (skeleton: Skeleton) => void, boolean]>([
   ['loses its figure', (skeleton) => Object.assign(skeleton, { data: null }), true],
   ['has a pass left', () => run(1), false],
   ['is destroyed', (skeleton) => skeleton.node.destroy(), false],
-])('who awaits an animation that %s', async (_, act, goesOn) => {
+])('whether code that awaits an animation goes on when the animation %s', async (_, act, goesOn) => {
   const skeleton = figure();
   let wentOn = false;
   void skeleton.play('wave', 2).then(() => {

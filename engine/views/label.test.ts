@@ -115,7 +115,7 @@ test('a name is cut before it can’t be read any more, but no number is lost', 
   Object.assign(label, { size: 80, text: '一二三四五六七八九十' });
   node.setSize(widthOf('一') * 20, 100);
   expect(label.seen).toBe('一二三四五六七八九十');
-  // On a tab it has two lines.
+  // The name on a tab may have two lines.
   Object.assign(label, { size: 20, wrap: true, text: '一二三四五六七八九十上下左右' });
   node.setSize(widthOf('一二三') + 1, 34);
   expect(label.seen).toBe('一二三四五六七…');

@@ -28,8 +28,8 @@ const sheets: LetterSheet[] = [];
 const changed = new Set<LetterSheet>();
 
 /**
- * A canvas that many texts are painted on. A canvas for each text would cost fifty times as much to make. Drawing them
- * would cost as much more, because a batch can show only some sixteen textures.
+ * A canvas that many texts are painted on. With a canvas for each text, making and drawing them would take fifty times
+ * as long: a batch can show only some sixteen textures.
  */
 export class LetterSheet {
   readonly texture: Texture;

@@ -26,7 +26,7 @@ const matrix = new Matrix();
 const pick = (range: Range): number =>
   typeof range === 'number' ? range : range[0] + Math.random() * (range[1] - range[0]);
 
-/** Colours change in so many steps: the canvas renderer keeps a copy of the picture for each. */
+/** Colours change in few steps, because the canvas renderer keeps a copy of the picture for each. */
 const TINTS = 16;
 
 const between = (from: number, to: number, part: number): number => from + (to - from) * part;
@@ -60,7 +60,7 @@ export class Particles extends View {
   speed: Range = 200;
   /** How much faster they fall each second. */
   gravity = 0;
-  /** The same to the right, away from the node's anchor, and counter-clockwise around it. */
+  /** How much faster they get to the right, away from the node's anchor, and counter-clockwise around it. */
   wind = 0;
   radial = 0;
   tangential = 0;

@@ -39,8 +39,8 @@ test.each<[what: string, markup: string, runs: object[]]>([
     '<b>a</b><br/><outline color=#fff width=4>b</outline>',
     [{ text: 'a', bold: true }, { text: '\n' }, { text: 'b', outline: { colour: 0xffffff, width: 4 } }],
   ],
-  ['what is no tag, as players write it', 'I <3 <u> &lt;b&gt; </nobody>', [{ text: 'I <3 <u> <b> </nobody>' }]],
-  ['colours that are none', '<color=#12>a</color>', [{ text: 'a' }]],
+  ['players’ signs that only look like tags', 'I <3 <u> &lt;b&gt; </nobody>', [{ text: 'I <3 <u> <b> </nobody>' }]],
+  ['a colour that doesn’t exist', '<color=#12>a</color>', [{ text: 'a' }]],
 ])('markup: %s', (_, markup, runs) => expect(read(markup)).toEqual(runs));
 
 test('a rich text is as large as its letters, and breaks at the width of its node', () => {

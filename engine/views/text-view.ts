@@ -10,7 +10,8 @@ import { cut, forgetWidths, type Outline, type Run, type Typeset, typeset, types
 
 const SMALLEST = 0.2;
 /**
- * Single lines and names are cut rather than shrunk below this part of their size, or below `ORDINARY` if that is less.
+ * Single lines and names shrink to this part of their size at most, and large letters to `ORDINARY` units. If
+ * they still don't fit, they are cut.
  */
 const READABLE = 0.65;
 const ORDINARY = 30;
@@ -269,7 +270,7 @@ export abstract class TextView extends View {
     this.#measuring = false;
   }
 
-  /** A single line may be higher than its node: its letters are not. */
+  /** The height of a single line doesn't count: its letters are lower than the line. */
   private hasRoomFor({ lines, width, height }: Typeset): boolean {
     return width <= this.node.width && (lines.length === 1 || height <= this.node.height);
   }

@@ -50,7 +50,7 @@ const MOST_WIDTHS = 5000;
 const ROUNDING = 0.01;
 /** Texts with more lines than this are for reading, so their lines are full. */
 const MOST_EVEN = 4;
-/** So many widths are tried between half of the room and all of it. */
+/** How many widths are tried, between half of the room and all of it. */
 const TRIES = 12;
 
 /** What belongs to the sign before it: accents, the marks of Thai and of kana, key caps, variants, skin tones. */

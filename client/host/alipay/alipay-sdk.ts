@@ -9,7 +9,7 @@ import type { LaunchOptions } from '../launch-options';
 export const my = new AppApi('my', Platform.alipay);
 const lists = showAndHide(my);
 
-/** How the player first came to the game in this run. The farm counts the player's games for that way in. */
+/** How the player first came to the game in this run. Alipay's farm credits their games to that entrance. */
 let launchOptions: LaunchOptions | undefined;
 
 /** Tells the farm in Alipay how far the player has come. One edition of the game belongs to that farm. */

@@ -24,7 +24,7 @@ export function screenshot(options: object): string {
   }
 }
 
-/** The same without holding up the game. */
+/** Like `screenshot`, but without holding up the game. */
 export async function screenshotAsync(options: object): Promise<string> {
   try {
     const { tempFilePath } = await new Promise<{ tempFilePath?: string }>((success, fail) =>

@@ -20,7 +20,7 @@ enum PushFeedError {
   TimeLineFailed = 3,
 }
 
-/** Loads that plug-in, and posts to the players' club what the player has done. */
+/** Loads the app's plug-in for mini-games, and posts to the players' club what the player has done. */
 export function plugIn(app: AppApi) {
   let miniGameCommon: MiniGameCommon | null = null;
   let hasOnReadyMinigame = false;

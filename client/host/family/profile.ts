@@ -49,7 +49,7 @@ interface UserInfoButton extends AppButton {
   onTap(call: (answer: { iv?: string; signature?: string; userInfo?: User }) => void): void;
 }
 
-/** These apps ask for the profile only when the player taps such a button. */
+/** For apps that ask for the profile only when the player taps a button of the app's own. */
 export const createUserInfoButton =
   (app: AppApi): Host['createUserInfoButton'] =>
   (look, tapped) => {

@@ -15,7 +15,7 @@ export function sdkVersion(app: AppApi): string {
   }
 }
 
-/** Whether the app's API has at most that version. Another app's counts as older than any. */
+/** Whether the app's API has at most that version. The API of another app counts as older. */
 export const hasVersionUpTo = (app: AppApi, version: string): boolean =>
   !app.isOwn || isVersionLower(sdkVersion(app), version);
 
@@ -59,7 +59,7 @@ export function checkUpdateManager(app: AppApi): void {
   );
 }
 
-/** These apps can't log in by our own app. */
+/** Logging in through our own app doesn't work in these apps. */
 export const appLogin = async (): Promise<never> => {
   throw new Error('Method not implemented.');
 };

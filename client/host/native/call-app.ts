@@ -9,7 +9,7 @@ export function callApp(className: string, method: string, ...args: unknown[]): 
   try {
     return machine().shell?.callStatic(className, method, ...(args as string[])) ?? null;
   } catch (error) {
-    // Its message may quote the arguments.
+    // The error's message stays out of the log, because it may quote the arguments.
     Log.Error('原生调用失败', className, method, (error as Error | null)?.name);
     return null;
   }

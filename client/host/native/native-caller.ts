@@ -54,7 +54,7 @@ const callbacks: Record<NativeCallbackFun, (record: never, text: string) => void
 
   [NativeCallbackFun.dasmirShare]({ status }: { status?: string }) {
     const request = NativeBridge.pendingShare;
-    // Taken out first, because the calls below may begin the next share.
+    // The request is forgotten first, because the calls below may begin the next share.
     NativeBridge.pendingShare = null;
     if (status === '1') request?.success?.(true);
     else request?.fail?.(true);

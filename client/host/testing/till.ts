@@ -8,7 +8,7 @@ export type PaymentEnd = 'paid' | 'late' | { error: unknown; isCancel?: boolean 
 export class Till {
   /** How the next payments end. Those after them are paid. */
   readonly ends: PaymentEnd[] = [];
-  /** The server's address. It must have its controls. */
+  /** The address of the server, which must run with `controls`. */
   server = '';
   /** Payments that the server hasn't heard of yet. */
   private readonly untold: { path: string; order: string }[] = [];

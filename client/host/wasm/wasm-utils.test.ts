@@ -63,7 +63,7 @@ test.each<[keyof typeof Platform, string, object | undefined, boolean, string?]>
   ['wx', '3.0.0', { instantiate }, false, `4.TypeError.*${RETRY}`],
   ['qq', '3.0.0', working, false],
   ['tt', '3.0.0', working, false],
-])('%s %s (%#)', async (host, SDKVersion, own, isCompiled, error = '') => {
+])('app %s %s runs the compiled module or the script (%#)', async (host, SDKVersion, own, isCompiled, error = '') => {
   playIn(Platform[host], { getSystemInfoSync: { SDKVersion } });
   vi.stubGlobal('WebAssembly', undefined);
   vi.stubGlobal('WXWebAssembly', own);

@@ -45,7 +45,7 @@ export const WxSdk = {
   },
 
   getHostAppId: () => getHostAppId(wx),
-  /** The same, in newer versions of WeChat. */
+  /** Does the same as `getHostAppId`, in newer versions of WeChat. */
   getAppBaseInfo: (): string => wx.tryCall<SystemInfo>('getAppBaseInfo')?.host?.appId ?? '',
   /** The device's system, such as "ohos". */
   getPlaform: () => (wx.isOwn ? wx.tryCall<SystemInfo>('getDeviceInfo')?.platform : undefined),

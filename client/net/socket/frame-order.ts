@@ -1,7 +1,7 @@
 import type { Packet } from '#schema/frame';
 import { SECOND } from '#schema/times';
 
-/** How long two frames may wait for one before them. */
+/** A missing frame counts as lost when a later one has waited this long, and another one has come. */
 export const MESSAGE_LOST_MAX_DURATION = 3 * SECOND;
 
 /** Frame numbers begin again after 255. So late frames can be told from early ones only within half a round. */
@@ -43,7 +43,8 @@ export class FrameOrder {
   }
 
   /**
-   * Of all counts with this number, the one nearest to the newest frame. So no burst of frames fills a gap before it.
+   * Turns a frame's number into its count from the first frame. Of all counts with this number, it takes the one
+   * nearest to the newest frame. So a new frame never fills a gap that is a whole round of numbers older.
    */
   private nearest(sequence: number): number {
     const from = Math.max(this.newest, this.awaited);

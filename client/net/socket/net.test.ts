@@ -266,7 +266,7 @@ describe('connecting', () => {
 });
 
 describe('frames', () => {
-  test('messages but heartbeats are numbered from each opening on; without a connection they are dropped', async () => {
+  test('each opening numbers messages anew, except heartbeats; without a connection they are dropped', async () => {
     const { net } = connected();
     const send = () => net.sendMsg(new PlanetChatHeartBeat());
     await send();
@@ -282,11 +282,11 @@ describe('frames', () => {
   });
 
   test.each([
-    ['early ones wait', [1, 2, 0, 4], [0, 1, 2], false],
-    ['one that comes twice is not taken for that of the next round', [0, 0, ...upTo(256, 1), 257], upTo(256), false],
-    ['one that is 128 behind is dropped', [...upTo(128), 0, ...upTo(256, 128)], upTo(256), false],
-    ['126 may wait', [...upTo(127, 1), 0], upTo(127), false],
-    ['127 may not', [...upTo(128, 1), 0], [], true],
+    ['early frames wait', [1, 2, 0, 4], [0, 1, 2], false],
+    ['a frame that comes twice is not taken for one of the next round', [0, 0, ...upTo(256, 1), 257], upTo(256), false],
+    ['a frame that is 128 behind is dropped', [...upTo(128), 0, ...upTo(256, 128)], upTo(256), false],
+    ['126 frames may wait', [...upTo(127, 1), 0], upTo(127), false],
+    ['127 frames may not wait', [...upTo(128, 1), 0], [], true],
     ['a burst behind two gaps does not fill them', upTo(300, 2), [], true],
   ])('%s', (_, numbers, delivered, isLost) => {
     const { heard, statuses } = connected();
@@ -295,10 +295,10 @@ describe('frames', () => {
   });
 
   test.each([
-    ['a second one waits after 3 s', 3, [2], 3003],
-    ['it does so a little sooner', 2.95, [2], undefined],
-    ['the missing one comes, however late', 5, [0, 2], undefined],
-  ])('a gap when %s', (_, wait, numbers, code) => {
+    ['a second frame comes 3 s after the first', 3, [2], 3003],
+    ['a second frame comes a little sooner', 2.95, [2], undefined],
+    ['the missing frame comes, however late', 5, [0, 2], undefined],
+  ])('a frame is missing, and %s', (_, wait, numbers, code) => {
     const { heard } = connected();
     line().brings(1);
     run(wait);

@@ -259,7 +259,7 @@ export class Net extends NetDispatcher {
     }
     // The player has left and waited only for claims. Now their answers can't come any more.
     if (!this.token) this.requests.drop('closed');
-    // A code of the server's counts also after the error that came before it.
+    // The server's own code counts, even if the host has told of an error before.
     if (!this.token || !(this.isAttemptOn || isSentAway(code))) return;
     this.endAttempt();
     if (endsSession(code)) this.firstConnect = true;

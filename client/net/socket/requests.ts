@@ -34,7 +34,7 @@ interface Waiting {
 
 const LIMIT = 10 * SECOND;
 
-/** The requests of a connection that wait for their answers. Frames don't say whom they answer, so the oldest comes first. */
+/** The requests that wait for their answers. An answer doesn't name its request, so the oldest one gets it. */
 export class Requests {
   private readonly waiting = new Set<Waiting>();
   /** The opcodes of answers that were given up. */
@@ -60,7 +60,7 @@ export class Requests {
     return this.of(opcode)[0]?.Ack;
   }
 
-  /** Whether a message answers a request that was given up. Then nobody knows here what that has changed. */
+  /** Whether a message answers a request that was given up. Then the game doesn't know what the request has changed. */
   isLate(opcode: number): boolean {
     return this.of(opcode).length === 0 && this.overdue.delete(opcode);
   }

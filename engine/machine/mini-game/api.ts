@@ -93,7 +93,7 @@ export interface Api {
   setClipboardData?(options: { data: string }): void;
   restartMiniProgram?(options: object): void;
   exitMiniProgram?(options: object): void;
-  /** The same by the name that the quick games have for it. */
+  /** The quick games' name for `exitMiniProgram`. */
   exitApplication?(options: object): void;
 }
 

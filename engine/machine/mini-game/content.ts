@@ -6,7 +6,7 @@ import type { Disk } from './disk';
 export const DOWNLOADS = 'content/downloads.json';
 /** Packages must be small, so their JSON files are compressed. Their names end with this. */
 export const PACKED = '.bin';
-/** The list of files of the version that has filled the folder, because hosts can't say what a folder holds. */
+/** A copy of the last version's `DOWNLOADS`. It tells the next version what the folder holds, because hosts can't. */
 const KEPT = 'kept.json';
 
 type Sizes = Record<string, number>;

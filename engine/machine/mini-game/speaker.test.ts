@@ -29,7 +29,7 @@ test('players who come back to the game hear its music, but no effect that start
   await vi.waitFor(() => expect(ended).toHaveBeenCalledOnce());
 });
 
-test('a sound that a host can’t play is over, and its player free; music may play on after an error', () => {
+test('a sound that a host can’t play is over and frees its audio player; music may play on after an error', () => {
   const errors: (() => void)[] = [];
   const destroy = vi.fn();
   const player = { play() {}, destroy, onEnded() {}, onError: (call: () => void) => errors.push(call) };

@@ -5,15 +5,15 @@ import type { Api, AudioPlayer } from './api';
 /** Seconds that an effect takes when nobody hears it: hosts don't tell how long a file is. */
 const UNHEARD = 1;
 
-/** Sound by the host's players, one for each voice. */
+/** Sound by the host's audio players, one for each voice. */
 export class HostSpeaker implements Speaker {
-  /** The players that sound, or would if the speaker weren't paused. */
+  /** The audio players that sound, or would if the speaker weren't paused. */
   private readonly running = new Set<AudioPlayer>();
   private isPaused = false;
 
   constructor(
     private readonly api: Api,
-    /** Gives the path by which the host's players find the file of an address. */
+    /** Gives the path by which the host finds the file of an address. */
     private readonly locate: (address: string) => Promise<string>,
   ) {}
 
@@ -23,7 +23,7 @@ export class HostSpeaker implements Speaker {
 
   play({ address }: Clip, options: VoiceOptions): Voice {
     const { volume, loop, onEnd } = options;
-    // Effects that start while the game is hidden would all sound at once when the player is back.
+    // Effects that start while the game is hidden would all sound at once when it is shown again.
     if (this.isPaused && !loop) return new SilentVoice(UNHEARD, options);
     const player = Object.assign(this.api.createInnerAudioContext(), { src: address, volume, loop });
     let isOver = false;
@@ -39,7 +39,7 @@ export class HostSpeaker implements Speaker {
         if (isOver) return;
         isOver = true;
         this.running.delete(player);
-        // Phones have only a few players.
+        // Phones have only a few audio players.
         player.destroy();
       },
     };
@@ -50,7 +50,7 @@ export class HostSpeaker implements Speaker {
     };
     player.onEnded(end);
     voice.resume();
-    // Last of all: a player that fails at once would otherwise call `onEnd` before the caller has the voice.
+    // This comes last. Otherwise an audio player that fails at once would call `onEnd` before it has begun.
     player.onError?.(end);
     return voice;
   }
