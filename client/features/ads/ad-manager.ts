@@ -144,7 +144,7 @@ export class AdManager implements AdsManager {
   }
 }
 
-/** Tells everybody who counts videos. */
+/** Counts the video on the server, in this game and at the partner. */
 function onAdSuccessReport(): void {
   UserDataManager.instance.reqReportEvent(ReportEventName.adFinished);
   GameManager.instance.addAd();

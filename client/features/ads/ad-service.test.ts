@@ -46,7 +46,7 @@ test.each([
   [AdLoadState.PLAYING, 9999, -102, [-102]],
   [AdLoadState.PLAYING, 10 * SECOND, null, [-106]],
   [AdLoadState.RETRY, 0, null, []],
-])('a second request, when the first has been %s for %i ms', (state, age, refusal, reported) => {
+])('only one of two requests is rewarded when the first has been %s for %i ms', (state, age, refusal, reported) => {
   const request = serve();
   const first = request();
   contexts[0]!.setState(state);

@@ -11,7 +11,7 @@ export { WXPolicyState };
 export const Ads = new Feature<AdsManager>();
 
 export interface AdsManager {
-  /** Shows a video, or rewards the player at once if none is needed. While another one loads, players read so. */
+  /** Shows a video, or rewards the player at once if none is needed. While another loads, players are told to wait. */
   watchAdV2(video: AdVideoParams): void;
   /** Lets the player share the game when there is no video. In apps without sharing, the reward is free. */
   shareInstead(success: () => void, fail?: () => void): void;

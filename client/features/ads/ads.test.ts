@@ -54,7 +54,7 @@ function watch(manager: AdManager, selfHandleFallback = false) {
   return { success, fail };
 }
 
-test('a player who watches a video in WeChat gets the reward once, and everybody counts the video', async () => {
+test('a player who watches a video in WeChat gets the reward once, and the video is counted', async () => {
   const manager = new AdManager();
   const { app, shown, behaviors, success, fail } = watchInWeChat(manager, 'playing', 'playing');
   await shown();
@@ -125,7 +125,7 @@ test('only one video is shown at a time, but after ten seconds the next request 
   expect([first, second, third].map(({ success }) => success.mock.calls.length)).toEqual([0, 0, 1]);
 });
 
-test('without a network the player reads so at once', async () => {
+test('without a network the player is told so at once', async () => {
   server.failures.set({ '/mibo/v1/server_time': { status: 502 } });
   const { fail } = watchInWeChat(new AdManager());
   await vi.waitFor(() => expect(fail).toHaveBeenCalledWith(AdState.Error, -503));

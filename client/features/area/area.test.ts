@@ -196,7 +196,7 @@ describe('the picker', () => {
     expect([button(), changes, server.players.get(uid).area]).toEqual(['更换咪波队', [], '330106']);
   });
 
-  test('after a lost answer the player keeps the old home and reads so, and the same choice works later', async () => {
+  test('after a lost answer the player keeps the old home and is told so; the same choice works later', async () => {
     await opens();
     server.failures.set({ '/mibo/v1/game/update_user_ad_code': { reply: 'cut', times: 1 } });
     for (const home of ['香港', '澳门', '香港']) {
@@ -208,7 +208,7 @@ describe('the picker', () => {
     expect([toasts, changes]).toEqual([['更改失败,请稍后重试', '更改失败,请稍后重试', '咪波队更换成功'], ['810000']]);
   });
 
-  test('if the table of areas contradicts itself, the player reads so, and the picker closes', async () => {
+  test('if the table of areas contradicts itself, the player is told so, and the picker closes', async () => {
     await opens();
     await picks('河北');
     vi.spyOn(AddressDataManager.instance, 'getProvinceConfigArray').mockReturnValue([]);
@@ -216,7 +216,7 @@ describe('the picker', () => {
     expect([toasts, isSeen('dialog-choose-address')]).toEqual([['未找到省份信息'], false]);
   });
 
-  test('if the table of areas can’t be loaded, the player reads so, and the picker closes', async () => {
+  test('if the table of areas can’t be loaded, the player is told so, and the picker closes', async () => {
     await livesIn('330106');
     vi.spyOn(AddressDataManager.instance, 'loadCfg').mockResolvedValueOnce(false);
     await open(ResConfig.chooseAddressPop);

@@ -59,7 +59,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
 
   /** The channels that the game wants to be in. */
   private _joinedTypes: EChatChannelT[] = [];
-  /** The channels that have let the player in. Messages for others are from an earlier visit, and would leave gaps. */
+  /** The channels that have let the player in. Messages of other channels are from an earlier visit and aren't kept. */
   private readonly joined = new Set<EChatChannelT>();
   /** The messages by channel. The private ones of all friends are in here too. */
   private readonly _chatTypeMap = new MessageLists<EChatChannelT>((one, { sendTime, fromUser }) =>
@@ -125,7 +125,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     return this._chatTypeSeenMap.get(channel) ?? 0;
   }
 
-  /** Whether the pages that come now are those that were missed during a drop. */
+  /** Whether the pages that come now hold messages that were missed during a drop. */
   isCatchingUp(channel: EChatChannelT): boolean {
     return this._chatTypeMap.gaps.has(channel);
   }
@@ -241,7 +241,7 @@ export class ChatDataMgr extends ChatConnection implements ChatManager {
     if (readTime > seenTime) this.sendMsg(new SeenMsg({ chatType, seenTime: readTime }));
     else this._chatTypeSeenMap.set(chatType, seenTime);
     if (chatType === Private) {
-      // Asks for the unread messages so far. Later ones are counted as they come, but not in pages, which may be read.
+      // The server counts the unread messages so far, also those in pages. Later ones are counted here as they come.
       void this.unread.getNotReadMsg();
       void this.closePrivateGaps();
     } else if (this._chatTypeMap.gaps.has(chatType)) {

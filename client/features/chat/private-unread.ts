@@ -10,7 +10,7 @@ import { UpToDate } from '#net/up-to-date';
 import { RedDotManager } from '#ui/red-dot/red-dot-manager';
 import { ChatPrivateNotReadEvent, ChatPrivateSeenEvent } from './chat.api';
 
-/** Unread messages of friends. The red dot follows the friend server's lists, the counts also each new message. */
+/** Unread messages of friends. The red dot follows the friend server's lists. New messages raise only the counts. */
 export class PrivateUnread {
   private _chatPrivateNotReadMsg: { fid: string; count: number }[] = [];
   private _chatPrivateNotReadMsgMap = new Map<string, number>();

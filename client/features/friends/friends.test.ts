@@ -153,7 +153,7 @@ test.each([
   [23.6 * 3600, '24小时前', '23小时前'],
   [36 * 3600, '2天前', '1天前'],
   [40 * 86_400, '30天前', '40天前'],
-])('%i seconds ago is %s in the list, and %s for a gift', (seconds, rough, exact) => {
+])('a visit %i seconds ago is “%s” in the list, and “%s” for a gift', (seconds, rough, exact) => {
   const time = DateManager.instance.serverSeconds - seconds;
   expect([activityText(time), formatLastTimeStr(time)]).toEqual([rough, exact]);
 });

@@ -20,7 +20,7 @@ import { BoardLayer, EventMatchBeganResult } from './hall.api';
 
 const isConfirmed = ({ serverMapInfo }: LoadedGame): boolean => serverMapInfo.sync_match_step_to_server;
 
-/** The curtain has covered the screen long before this, unless the game is hidden: then it stands still. */
+/** How long to wait for the curtain. It needs much less, but stands still while the game is hidden. */
 const CURTAIN = 5 * SECOND;
 
 /** The board that plays a game. Theme levels have their own, unless the server has dealt the blocks. */

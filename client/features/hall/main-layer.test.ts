@@ -168,7 +168,7 @@ test('a hall that wakes beneath a feature announces what is played there', async
   expect(new Set(announced.slice(1))).toEqual(new Set([GAMETYPE.GAMEMAIN]));
 });
 
-test("the way to the guild's own game is the guild's button", async () => {
+test("asking for the guild's own game does what the guild's button does", async () => {
   const asked = vi.fn();
   MainPlanetClickEvent.once(asked);
   GoToGameTypeEvent.emit(GAMETYPE.GAME_Zandor);

@@ -81,7 +81,7 @@ export class DialogMail extends UiDialogCloseable<MailPopData> {
     const isHere = await this.wait(mailbox.getMailSeverInfo());
     if (isHere && !(await this.wait(words, PATIENCE))) void this.wait(words).then(() => this.setItemList());
     this.isLoaded ||= isHere;
-    // When two lists are loading and one fails, the other counts.
+    // Another request may have brought the list already. Then there is nothing to retry.
     this.waiting.node.active = this.retry.node.active = this.sleeper.active = !this.isLoaded;
     if (isHere) this.setItemList();
     else this.waiting.text = I18n.instance.trans('man_loading_layer2');

@@ -68,7 +68,7 @@ export class MailDataManager implements MailManager {
 
   getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck> | undefined> {
     return this.box.askPart(
-      // Mails that have overtaken it know more: it isn't asked for anew then.
+      // Once the mails themselves have come, they tell more than this list, so it isn't asked for.
       async () => (this.mayHaveMore ? ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck) : undefined),
       ({ ack }) => {
         this.states = ack.mailState;

@@ -7,7 +7,7 @@ import { openDialog } from '#ui/dialog';
 
 export const OTHER_GAMES_ENTRANCE = 'pop-dialog/dialog-veltra-other-game/prefab/dialog-jump-to-other-game-btn';
 
-/** Keeps the entrance to the maker's other games in WeChat's hall. Its turn to pop up there shows nothing. */
+/** Keeps the entrance to the maker's other games in WeChat's hall. When it is its turn to pop up, it shows nothing. */
 export class JumpToOtherGameAct extends BaseAct {
   readonly actType = EActType.SleepGame;
   override readonly eventConfigs = [this.event(EActPriority.SleepGame, '安眠小游戏')];

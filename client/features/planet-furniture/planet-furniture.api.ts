@@ -9,7 +9,7 @@ import type { GetNewItemData } from '#ui/reward/dialog-get-new-item';
 /** The furniture in the guild's lobby. It exists while the lobby does, if the server has opened furniture. */
 export const LobbyDressup = new Feature<{
   getSfSetter(): DialogNodeSfSetter;
-  /** Asks what the guild has and where it stands. Without a connection it asks as soon as there is one. */
+  /** Asks which furniture the guild has, and where it stands. Without a connection it asks as soon as there is one. */
   askAgain(): void;
 }>();
 

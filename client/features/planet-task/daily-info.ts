@@ -13,7 +13,7 @@ export function convertServerTaskInfo({
   missions,
 }: PS2C_GetMemberMissionInfo_Ack): PlanetDailyTaskInfo {
   const chestRewardConfig = [...boxes].sort((one, other) => one.starUnlock - other.starUnlock);
-  // A task without an id has the id 0.
+  // Leaves out tasks without an id, which reads as 0.
   const taskList = missions
     .filter(({ missionId }) => missionId !== 0)
     .map(({ missionId, star, process, target, exp, contribution, type, title, tips, desc }) => ({

@@ -96,7 +96,7 @@ export class PlanetTaskMgr {
   judgeHasRedTag(useCache = false): void {
     const own = use(Planet)?.getPlanetOwnInfo();
     const hindrance = !own ? '无自己信息' : !areTasksOpen() ? '任务未开启' : !own.canJoinMissions && '无权限';
-    // The dots of both pages keep their counts while the button has none. So it takes over their sum afterwards.
+    // A hindrance hides only the button's dot. The dots of the two pages keep their counts, so their sum comes back.
     dots.setRedDotCount(DOT, hindrance ? 0 : dots.getRedDotCount(DAILY_DOT) + dots.getRedDotCount(WEEKLY_DOT));
     if (hindrance) {
       Log.Info(`${hindrance}，无红点`);

@@ -315,7 +315,7 @@ test('a board that is open at midnight begins the new day, and its red dot goes 
   await pass(6);
   expect([chests()[0], dots()]).toEqual(['waiting', [1, 1, 0]]);
   await game.sleeps(24);
-  // Not all players ask at the same moment.
+  // The game notices the new day after a random pause.
   await pass(8);
   expect([stars(), chests(), dots()]).toEqual([0, ['idle', 'idle', 'idle'], [0, 0, 0]]);
 });
@@ -325,6 +325,6 @@ test.each([
   [new Date(2026, 0, 8, 16, 30), CALENDAR.WEEK, '03天07时'],
   [new Date(2026, 0, 11, 18, 17), CALENDAR.WEEK, '05时42分'],
   [new Date(2026, 0, 5, 23, 59, 59, 500), CALENDAR.DAY, '00时01分'],
-])('the time until new tasks, at %s', (now, span, left) => {
+])('at %s the board tells how long it takes until there are new tasks', (now, span, left) => {
   expect(refreshText(now.getTime(), span)).toBe(`任务刷新时间：${left}`);
 });

@@ -6,7 +6,7 @@ import { dialog, text, well } from '#ui/kit';
 import { texts } from '#ui/theme';
 
 const LINE = 76;
-/** The sums of the weights in the wheel's table. */
+/** The chance of each prize: the sum of its weights in the wheel's table. */
 const CHANCES = [
   [ItemId.PlanetCoin, '星球币：13.10%'],
   [160001, '萝卜 ：19.50%'],

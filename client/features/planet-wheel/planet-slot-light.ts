@@ -3,7 +3,7 @@ import { Component, type Node, stopTweens, tween } from '#engine';
 const [DARK, FULL] = [0, 255];
 const TAIL = 4;
 
-/** A light that moves along the ring. */
+/** A pattern of light that moves along the ring. */
 interface Mode {
   delay: number;
   /** Seconds from step to step. */
@@ -73,7 +73,7 @@ export class PlanetSlotLight extends Component {
     }
   }
 
-  /** Sets one lamp after the other, beginning with the one next to `from`. */
+  /** Gives one lamp after the other this opacity, beginning with the one next to `from`. */
   queue(opacity: number, from: number, direction: number, delay = 0, done?: () => void): void {
     let index = from;
     this.begin(delay, 0.03, () => {

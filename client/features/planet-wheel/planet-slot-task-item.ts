@@ -10,7 +10,7 @@ import { PlanetSlotMgr } from './planet-slot-mgr';
 const backOut = { easing: 'backOut' } as const;
 const backIn = { easing: 'backIn' } as const;
 
-/** A mission of the wheel: its item, in a ring that fills once for each stage. Animations return their seconds. */
+/** A mission of the wheel: its item, in a ring that fills once for each stage. Animations return how long they take. */
 export class PlanetSlotTaskItem extends Component {
   taskItem!: ItemIcon;
   progressBar!: ProgressBar;

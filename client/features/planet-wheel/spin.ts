@@ -6,7 +6,7 @@ const LEAST = 1;
 /** The light shines for this part of a step while it slows down. */
 const LIT = 0.6;
 
-/** How many frames each step takes on the way from one cell to another. The light stays on its cell after the last. */
+/** How many frames the light stays on each cell on its way from one cell to another, both included. */
 export function planStop(cells: number, from: number, to: number, random = Math.random): number[] {
   const ahead = (to - from + cells) % cells;
   const steps = 1 + ahead + (ahead < cells / 2 ? 3 : 2) * cells;
@@ -14,7 +14,7 @@ export function planStop(cells: number, from: number, to: number, random = Math.
   return [...Array(steps).fill(FAST), 5, 5, ...some(1, 10), ...some(1, 30), ...some(2, 60)].slice(-steps);
 }
 
-/** What shows a spin. */
+/** The view of a spin. Its methods are called as the light runs. */
 interface SpinView {
   /** The light has come to a cell. */
   step(cell: number): void;

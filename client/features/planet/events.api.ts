@@ -6,7 +6,7 @@ import type { PlanetGameType } from '#messages/planet-game';
 import type { CancelApplyAck, JoinPlanetAck } from '#messages/planet-join';
 import type { NetMessage } from '#net/socket/requests';
 
-// What the guilds tell, and what is asked of their screens. Callers of the manager get the answer itself.
+// News of the guilds, and requests to their screens. The manager's callers get their answers directly.
 
 /** Asks the hall to lead the player into their guild, or to offer guilds. */
 export const MainPlanetClickEvent = new TEvent<[options?: PlanetJoinPopOptions]>();
@@ -108,8 +108,9 @@ export const PlanetGameCoinEvent = new TEvent<[count: number]>();
 
 // Games.
 
-/** The first asks the guild's scene to replace the lobby with a game, the second to bring the lobby back. */
+/** Asks the guild's scene to replace the lobby with a game. */
 export const PlanetReqEntryGameEvent = new TEvent<[gameType: PlanetGameType]>();
+/** Asks for the lobby again. */
 export const PlanetQuitGameEvent = new TEvent();
 export const JoinPlanetGameEvent = new TEvent<[started: boolean]>();
 export const ClaimPlanetGameRewards = new TEvent<[success: boolean, items?: Item[]]>();

@@ -13,7 +13,7 @@ export const stepBits: ReadonlyMap<GuideStep, PlanetGuideE> = new Map([
   ['autoKickOut_autoToggle', PlanetGuideE.AutoKickOutAutoToggle],
 ]);
 
-/** The player has done this step. If a hand points at it, the guide goes on and the server remembers. Else false. */
+/** Call it when the player has done a step. If a hand points at it, the guide goes on. If none does, returns false. */
 export function completeStep(step: GuideStep): boolean {
   const hands = GuideHandManager.instance;
   if (!hands.getIsCurrent(step)) return false;

@@ -46,14 +46,14 @@ function onGameTypeChange(type: GAMETYPE): void {
  * doesn't start, the lobby still works.
  */
 export const PlanetUtil = {
-  /** The guild's scene is shown. */
+  /** Called when the guild's scene is shown. */
   init(): void {
     ahead = GAMETYPE.GAME_Planet;
     GameTypeChangeEvent.on(onGameTypeChange);
     EventMatchBeganResult.on(PlanetUtil.onMatchGameResult);
   },
 
-  /** The scene is gone, or hidden beneath a board game. Only mahjong keeps the connection. */
+  /** Called when the scene is gone, or hidden beneath a board game. Only mahjong keeps the connection. */
   exit(): void {
     GameTypeChangeEvent.off(onGameTypeChange);
     EventMatchBeganResult.off(PlanetUtil.onMatchGameResult);

@@ -57,7 +57,7 @@ export interface PlanetManager extends PlanetKnowledge, PlanetLine, PlanetGamesM
   reqGetPlanetCoinNum(): Promise<void>;
   /** Members can ask for cards in the chat now. */
   readonly isCardGainOffered: boolean;
-  /** The player has seen that they can. */
+  /** Call it when the player has seen that offer. */
   clearPlanetCardGainRedDot(): void;
 }
 
@@ -110,7 +110,7 @@ export interface PlanetLine extends Pick<NetDataMgrBase, 'net' | 'initNet' | 'cl
   exitStackCard(): void;
 }
 
-/** What its games need of the guild. */
+/** What the guild's games need of the manager. */
 export interface PlanetGamesManager {
   /** What the last game's result said of the guild's tasks. */
   missionData: Record<string, unknown> | null;
@@ -134,7 +134,7 @@ export interface PlanetGamesManager {
   getEndTime(): number;
 }
 
-/** What its furniture needs of the guild. What all members hear comes as an event. */
+/** What the guild's furniture needs of the manager. Answers that go to all members come as events. */
 interface PlanetFurnitureManager {
   /** Each event hands on the server's answer, whatever its code. */
   readonly dressupEventMgr: {

@@ -26,7 +26,7 @@ test.each([
   expect(cards.map(({ length }) => length).filter((length) => length > 1)).toEqual([3, 4]);
 });
 
-test('a group with another game between makes two cards, and cards without a dog of their own get one in turn', () => {
+test('a group that another game splits makes two cards, and cards without a dog of their own get one in turn', () => {
   const list = [{ group: 1 }, { group: 1 }, { bg_img: 21 }, { group: 1 }, { bg_img: 9 }, {}].map(entry);
   expect(cardsOf(list, 0).map((card) => card.map(({ head_idx }) => head_idx))).toEqual([[1, 1], [21], [2], [1], [3]]);
 });

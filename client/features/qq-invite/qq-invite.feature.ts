@@ -1,7 +1,7 @@
 import type { FeatureFile } from '#live/feature-file';
 import { QQ_ENTRANCE, QqShareAct } from './qq-share-act';
 
-/** Inside QQ, the road trip on which invited friends win the player blocks. */
+/** A road trip for players inside QQ. Each friend whom they invite brings them a block. */
 export const qqInvite: FeatureFile = {
   acts: [QqShareAct],
   prefabs: {

@@ -9,7 +9,7 @@ import { ShareAwardPop } from './share-award-pop';
 
 const { server, uid, open, sees, taps, texts, isSeen, shown, sleeps } = await playing({ activities: ['invite'] });
 
-test('a player who opens the road before the hall has its data sees them all the same', async () => {
+test('a player can open the road before the hall has loaded its data', async () => {
   expect(use(Invite)!.getInviteInfo()).toBeNull();
   await open(ResConfig.shareAwardPop);
   await sees('去邀请');

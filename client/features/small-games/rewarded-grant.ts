@@ -18,7 +18,7 @@ const habits = {
   stackCard: { throttle: SECOND, failure: '获取道具失败', isFreeInTests: true },
 };
 
-/** Seconds after which the player can go on. An app may never tell how its video ended, and a busy one doesn't. */
+/** Seconds after which the player can go on without an answer: a silent app gives none, and neither does a busy one. */
 const PATIENCE = 10;
 
 /** The button of an offer. It shows a video, unless the player has chosen to pay. */

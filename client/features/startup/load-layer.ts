@@ -103,7 +103,7 @@ export class LoadLayer extends Component implements StartScreen {
     Object.assign(this.progress, { done, total });
   }
 
-  /** The answer may come while the app is still being asked. Offline it refuses at once, so pause before a retry. */
+  /** The app may answer while it is being asked, so wait a frame. Offline it refuses at once, so wait longer then. */
   private takeAnswer(isLoggedIn: boolean): void {
     this.scheduleOnce(() => this.start.partnerAnswered(isLoggedIn), isLoggedIn ? 0 : 1);
   }

@@ -10,7 +10,7 @@ test.each([
   ['update manager', 'onCheckForUpdate'],
   ['device', 'get'],
 ])('a player begins a game though the %s refuses “%s”', async (whose, call) => {
-  // What a refusal leaves behind lasts for the run.
+  // The modules remember a refusal, so each case loads them anew.
   vi.resetModules();
   const [{ startGame }, { playIn }] = await Promise.all([import('#testing'), import('#host/testing')]);
   const refusal = vi.fn(() => {

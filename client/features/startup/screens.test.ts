@@ -133,7 +133,7 @@ test('when the partner’s app refuses, it is asked again after a second', async
   expect(answered.mock.calls).toEqual([[false], [true]]);
 });
 
-test.each([GameTheme.gray, GameTheme.normal, undefined])('the game with theme %s', async (theme) => {
+test.each([GameTheme.gray, GameTheme.normal, undefined])("the game's colours follow the theme %s", async (theme) => {
   setBaseConfig({ theme });
   const scene = await show('game');
   expect(stage.isGrey).toBe(theme === GameTheme.gray);
@@ -146,7 +146,7 @@ test.each<[string, Platform, string]>([
   ['2025-09-30', Platform.wx, 'mibo/Loading'],
   ['2025-05-20', Platform.tt, 'mibo/velmoor/Loading'],
   ['2025-09-14', Platform.web, 'mibo/Loading'],
-])('the runner on the first screen on %s in app %i', (date, platform, path) => {
+])('on %s in app %i, the first screen shows the runner %s', (date, platform, path) => {
   playIn(platform);
   browser.time = Date.parse(`${date}T12:00`);
   expect(todaysRunner().path).toBe(path);

@@ -140,7 +140,7 @@ test.each([
   // At this step nobody can have agreed yet.
   ['the time', '/mibo/v1/server_time', false, '网络异常，请重试...', 'loadLayer getDataVersion', '[agree]'],
   ['a login', '/mibo/v1/user/login_beta', true, '登录失败，请重试...', '登录中...', '[game]'],
-])('the step from which the start goes on when %s has failed', async (_, path, isAgreed, reason, again, end) => {
+])('when %s has failed, the button repeats only what is needed', async (_, path, isAgreed, reason, again, end) => {
   server.failures.set({ [path]: { code: 10001 } });
   const start = new StartUp(screen);
   start.isAgreed = isAgreed;
@@ -155,7 +155,7 @@ test.each([
   expect(told.at(-1)).toBe(end);
 });
 
-test('when the server never answers, the player has the button before a minute is over', async () => {
+test('when the server never answers, the player can try again before a minute is over', async () => {
   const silent = ['/mibo/v1/data_version', '/mibo/config/server/status', '/mibo/v1/server_time'];
   server.failures.set(Object.fromEntries(silent.map((path) => [path, { reply: 'never' }])));
   const runOut = watchLimits();

@@ -15,7 +15,7 @@ const { server, uid, open, taps, types, sees, shown, isSeen, toasts } = game;
 const ROUTE = '/gateway/ws_chat';
 const OFFLINE = '网络异常，请稍后重试';
 
-/** The server accepts the next text only after this pause. Jumps of its clock don't count. */
+/** The server accepts the next text only after this pause. Jumps of the server's clock don't shorten it. */
 beforeEach(() => pass(3));
 
 async function opens(): Promise<void> {

@@ -185,7 +185,7 @@ test.each<[App, first: string[], second: string[]]>([
   ['alipay', ['reward'], ['Processing -102']],
   ['qq', [], ['reward']],
   ['hw', [], ['reward']],
-])('a second request while a video plays in %s', async (name, ...answers) => {
+])('in %s, only one of two requests for a video is rewarded', async (name, ...answers) => {
   const { app, request } = serve(name, ['playing']);
   const first = request();
   await wait(0.1);
@@ -203,7 +203,7 @@ test.each<[App, told: object, object[]]>([
   ['jd', { errMsg: '{"error":{"code":7,"errorMessage":"no"}}' }, [{ err_code: 7, err_msg: 'no' }]],
   ['jd', { errMsg: 'broken' }, [{ err_code: -1, err_msg: 'broken' }]],
   ['xhs', { errCode: 7 }, []],
-])('the reports of an error in %s, %j', async (name, told, reports) => {
+])('in %s, the error %j is reported as %j', async (name, told, reports) => {
   const { app, request } = serve(name, ['playing']);
   request();
   await wait(0.1);

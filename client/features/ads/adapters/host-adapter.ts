@@ -129,7 +129,7 @@ export abstract class HostAdapter extends BaseAdapter {
   /** Called when a video object tells of an error, which is reported already. */
   protected abstract onError(code: number, adId: string, error: VideoError): void;
 
-  /** For apps in which such an error has no other effect. */
+  /** For apps in which an error of the video object has no other effect. */
   protected markFailed(...unless: AdLoadState[]): void {
     if (!unless.includes(this.state)) this.setState(AdLoadState.FAILED);
   }

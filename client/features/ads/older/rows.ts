@@ -101,7 +101,7 @@ const AdJd = () =>
       })
     : new AdWeb();
 
-/** WeChat and JD get a pause before the second try, and callers get their codes. */
+/** For WeChat and JD: a pause before the second try, and callers get the app's error codes. */
 const patient = (): Partial<VideoRow> => ({
   retry: ['pause', 'load', 'show'],
   giveUp: [AdState.RepeatFail, 1],

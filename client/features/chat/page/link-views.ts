@@ -6,7 +6,7 @@ import { faded, texts } from '#ui/theme';
 import { CardGainChatContent } from './card-gain-chat-content';
 import { MahjongInviteChatContent } from './mahjong-invite-chat-content';
 
-/** Holds what a link shows in its bubble. It is a `WholePiece` because that changes later. */
+/** Holds what a link shows in its bubble. It is a `WholePiece` because the content changes later. */
 function content(bubble: Node, name: string): Node {
   return bubble.addChild(new Node({ name, width: bubble.width, height: bubble.height })).add(WholePiece).node;
 }
@@ -37,7 +37,7 @@ export function cardAsk(bubble: Node): CardGainChatContent {
   const tipBox = node.addChild(new Node({ name: 'tip', x: 62, width: 246 }));
   const give = node.addChild(new Node({ name: 'give', x: 62, y: -32, width: 170, height: 70 }));
   const giveLook = button(give, '', { size: 'small', width: 170, active: false });
-  // Taps go to `give`, which is there before its look is.
+  // Taps go to `give`, because `giveLook` is hidden at first.
   giveLook.node.remove(giveLook.button);
   return node.add(CardGainChatContent, {
     card,

@@ -3,7 +3,7 @@ import { WxSdk } from '#host/wechat/wx-sdk';
 import { gated } from '#live/entrance/gate';
 import { sticker, stickerPrefab } from '#live/entrance/sticker';
 
-/** `WxVideoAccountBtn` */
+/** `WxVideoAccountBtn`: leads to the maker's video channel. */
 export default stickerPrefab(() => {
   const { node, mainBtn } = sticker({ name: '视频号', picture: 'host-entrances/channel' });
   mainBtn.onClick(WxSdk.openChannelsUserProfile);

@@ -15,7 +15,7 @@ import { ask } from '#net/ask';
 import { UpToDate } from '#net/up-to-date';
 import { Mail } from '../../mail/mail.api';
 
-/** The reason why something here has failed, in words for the player. */
+/** Why a question to WeChat or to the server failed, in words for the player. */
 export class GameCircleTaskErrorMsg {
   constructor(
     readonly errorMsg: string,
@@ -91,7 +91,7 @@ export const backgroundOf = (icon: string): string =>
 const { FINISHED, COMPLETED_CAN_CLAIM } = UserWxMissionDataItem.EStatus;
 const missions = new UpToDate();
 
-/** Asks WeChat. `words` are for another app, for a version without the call, and before the reason of a failure. */
+/** Asks WeChat. `words` say that this isn't WeChat, that its version lacks the call, or that the call failed. */
 async function askHost<Answer>(
   call: string,
   options: object,

@@ -27,10 +27,10 @@ export class GameCircleTaskPop extends Component {
   mainPageComp!: GameCircleTaskPopMain;
   taskPageComp!: GameCircleTaskPopTask;
   tabBar: { button: UiButton; selected: Node }[] = [];
-  /** The parent of the three above. */
+  /** The parent of both pages and their tabs. */
   pagesNode!: Node;
   loading!: Node;
-  /** The parent of the button. */
+  /** Tells that loading has failed. It holds `jumpBtn`. */
   errTip!: Node;
   jumpBtn!: Button;
 

@@ -15,7 +15,7 @@ import { friendCountText } from '../texts';
 import type { Recommended } from './add-friend-item';
 
 const PAGE_SIZE = 4;
-/** Seconds between two pages. */
+/** Seconds until the player can ask for other recommendations. */
 const COOLDOWN = 5;
 
 const isFriendNumber = (text: string): boolean => text.length > 6 && !/[!@#$%^&*()_+\-=[\]{};':"\\|,.<>/?]/.test(text);

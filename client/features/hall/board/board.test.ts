@@ -40,7 +40,7 @@ test.each([
   [3, [], true],
   [3, [3, 5], true],
   [3, [5], false],
-])('for channel %i, an entry of %j has a dot and a way in the menu: %s', async (own, channel, isFor) => {
+])('in channel %i, the menu leads to an entry for the channels %j, with a dot: %s', async (own, channel, isFor) => {
   getUserData().channel = own;
   await publish({ channel });
   await open(ResConfig.mainMenuPop);

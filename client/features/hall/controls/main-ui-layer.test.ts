@@ -51,7 +51,7 @@ const asks = () => PopManagerNew.instance.isPopExist(ResConfig.nothingPop);
 test.each([
   ['for the first time', undefined, 0],
   ['with an ad card after a failure', false, 1],
-])('a player who plays %s is asked how', async (_, result, adCards) => {
+])('a player who plays %s gets a dialog before the game', async (_, result, adCards) => {
   if (result !== undefined) saveDailyData(result);
   await enter();
   vi.spyOn(ItemDataManager.instance, 'getItemCount').mockImplementation((id) => (id === ItemId.AdCard ? adCards : 0));

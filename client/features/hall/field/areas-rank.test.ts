@@ -149,7 +149,7 @@ test('without the pen the first flock reaches up to the banner, and the bannerâ€
   expect([PopManagerNew.instance.hasAnyPop(), showInfo.mock.calls]).toEqual([true, []]);
 });
 
-test('a known ranking follows the player from a loss to a win, and counts him once', async () => {
+test('a known ranking follows the player from a loss to a win, and counts them once', async () => {
   await nextDay();
   await travels(game, 2);
   const { where, flocks } = shown(AreasRank);

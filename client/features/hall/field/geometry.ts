@@ -34,7 +34,7 @@ export const slotOffsets: readonly Point[] = Array.from({ length: RINGS }, (_, r
 /** A flock's board, or one of its places. */
 type Hit = { flock: number; slot: number | 'board' };
 
-/** The rows of a page on a screen. */
+/** Where the flocks of a page lie, and which of them the screen shows. */
 export class PageGeometry {
   constructor(
     private readonly screenHeight: number,

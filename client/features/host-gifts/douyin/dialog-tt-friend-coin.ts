@@ -6,7 +6,7 @@ import { TtSdk } from '#host/douyin/tt-sdk';
 import { SECOND } from '#schema/times';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
 
-/** Douyin itself pays for this share: the game grants nothing. */
+/** Lets the player share the game for a reward that Douyin itself pays. */
 export class DialogTtFriendCoin extends UiDialogCloseable {
   shareBtn!: UiButton;
 
@@ -15,7 +15,7 @@ export class DialogTtFriendCoin extends UiDialogCloseable {
   }
 }
 
-/** Offers that share when Douyin pays something for it. Players who keep losing get the offer only with `force`. */
+/** Opens this dialog if Douyin pays something now. For players who keep losing, only with `force`. */
 export async function ttShowFriendshipGoldDialog(force = false): Promise<void> {
   const CALL = 'getIncentiveTaskShareInfo';
   if (!tt.isOwn || !tt.part(CALL) || (!force && (player.rankUserInfo?.fail ?? 0) > 3)) return;

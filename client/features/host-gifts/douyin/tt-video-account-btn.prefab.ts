@@ -14,7 +14,7 @@ async function isOffered(): Promise<boolean> {
   );
 }
 
-/** `TtVideoAccountBtn` */
+/** `TtVideoAccountBtn`: leads to the gift for following the game's account. */
 export default stickerPrefab(() => {
   const { node, mainBtn } = sticker({ name: '关注有礼', picture: 'host-entrances/heart', paint: 'mint' });
   mainBtn.onClick(() => openDialog(ResConfig.ttFollowPop));

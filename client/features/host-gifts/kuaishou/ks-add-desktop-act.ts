@@ -5,7 +5,7 @@ import { BaseAct } from '#live/act/base-act';
 
 export const KS_DESKTOP_ENTRANCE = 'pop-dialog/dialog-ks-addDesktop/prefab/dialog-ks-addDesktop-btn';
 
-/** Lets Kuaishou's players put the game on their phone's desktop. Its turn to pop up in the hall shows nothing. */
+/** Lets Kuaishou's players put the game on their desktop. When it is its turn to pop up, it shows nothing. */
 export class KsAddDesktopAct extends BaseAct {
   readonly actType = EActType.KsAddDesktop;
   override readonly eventConfigs = [this.event(EActPriority.KsAddDesktopActRewardPop, '快手加桌面')];

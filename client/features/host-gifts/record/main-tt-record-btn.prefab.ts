@@ -6,7 +6,7 @@ import { UserDataManager } from '#net/user-data-manager';
 import { SECOND } from '#schema/times';
 import { openDialog } from '#ui/dialog';
 
-/** `MainTtRecordBtn` */
+/** `MainTtRecordBtn`: tells players that games are filmed. */
 export default prefab(() => {
   const { node } = menuEntry({ name: '录屏', picture: 'host-entrances/camera', pause: 2 * SECOND }, () =>
     openDialog(ResConfig.ttRecordTipPop, {}, { inTurn: true }),

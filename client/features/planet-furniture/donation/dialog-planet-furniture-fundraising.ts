@@ -109,7 +109,7 @@ export class DialogPlanetFurnitureFundraising extends UiDialogCloseable<Fundrais
     }
   }
 
-  /** A gift of any member. */
+  /** Called for the gifts of all members. */
   private onDonation(ack: PS2C_PlanetDressUpDonateAck): void {
     if (ack.code !== SUCCESS) return;
     if (ack.donateBoxInfo) this.view.stored = progressOf(ack.donateBoxInfo);

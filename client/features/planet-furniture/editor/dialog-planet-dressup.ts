@@ -15,7 +15,7 @@ import { type FurnitureItem, ITEM, type ItemOwner } from './furniture-item';
 export const FOLDED = -300;
 const NOTHING = new PlanetFurniture();
 
-/** Lies over the live lobby, whose positions the player taps, and offers the pieces that fit the chosen one. */
+/** The editor for furniture, over the live lobby. Players tap a position there, and then choose a piece for it. */
 export class DialogPlanetDressup extends UiDialog<DressUpData> implements ItemOwner {
   sfSetter!: DialogNodeSfSetter;
   bottomPanel!: Node;

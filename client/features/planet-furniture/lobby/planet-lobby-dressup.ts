@@ -179,7 +179,7 @@ export class PlanetLobbyDressup extends Guest<'planet/room'> {
     if (failure.kind !== 'refused') this.askAgain();
   }
 
-  /** A change by any member. */
+  /** Called for the changes of all members. */
   private onChange({ code, posInfos }: PS2C_PlanetDressUpAck): void {
     if (code !== SUCCESS) return;
     for (const { id, furniture } of posInfos) {

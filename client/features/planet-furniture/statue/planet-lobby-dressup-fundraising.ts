@@ -29,7 +29,7 @@ const reasons: Record<number, string> = {
   [NotEnoughCoin]: '星球币不足',
 };
 
-/** The statue with the donation box: it shows how full that is, replays gifts and new pieces, and leads to giving. */
+/** The statue's donation box: it shows how full it is, replays gifts and new pieces, and leads to giving. */
 export class PlanetLobbyDressupFundraising extends Component {
   state!: Lobby['state'];
   dressup!: PlanetLobbyDressup;
@@ -99,7 +99,7 @@ export class PlanetLobbyDressupFundraising extends Component {
     }
     this.take(donateBoxInfo);
     this.drawGauge();
-    // Before the first replay nothing is confirmed: otherwise it would lack what the player has missed.
+    // Confirm nothing before the first replay, or it would leave out what the player has missed.
     if (!this.hasReplayed) return;
     this.replay(donateBoxInfo?.donations);
     guild().reqFinishDressUpEvent();

@@ -14,7 +14,7 @@ import { PlanetTaskMgr } from '../planet-task-mgr';
 import type { DialogPlanetTaskChest } from './dialog-planet-task-chest';
 import { DialogPlanetTaskItem } from './dialog-planet-task-item';
 
-/** The width of the bar's fill, and where it ends: `least` without stars, and `more` is added up to the last chest. */
+/** The width of the bar's fill, and the x of its end: `least` without stars, `least + more` at the last chest. */
 export const FILL = { least: 18, more: 488 };
 export const ALONG = { least: -225.8, more: 488.624 };
 /** Moves the tip of the last chest, which would stick out of the board. */

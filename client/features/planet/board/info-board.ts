@@ -3,7 +3,7 @@ import { picture, progress, text } from '#ui/kit';
 import { texts } from '#ui/theme';
 import { PlanetInfoBoard } from './planet-info-board';
 
-/** The signboard, 440 × 184, without a component. It needs the atlas `planet`. */
+/** The signboard, 440 × 184, without the component that fills it in. It needs the atlas `planet`. */
 export function boardParts(parent: Node, fields?: NodeFields) {
   const { node } = picture(parent, 'planet/signboard', { name: 'info-board', ...fields });
   const plate = picture(node, 'planet/level-plate', { x: -134, y: -52, width: 100 }).node;

@@ -63,7 +63,7 @@ export class PlanetLobbySignIn extends Component {
     const newGame = InPlay.watch();
     const { ack } = await guild.reqSignIn();
     if (ack) {
-      // Players who have left the garden meanwhile get the prizes without the burst, and in a game only at its end.
+      // Players who have left the garden don't see the chest burst. If they are in a game, the prizes wait for its end.
       if (this.isRunning) await this.burst();
       await newGame();
       await present(ack);

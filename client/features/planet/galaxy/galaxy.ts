@@ -11,7 +11,7 @@ export function galaxy(parent: Node, bodies?: Bodies): Node {
   return node;
 }
 
-/** The kit's dialog, floating in the galaxy, which is its `veil`. */
+/** The kit's dialog, with the galaxy as its `veil`. */
 export function galaxyDialog(name: string, title: string, width: number, height: number): Dialog {
   const parts = dialog(name, title, width, height);
   parts.veil.destroy();

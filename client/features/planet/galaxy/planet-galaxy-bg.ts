@@ -3,7 +3,7 @@ import { picture } from '#ui/kit';
 import { swing } from '#ui/motion';
 import { colours } from '#ui/theme';
 
-/** Fills the tallest phones. */
+/** Large enough for the tallest phones. */
 export const SKY = { width: 758, height: 1624 };
 
 /** Stars that twinkle: x, y, size. */

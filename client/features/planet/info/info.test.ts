@@ -195,7 +195,7 @@ test('a double tap refuses one applicant, and not the next one too', async () =>
   expect(rows()).toHaveLength(2);
 });
 
-test.each([0.5, 1.5])('the red dot goes also when the list is closed %f s after the last decision', async (seconds) => {
+test.each([0.5, 1.5])('the red dot goes out even if the list closes %f s after the last decision', async (seconds) => {
   await opensInfo(game, { job: 'chief', applicants: 1 }, '星球成员', '申请列表');
   server.failures.set({ '/gateway/ws_planet': { socket: 'delay', delay: SECOND } });
   await taps('通过');
@@ -280,7 +280,7 @@ describe('the settings', () => {
     ]);
   });
 
-  test("put the text of Douyin's keyboard into the right field, and dim the button for blotted words", async () => {
+  test("put the text of Douyin's keyboard into the right field, and dim the save button for asterisks", async () => {
     await opensInfo(game, { job: 'chief' });
     const app = playIn(Platform.tt);
     app.answers(app.events('KeyboardComplete'));

@@ -6,7 +6,7 @@ import { UiButton } from '#ui/dialog';
 import { picture } from '#ui/kit';
 import { crowdMibo } from '#ui/mascot/crowd-mibo';
 
-/** By place in the rings. Members who stand lower on the screen are drawn in front. */
+/** The `zIndex` of each place in the rings. Members who stand lower on the screen are drawn in front. */
 const zIndexList = [12, 17, 13, 8, 6, 7, 9, 14, 18, 19, 15, 10, 4, 2, 1, 3, 5, 11, 16, 20];
 /** The rings around the first member, the outer one first. Angles are in degrees. */
 const rings = [
@@ -44,7 +44,7 @@ export class MemberRing extends Component {
     });
     for (const [index, mibo] of mibos.entries()) {
       mibo.wear(members[index]!.skin);
-      // They dance in step, and so begin when the last one is dressed.
+      // All mibos begin to dance when the last one is dressed, so that they keep in step.
       mibo.setSkin(mibo.skinName, () => {
         if (++dressed === mibos.length) for (const each of mibos) each.play('Jump4', 0);
       });

@@ -22,7 +22,7 @@ export const QR_CODE_DOT = 'game,planet,planetInfo,wxGroupRedDot';
 const guild = PlanetDataMgr.instance;
 const dialogs = PopManagerNew.instance;
 
-/** The guild's own page: its board, its members in a ring, its notice, and the ways on. */
+/** The guild's own page: its board, its members in a ring, its notice, and buttons for the rest. */
 export class PlanetMessage extends MultiTabContent {
   ring!: MemberRing;
   noticeLabel!: Label;

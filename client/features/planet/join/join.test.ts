@@ -45,7 +45,7 @@ afterEach(async () => {
 });
 
 test('a player who joins without the tip, as on a visit, loses the red dot that leads to it', async () => {
-  // A new game would give the new member a dot of its own.
+  // Otherwise the new member would get another dot, which points to a new game.
   await setUniversalMaskValue(UniversalMaskE.StackCardNew, true);
   expect(dot()).toBeGreaterThan(0);
   await use(Planet)!.joinPlanet({ planetId: fitting(EJoinLimit.ALLOW_ANYONE).id });
@@ -215,7 +215,7 @@ test.each([{ status: 500 }, { reply: 'never' as const }])(
   },
 );
 
-test("the hall's button also says so when the guilds' tables load too slowly, and leads nowhere later", async () => {
+test("the hall's button says when the guilds' tables load too slowly, and opens nothing later", async () => {
   let arrive = (_isHere: boolean) => {};
   const tables = vi.spyOn(use(Planet)!, 'loadCfg').mockReturnValue(new Promise((resolve) => (arrive = resolve)));
   onTestFinished(() => tables.mockRestore());

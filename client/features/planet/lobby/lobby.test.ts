@@ -43,7 +43,7 @@ function seated(visit: Visit): void {
   }
 }
 
-/** One mibo for each member, where the server has them. */
+/** Each member has one mibo, on the seat that the server has for them. */
 function expectAsOnServer(): void {
   const { members } = guild();
   expect(stage.root.getAllBelow(PlanetLobbyMemberItem)).toHaveLength(members.length);
@@ -62,7 +62,7 @@ async function drop(): Promise<void> {
   await until(() => expect(state().ownMibo === before).toBe(false));
 }
 
-test("the player's mibo walks at once; only its last table is asked for, a second after it arrives", async () => {
+test("the player's mibo walks at once; the server hears only of the last table, a second after the walk", async () => {
   seated({ size: 8 });
   await entersLobby(game);
   await taps('table-3');

@@ -55,12 +55,12 @@ export class PlanetLobbyState extends Component {
     if (PlanetLobbyQueue.manager === this) PlanetLobbyQueue.manager = undefined;
   }
 
-  /** Effects that came while a game filled the screen have waited. */
+  /** Plays the effects that came while a game filled the screen. */
   protected override onEnable(): void {
     this.playNext();
   }
 
-  /** An entry also ends when it fails to start, and when its target goes. */
+  /** An effect that fails to start, or whose target is gone, makes way for the next one. */
   private playNext(): void {
     const entry = this.isPlaying || !this.isRunning ? undefined : this.aniQueue.shift();
     if (!entry) return;

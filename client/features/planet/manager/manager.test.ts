@@ -128,7 +128,7 @@ describe('the connection', () => {
     },
   );
 
-  test("stays while a daily game doesn't come about, and closes when one does", async () => {
+  test('stays open when a daily game fails to start, and closes when one starts', async () => {
     await enters();
     server.failures.set({ '/mibo/v1/game/map_info_ex': { status: 500 } });
     PlanetUtil.gotoByTaskType(EPlanetTaskType.daily);
@@ -196,7 +196,7 @@ describe('the connection', () => {
     expect([sockets()[0], rally.isNetStatusEnable(), guild.net, overheard.mock.calls]).toEqual([1, true, null, []]);
   });
 
-  test('ends with the guild when the player quits', async () => {
+  test('closes when the player quits the guild', async () => {
     await enters();
     const [exits, quits] = [heard(ExitPlanetUIEvent), heard(QuitPlanetEndEvent)];
     guild.reqPlanetQuit();

@@ -29,7 +29,7 @@ export class DialogPlanetApplication extends UiDialogCloseable {
 
   private async load(): Promise<void> {
     const { ack, failure } = await PlanetDataMgr.instance.reqApplicationList();
-    // The red dot is still there when this list was closed meanwhile.
+    // The red dot needs the count even if this list was closed meanwhile.
     if (ack) countRequests(ack.member);
     if (!this.isValid) return;
     if (ack) return this.list(ack.member);

@@ -12,11 +12,11 @@ import { type Game, games, otherGames } from './games';
 import { PlanetQuickCpsItem, PlanetQuickPlayItem } from './planet-quick-play-item';
 
 const WIDTH = 640;
-/** The height of a row, with room above its card for the badge. */
+/** The heights of a game with room for its badge, of the note, and of the row of the maker's other games. */
 const ROW = 164;
 const LINE = 64;
 const CPS = 150;
-/** What the panel has above and below its list, and the most that the list may take. */
+/** The panel's room above and below the list, and the list's greatest height. */
 const MARGIN = { top: 66, bottom: 34 };
 const TALLEST = 1064;
 

@@ -6,7 +6,7 @@ import { crowdMibo } from '#ui/mascot/crowd-mibo';
 /** How large a mibo is at a table. */
 const SCALE = 0.4;
 
-/** A member with the feet at its node's place: the mibo, the player's face beside its sprout, and what takes a tap. */
+/** A member, standing on its node's place: a mibo with the player's face beside its sprout, and a button over it. */
 export function memberFigure(parent: Node) {
   const node = parent.addChild(new Node('member'));
   const miboSpine = crowdMibo(node.addChild(new Node({ name: 'mibo', scale: SCALE })), 0.55);

@@ -22,13 +22,13 @@ const NEIGHBOURS: Bodies = [
   ['moon', 300, 460],
   ['ringed', 290, 590],
 ];
-/** The round place in the garden. */
+/** The round place in the garden, where the statue stands. */
 export const STATUE = { x: 0, y: -20 };
 
 export interface Room {
   /** Holds all that stands in the garden, sorted by `depthAt`. Its origin is the garden's middle. */
   garden: Node;
-  /** Each with the table's foot as its place. */
+  /** Each table's node is at the table's foot. */
   tables: Node[];
   positions: FurniturePos[];
   /** Where the info board stands. */
@@ -80,7 +80,7 @@ function tiledFloor(parent: Node): Node {
   return floor;
 }
 
-/** What stands against the sky. Gives the board's place. */
+/** Draws what stands against the sky. Returns the signboard's place. */
 function skyline(parent: Node): Node {
   picture(parent, 'planet-room/tree', { x: -296, y: RIM - 56, anchorY: 0, angle: 10 });
   picture(parent, 'planet-room/tea-house', { x: 292, y: RIM - 44, anchorY: 0, angle: -10 });
@@ -105,7 +105,7 @@ function skyline(parent: Node): Node {
   return parent.addChild(new Node({ name: 'board-place', y: RIM + 124 }));
 }
 
-/** What lies flat on any floor. */
+/** Draws what lies on the ground, whichever floor the guild has. */
 function groundMarks(ground: Node): void {
   for (const { x, y } of TABLES) picture(ground, 'planet-room/mat', { x, y: y + 4, scale: 2 });
   picture(ground, 'planet-room/plaza', STATUE);

@@ -177,7 +177,7 @@ test('a chest that was opened on another device is refused, and gone with the ne
   await until(() => expect(isSeen('content/chest')).toBe(false));
 });
 
-test('a level-up shows its hint at once, and its dialog once: to players who were away at the next visit', async () => {
+test('a level-up shows a hint at once, and a dialog once; players who were away see it at the next visit', async () => {
   const { id } = joinsGuild(game);
   await entersLobby(game);
   server.guilds.addExperience(id, 400);
@@ -366,7 +366,7 @@ test("the lobby has room for other features' views, and tells a chief of applica
   expect(RedDotManager.instance.getRedDotCount('game,planet,planetInfo,planetMembers')).toBe(3);
 });
 
-test('ten times in and out of a lobby of twenty leave no more behind than once', async () => {
+test('ten visits to a lobby of twenty members leave no more behind than one', async () => {
   joinsGuild(game, { size: 20, hasChest: true });
   const left = [];
   for (let visit = 0; visit < 10; visit++) {

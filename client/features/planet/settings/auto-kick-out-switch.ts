@@ -19,7 +19,7 @@ const change = noReenter(async (isWanted: boolean) => {
 /** Lets managers choose whether members who stay away are removed. It shows only what the server has said. */
 export class AutoKickOutSwitch extends Component {
   area!: Node;
-  /** The list above. It is longer for members who have no switch. */
+  /** The list of members above the switch. It is longer for members who have no switch. */
   rows!: Node;
   on!: Node;
   btn!: UiButton;

@@ -53,7 +53,7 @@ export class DialogPlanetSettings extends UiDialogCloseable {
   editNoticeBtn!: UiButton;
   closeEditorBtn!: UiButton;
   selectors!: JoinSelectors;
-  /** Lie over the words of the selectors. */
+  /** They lie over the selectors' words. A tap tells members that only the chief may change them. */
   selectorBtns: UiButton[] = [];
   saveBtn!: UiButton;
   quitBtn!: UiButton;

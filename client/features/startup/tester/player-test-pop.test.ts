@@ -37,7 +37,7 @@ test.each([
   expect(calls('login')).toHaveLength(1);
 });
 
-test('an empty name doesn’t use up the try, and an admitted player reads so and goes on', async () => {
+test('an empty name doesn’t use up the try, and an admitted player is told so and goes on', async () => {
   // The player's WeChat account belongs to the current player.
   const { openId } = server.players.get(uid);
   server.store.table<string>('accounts').set(`wx:${openId}`, uid);

@@ -3,7 +3,7 @@ import { DESIGN } from '#engine';
 import type { Whereabouts } from '../whereabouts';
 import type { AreaRankTopNode, Look } from './area-rank-top-node';
 
-/** By page. */
+/** The colour of the news on each page. */
 const scrollMsgColor = ['#D9594A', '#3F9A78', '#6F61AA'];
 /** The news never tell greater numbers than these. */
 const MOST = { allScore: 9_999_999, winScore: 999_999 };
