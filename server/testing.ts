@@ -36,7 +36,7 @@ export function testFolder(): string {
   return path;
 }
 
-/** A server that can go down, and come back at its address with all that it had written. It is the same object then. */
+/** A server that can go down, and come back at its address with all that it had written. The object stays the same. */
 export interface LastingServer extends GameServer {
   stop(): Promise<void>;
   /** Stops it first, if it runs. */

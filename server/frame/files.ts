@@ -29,7 +29,7 @@ interface OpenFile {
   version?: string;
 }
 
-/** A folder, and the path under which clients find it. `nameOf` gives the file's name where the address has another. */
+/** A folder, and the path under which clients find it. `nameOf` finds a file's name if the address has another. */
 type Folder = readonly [path: string, folder: string, nameOf?: (asked: string) => Promise<string | undefined>];
 
 /** Folders whose files everybody may read, by the path under which they appear. The first path that fits counts. */

@@ -65,7 +65,7 @@ test.each([
   expect([headers['content-encoding'], `${unpack(bytes)}`]).toEqual([encoding, script]);
 });
 
-test('a script that the build has compressed goes out so, but only to clients that can unpack it', async () => {
+test('a script that the build has compressed goes out compressed, but only to clients that can unpack it', async () => {
   const { page, server } = await serve();
   const path = '/assets/main-B1Uf-gcV.js';
   writeFileSync(join(page, `${path}.br`), brotliCompressSync('packed'));
@@ -73,7 +73,7 @@ test('a script that the build has compressed goes out so, but only to clients th
   expect([`${brotliDecompressSync(packed.bytes)}`, `${other.bytes}`]).toEqual(['packed', script]);
 });
 
-test('hashed files are kept for good, others until they change, and answers and failures never', async () => {
+test('clients may keep hashed files for good and others until they change, but no answers or failures', async () => {
   const { page, server } = await serve();
   const keeping = async (path: string) => (await ask(server, path)).headers['cache-control'];
   const hashed = ['/assets/main-B1Uf-gcV.js', new URL(server.town.faces()[0]!).pathname];

@@ -82,7 +82,7 @@ export function answerHttp({ routes, failures, visitors, timers, files }: Frame,
     const found = request.method === 'GET' ? await files.read(path) : undefined;
     if (!found) return { status: 404 };
     const { kind, bytes: body, packed, version } = found;
-    // The same whether or not a request names its page: else Safari loads again what the page has fetched ahead.
+    // These headers don't depend on the request's `Origin`. If they did, Safari would load preloaded files twice.
     const shared = { 'access-control-allow-origin': '*', vary: 'accept-encoding' };
     if (!version) {
       const headers = { ...shared, 'cache-control': 'max-age=31536000, immutable' };

@@ -15,7 +15,7 @@ import { join } from 'node:path';
 /** A record's new state as JSON, or no text if it was deleted. */
 export type Change = readonly [table: string, key: string, text?: string];
 
-/** How many times as long as its records the file may become. Records below `SMALL` bytes count as that many. */
+/** The file may grow to this many times its size after the last fresh start. That size counts as `SMALL` at least. */
 const HISTORY = 8;
 const SMALL = 250_000;
 

@@ -106,7 +106,7 @@ test('a part of a transaction can fail alone, and is undone when the whole fails
   expect([[...coins.entries()], [...seats.entries()], pushed]).toEqual([[['ann', 1]], [['ann', 1]], ['ann']]);
 });
 
-test('a transaction that the file does not take, or that waits, leaves nothing and pushes nothing', () => {
+test('a transaction that is async, or that can’t be written to the file, keeps nothing and pushes nothing', () => {
   const store = new Store(folder);
   const pushed: string[] = [];
   const work = () => {

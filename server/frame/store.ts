@@ -168,7 +168,7 @@ function put(texts: Map<string, string>, key: string, text?: string): void {
   else texts.set(key, text);
 }
 
-/** Of a record that changed several times, the last change. */
+/** The last change of each record. */
 const latestOf = (changes: readonly Change[]): Change[] => [
   ...new Map(changes.map((change) => [`${change[0]} ${change[1]}`, change])).values(),
 ];

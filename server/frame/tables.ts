@@ -1,6 +1,7 @@
 import { readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
+import { SECOND } from '#schema/times';
 import { built } from './built';
 
 const folder = join(built, 'content');
@@ -30,7 +31,7 @@ export function readTable<Row>(path: string): Row[] {
 
 /** The name of the content's file for a path. Waits for it if the first build on this machine still makes files. */
 export async function contentFile(path: string): Promise<string | undefined> {
-  for (let seconds = 0; !contentFiles()[path] && latest!.grows && seconds < 60; seconds++) await wait(1000);
+  for (let seconds = 0; !contentFiles()[path] && latest!.grows && seconds < 60; seconds++) await wait(SECOND);
   return contentFiles()[path];
 }
 

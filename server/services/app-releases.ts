@@ -5,7 +5,7 @@ const FOLDER = '/app/';
 
 /** What our own apps are offered: `build/app/`, until a test publishes something newer. */
 export class AppReleases {
-  /** An older app has to be replaced from the shop. */
+  /** Apps below this version have to be updated in their app store. */
   lowestVersion = '1.0';
 
   constructor(private readonly files: Files) {}

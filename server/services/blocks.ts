@@ -61,7 +61,7 @@ export class Blocks {
     return this.rows().find(({ blockId }) => blockId === id)?.topicType ?? DEFAULT_THEME;
   }
 
-  /** The theme whose blocks these are, all of them in its order. Gives 0 for a mixture, too. */
+  /** The theme, if the slots show all its blocks in its order; 0 for any other choice of blocks. */
   themeOf(slots: readonly number[]): number {
     const theme = this.themeOfBlock(slots[0]);
     return this.ofTheme(theme).join() === slots.join() ? theme : 0;

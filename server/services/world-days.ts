@@ -15,7 +15,7 @@ const KEPT = 56;
 export class WorldDays {
   private readonly table: Table<Record<number, WorldDay>>;
   private readonly deeds = new Notice<[uid: string, what: keyof WorldDay]>();
-  /** For features that count over more days than are kept here. */
+  /** Tells each step and help to features that count over more days than are kept here. */
   readonly on = this.deeds.on;
 
   constructor(private readonly frame: Pick<Frame, 'store' | 'clock'>) {

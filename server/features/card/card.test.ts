@@ -148,7 +148,7 @@ test('duplicates earn the stars that buy a box, which holds a missing card and r
   expect(named(await box(1))).toBe('Success');
 });
 
-test('only a spare card of the season goes, to a friend, five times a day; gifts outlive a restart', async () => {
+test('players give friends up to five spare cards of the season a day; gifts outlive a restart', async () => {
   const data = testFolder();
   const server = await inSeason(data);
   const ann = await enter(server, 'ann', [...copies(plain, 9), gold, ...copies(150_001, 2)]);
@@ -188,7 +188,7 @@ test('a gift box holds twenty waiting gifts', async () => {
   expect([await ann.gives(plain, bob), (await ann.cards()).length]).toEqual(['TargetLimit', 10]);
 });
 
-test('a link is answered once, within a day, and a player makes ten', async () => {
+test('a link is answered once, within a day, and a player can make ten a day', async () => {
   const server = await inSeason();
   const two = copies(plain, 3);
   const [ann, bob, cid] = [
@@ -262,7 +262,7 @@ test('residents answer asks by their stars, ask twice a day, and as friends send
   expect(await ann.gifts()).toHaveLength(4);
 });
 
-test('full bags and a full season pay once; its end books the gifts and mails what is unclaimed', async () => {
+test('full bags and a full season pay once; at its end gifts are booked, and unclaimed rewards mailed', async () => {
   const server = await inSeason();
   const [ann, bob] = [
     await enter(server, 'ann', [...all, foil]),

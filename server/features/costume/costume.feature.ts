@@ -11,7 +11,7 @@ import { wonDay } from './won-day';
 /** The costume that everybody wears at first. */
 const DEFAULT = 1;
 
-/** How many mibos keep the player's own company in the hall. */
+/** The most mibos that stand beside the player's own in the hall. */
 const COMPANY = 11;
 
 /** The costumes that a furnished player has won. */

@@ -26,7 +26,7 @@ test('day after day brings each ordinary costume once, and then coins by mail', 
   ]);
 });
 
-test('the town wears the whole table', async () => {
+test('residents wear every costume of the table', async () => {
   const { town } = await testServer();
   expect(new Set(town.residents.map(({ skin }) => skin)).size).toBeGreaterThanOrEqual(470);
 });

@@ -118,7 +118,7 @@ export class Prizes {
     return new ClaimRewardAck({ code: Success, Item: coinsLast(wallet.grant(uid, wallet.drop(goal.levelAwardId))) });
   }
 
-  /** For the end of a run. */
+  /** Called when a run ends. */
   mailUnclaimed(run: Run): void {
     const { wallet, mail } = this.services;
     for (const [uid, { runId, zongzi, claimed }] of [...this.purses.entries()]) {

@@ -101,7 +101,7 @@ test('a result is late after half an hour, and after noon', async () => {
   expect(await player.sends(last)).toBe('TimeError');
 });
 
-test('what a start costs, by the clock', async () => {
+test('a start is free on weekdays from 20:00 to 21:00, and impossible shortly before noon', async () => {
   const server = await testServer({ activities: ['fennix-free'] });
   const player = await eater(server);
   const cases: [time: number, code: string, cost: number][] = [
@@ -135,7 +135,7 @@ test('a board that was never fetched is still owed', async () => {
   expect([await player.starts(), player.coins()]).toEqual(['LessCoin', 0]);
 });
 
-test('the last place waits an hour, and residents only get better', async () => {
+test('a room keeps its last place free for an hour, and the scores of residents only rise', async () => {
   const server = await testServer({ clock: { time: NOON, stopped: true } });
   const player = await eater(server);
   await player.scores(1);

@@ -14,7 +14,7 @@ async function ranking(player: TestPlayer, level: number, adCode: string) {
 
 const at = (day: number, ms = 0) => testServer({ clock: { time: timeOf(day) + ms, stopped: true } });
 
-test('of 38 districts the best 37 are listed, empty ones too, and always that of the player', async () => {
+test('of 38 districts the best 37 are listed, also empty ones, and the player’s own in any case', async () => {
   const server = await at(1);
   server.town.empty();
   const player = await TestPlayer.enter(server);

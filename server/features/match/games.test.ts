@@ -12,6 +12,7 @@ import { POST_HEAD, packPost } from '#schema/frame';
 import { ItemId } from '#schema/items';
 import { readLevelMap } from '#schema/level-map';
 import { bytesOf, type MessageClass } from '#schema/message';
+import { DAY } from '#schema/times';
 import { type GameServer, startServer } from '../../server';
 import type { EndedGame } from '../../services/game-ended';
 import { TestPlayer, winningPlay } from '../../testing';
@@ -171,12 +172,12 @@ describe('a result is refused', () => {
       [await begin(), await begin()].map(async ({ map_seed_2 }) => (await exchange(player, map_seed_2)).mapSeed2),
     );
     const reply = await finish(player, sent!);
-    server.clock.set({ time: noon + 86_400_000, stopped: true });
+    server.clock.set({ time: noon + DAY, stopped: true });
     expect(await finish(player, late!)).toMatchObject({ err_code: 28002 });
     expect(await finish(player, sent!)).toEqual(reply);
   });
 
-  test('with a session or key that is over, in the codes on which clients try again', async () => {
+  test('with an expired session or key, by codes on which clients try again', async () => {
     const { mapSeed2 } = await exchange(player, (await begin()).map_seed_2);
     const key = await keyOf(player);
     expect(await finish(player, mapSeed2, { ...key, version: key.version + 1 })).toMatchObject({ err_code: 10031 });
@@ -187,7 +188,7 @@ describe('a result is refused', () => {
   });
 });
 
-test('a game left open on another device is told once, and not when it was given up', async () => {
+test('a player is told once that a game is still open on another device, and never if they gave it up', async () => {
   const tablet = await TestPlayer.enter(server);
   await begin(tablet);
   const { map_seed_2: seed, is_device_changed } = await begin();
@@ -203,7 +204,7 @@ test('a game left open on another device is told once, and not when it was given
   expect((await begin(tablet)).is_device_changed).toBe(false);
 });
 
-test('an ad card is spent on a start only when there is one, and once though the answer is lost', async () => {
+test('a start spends an ad card only if the player has one, and only one even if its answer was lost', async () => {
   server.wallet.grant('100001', [{ id: ItemId.AdCard }]);
   await begin(player, { use_item: '1' });
   const { user_item, map_seed_2 } = await begin(player, { use_item: '1' });

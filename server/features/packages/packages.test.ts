@@ -112,10 +112,10 @@ test('an optional chest pays three different picks, once', async () => {
 });
 
 test.each([
-  ['an ordinary returner who quits', EReturnType.Return30, [false], 0, false],
-  ['one who watched the first video', EReturnType.Advert30, [true, false], 0, false],
-  ['one who quit it', EReturnType.Advert30, [false], 23, true],
-  ['one who quits again a day later', EReturnType.Advert30, [false, false], 25, false],
+  ['an ordinary returner who quits the video', EReturnType.Return30, [false], 0, false],
+  ['a returner by advertisement who watched the first video', EReturnType.Advert30, [true, false], 0, false],
+  ['a returner by advertisement who quit the first video', EReturnType.Advert30, [false], 23, true],
+  ['a returner by advertisement who quits another a day later', EReturnType.Advert30, [false, false], 25, false],
 ])('the week card, for %s', async (_, type, videos, hours, isSold) => {
   const { server, player, uid, buys } = await customer();
   server.returners.begin(uid, type);

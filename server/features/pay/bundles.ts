@@ -1,7 +1,7 @@
 import { wrong } from '../../frame/refusal';
 import type { Feature } from '../../services/feature';
 
-/** The days of each bundle, by its id, which is also its type. */
+/** How many days without videos each bundle gives, by its id, which is also its type. */
 const bundleDays = new Map([
   [1, 7],
   [2, 30],

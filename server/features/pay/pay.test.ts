@@ -78,7 +78,7 @@ test("only the host's notice pays an order: once, also after a cancel, and for i
   expect((await player.ask(new C2LS_StatisticsGet(), LS2C_StatisticsGet_Ack)).payAmount).toBe(1800);
 });
 
-test('an order that is forged, unknown, over or hasty is not made', async () => {
+test('no order is made that is forged, hasty, over its limit or for goods that are not sold', async () => {
   const server = await open();
   const player = await customer(server);
   server.orders.settle((await player.order(3001)).order!.orderId);

@@ -52,7 +52,7 @@ test('the gender is set once, also against what an app tells later', async () =>
   expect(await cardOf(player)).toMatchObject({ gender: 2 });
 });
 
-test('a title is owned with its count, new until it was told, and only then worn', async () => {
+test('a title is owned once its count is reached, is new until it was told, and can then be worn', async () => {
   const server = await testServer();
   const player = await TestPlayer.enter(server);
   const wears = async (titleId: number) =>

@@ -6,7 +6,7 @@ import type { Services } from '../../services/services';
 
 const badges = lazy(() => readTable<{ id: number; type: number; param: number }>('data/gd_badge_data'));
 
-/** What each type of title counts. For players who have every costume, won days count on. */
+/** What each type of title counts. The highest ask for more costumes than there are, so won days count, too. */
 const counted: Record<number, (card: Card) => number> = {
   1: ({ skinCount, winCount }) => Math.max(skinCount, winCount),
   2: ({ mahjongWins }) => mahjongWins,

@@ -47,7 +47,7 @@ async function atTheBoard(server: GameServer, name: string) {
   };
 }
 
-test('each posts once a day in the words of their role, and posts last three days, also over a restart', async () => {
+test('players post once a day in the words of their role; posts last three days, also over a restart', async () => {
   const data = testFolder();
   let server = await testServer({ data });
   server.town.empty();

@@ -6,7 +6,7 @@ import { freeResidents } from '../../services/guilds/prepared';
 import type { Services } from '../../services/services';
 import { type Board, wordings } from './board';
 
-/** One resident posts in each such span. */
+/** In each span of this length one resident posts. */
 const SPAN = 20 * MINUTE;
 /** How many of the last spans are made up for when nobody has looked for long. */
 const MADE_UP = 24;

@@ -81,7 +81,7 @@ test('a chest opens for enough stars, once a day, also after a restart', async (
   const ann = await first.member('ann', { size: 1 });
   ann.ends('daily');
   expect(await ann.claims(2)).toMatchObject({ code: 0, boxId: 2, items: [{ ItemCount: 200 }] });
-  // Too few stars, a past festival's, none at all.
+  // A chest that needs more stars, one of a past festival, and one that doesn't exist.
   for (const boxId of [3, 4, 99]) expect((await ann.claims(boxId)).code).toBe(ClaimAck.AckCode.Fail);
   await first.server.close();
 

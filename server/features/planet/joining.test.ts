@@ -74,8 +74,8 @@ test.each<[string, Preparation, number, number]>([
   ['open', {}, Join.Success, Join.Success],
   ['closed', { joinLimit: NOT_ALLOWED }, Join.NoPermission, Join.Success],
   ['full', { size: 20 }, Join.PlanetFull, Join.PlanetFull],
-  ['choosy', { skinLimit: 3 }, Join.Insufficient, Join.Insufficient],
-  ['besieged', { joinLimit: NEEDS_APPROVAL, applicants: 20 }, Join.ApplicantFull, Join.Success],
+  ['asking for more costumes', { skinLimit: 3 }, Join.Insufficient, Join.Insufficient],
+  ['out of room for applicants', { joinLimit: NEEDS_APPROVAL, applicants: 20 }, Join.ApplicantFull, Join.Success],
 ])('a guild that is %s, for a stranger and for an invited player', async (_, preparation, stranger, invited) => {
   const server = await testServer();
   const [ann, bob] = await guildPlayers(server, 'ann', 'bob');
@@ -94,7 +94,7 @@ test('of two who ask for the last place one gets it', async () => {
   expect(server.guilds.get(id)!.members).toHaveLength(20);
 });
 
-test('three joins a day; a player who changes guilds does no tasks until midnight', async () => {
+test('a player can join three guilds a day, and does no tasks until midnight after changing guilds', async () => {
   const server = await testServer({ with: ['guild-founder'] });
   const [ann] = await guildPlayers(server, 'ann');
   const { id } = guildOf(server, {});

@@ -98,7 +98,7 @@ test('forged requests change nothing, and only their sender hears of it', async 
     expect(await player.heard(UserChangeFlagAck, ...forgeries.map(([, , Kind]) => Kind))).toEqual([]);
 });
 
-test('an applicant is refused, admitted, dressed anew and removed, before the eyes of all', async () => {
+test('an applicant is refused, then admitted; the lobby sees them come, change costumes and go', async () => {
   const { server, id, chief, admin, member, stranger } = await guildOfThree();
   const { uid } = stranger;
   const decides = async (option: number) =>
@@ -176,7 +176,7 @@ test('a new name stays for three days, and saving the same one is no change', as
   expect(await saves('柠檬星')).toBe(Setting.Success);
 });
 
-test('one move a second, and the last seat goes to one', async () => {
+test('a member moves once a second at most, and only one gets the last seat', async () => {
   const { server, guild, id, chief, admin, member } = await guildOfThree();
   const moves = async (player: GuildPlayer, tableId: number) =>
     (await player.says(new UserPlanetMove({ tableId }), UserPlanetMoveAck))!.code;

@@ -22,13 +22,13 @@ class Rig {
     return this.rally.people.of(uid).fid;
   }
 
-  /** Somebody in a guild, in an open rally, who still has the guide before them. */
+  /** Opens the rally, and puts a player into a guild. The guide is still before them. */
   newcomer(uid: string): void {
     this.rally.activity.openNow();
     if (!this.services.guilds.of(uid)) putInGuild(this.services, uid);
   }
 
-  /** The same after the guide, with 60 ingots, 5 mushrooms, and an ingot on each track. */
+  /** The same, but after the guide: with 60 ingots, 5 mushrooms, and an ingot on each track. */
   player(uid: string): void {
     this.newcomer(uid);
     if (this.rally.guided.get(uid)) return;

@@ -100,7 +100,7 @@ test('a level stays drawn until it is won, pays once, never comes again, and is 
   expect([drawn.size, (await draws()).code, server.today.get(uid).state]).toEqual([3, NotEnough, 0]);
 });
 
-test('a winner who has all costumes gets coins, and a maker draws without end', async () => {
+test('a winner who has all costumes gets coins, and one of the game’s makers draws as often as they like', async () => {
   const { server, uid, draws, begins } = await comesBack(7);
   server.wallet.grant(uid, server.costumes.stillToWin(uid).map(aCostume));
   server.returners.begin(uid, GM);

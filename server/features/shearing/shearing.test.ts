@@ -28,7 +28,7 @@ async function shearer(pairs: number) {
   };
 }
 
-test('a reward is told when some of its wool is off, and got when all is; four stages end with the costume', async () => {
+test('a reward shows when some of its wool is off, and is won when all is; the last is the costume', async () => {
   const { info, cuts, pen, left } = await shearer(32);
   const got: number[][] = [];
   for (const level of [1, 2, 3, 4]) {

@@ -12,6 +12,7 @@ import {
   RS2C_GetMushroom_Ack,
 } from '#messages/shop';
 import { ItemId } from '#schema/items';
+import { SECOND } from '#schema/times';
 import { Daily } from '../../frame/daily';
 import type { Feature } from '../../services/feature';
 import { coins, diamonds, type Gift } from '../../services/gifts';
@@ -28,8 +29,8 @@ const entries: { id: number; gives: Gift; price: Gift; limit?: number }[] = [
   { id: 13, gives: mushrooms(30), price: diamonds(100) },
 ];
 
-/** In ms. An equal request within this time is a repeat by the network: nobody buys the same thing that fast. */
-const REPEAT = 1000;
+/** An equal request within this time is a repeat by the network: nobody buys the same thing that fast. */
+const REPEAT = SECOND;
 
 /** The balances of diamonds and mushrooms, and the exchange of one currency for another. */
 export const exchanges: Feature = ({ messages, store, clock, wallet }) => {

@@ -19,9 +19,9 @@ type ByGrade = readonly [easy: number, middling: number, hard: number];
 
 interface Kind {
   desc: string;
-  /** From the easy one on. */
+  /** The easiest first. */
   goals: readonly number[];
-  /** What it asks for, where that is a thing. */
+  /** The item or the cards that the task asks for, if it asks for any. */
   item?(grade: number, dice: Dice): number;
   /** The game whose wins count. */
   game?: GameKind;
@@ -31,7 +31,7 @@ interface Kind {
 const FEW: ByGrade = [1, 2, 3];
 /** For a game that can be won once a day: more would take days. */
 const ONCE = [1];
-/** The games that can be won only so often in a day. */
+/** The games with a limit of wins a day. */
 const RATIONED: readonly (GameKind | undefined)[] = ['world', 'zandor', 'stackCard'];
 const HALF_A_DAY = 720;
 const POINTS: ByGrade = [90, 140, 190];

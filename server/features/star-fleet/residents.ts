@@ -10,7 +10,7 @@ const SECONDS_AN_HOUR = 3600;
 const VISITS = 300;
 /** The offers that they leave to real members. */
 const LEFT_OFFERS = 4;
-/** How much of the track twenty residents cover in a week, from the least to the most. One more task can come in. */
+/** How much of the track twenty residents cover in a week, at least and at most. One last task can come on top. */
 const [LAZIEST, KEENEST] = [0.42, 1.05];
 
 /**

@@ -30,7 +30,7 @@ test('a player who comes back hears how many days it was', async () => {
   expect(await join(first + 60 * DAY)).toMatchObject({ offline_day: 30 });
 });
 
-test('the account platform gives a reward once, and knows the player by the body alone', async () => {
+test('the account platform gives a reward once, and finds the player’s token in the body', async () => {
   const body = JSON.stringify({ game_id: 1, t: player.token, event_name: 'DyWatchReward' });
   const claim = async () =>
     (await fetch(`${server.address}/platform/reward/once/get`, { method: 'POST', body })).json();
@@ -61,7 +61,7 @@ test('analytics arrive from players without a session too, and keep what they sa
   expect([count, last]).toEqual([2, { properties: { level: 2 } }]);
 });
 
-test('reports stay so few, short and flat that the store opens again', async () => {
+test('reports are cut down in number, length and depth, so that the store can read them again', async () => {
   const table = server.store.table<EventCount>('events');
   const send = (events: object[]) =>
     fetch(`${server.address}/analytics/events`, { method: 'POST', body: JSON.stringify({ events }) });

@@ -30,7 +30,7 @@ export const wishBottle: Feature = (services) => {
     from: 11,
     every: 14,
     effective: 10,
-    // An hour in which those who are still at the sea can read.
+    // For another hour players who are still at the sea can read.
     settle: 1 / 24,
   });
   const channel = services.chat.open(EChatChannelT.WishBottle);

@@ -188,7 +188,7 @@ test.each([
   expect(own!.showData!.user!.curState).toBe(state);
 });
 
-test("midnight frees all, and yesterday's help is told as a costume only", async () => {
+test("midnight frees all gifts, and yesterday's help is shown only as a new costume", async () => {
   const { server, ann } = await withAnn({ clock: { time: timeOf(2) - 30 * SECOND, stopped: true } });
   await ann.takes(COSTUME);
   const bob = await helperOn(server);

@@ -24,7 +24,7 @@ export function layGift(
   return giftUid;
 }
 
-/** Lets a player hold a gift where they stand, in place of any of today; or have won it, without the prize. */
+/** Gives a player today's gift, on the tile where they stand. With `isWon` it counts as won, but pays no prize. */
 export function holdGift(services: Services, uid: string, giftId: number, { isWon = false } = {}): void {
   const gifts = new Gifts(services, () => 0);
   const tile = rigTraveller(services, uid);

@@ -42,7 +42,7 @@ export const spotAt = (tile: Tile) => spots().find((spot) => distance(spot, tile
 
 const isSea = ({ x, y }: Tile): boolean => Math.min(x, y) < RIM || Math.max(x, y) >= MAP_SIZE - RIM;
 
-/** Never in its patch's last row or column, so that no two touch. */
+/** No pond lies in the last row or column of its patch, so that no two touch. */
 function isPond(tile: Tile): boolean {
   const { x, y } = tile;
   const dice = new Dice('pond', Math.floor(x / PATCH.width), Math.floor(y / PATCH.height));

@@ -53,7 +53,7 @@ const flies = async ({ socket }: Walker, { x, y }: Tile) =>
 const actions = async ({ socket }: Walker) => (await socket.heard(UserStateNtfInfo)).map(({ showData }) => showData!);
 
 describe('the map', () => {
-  test('has a pond in twenty tiles, none beside another or a spot, and a city of its area in forty', () => {
+  test('has a pond in twenty tiles, none beside another or a spot, and cities of the right area', () => {
     const ponds = land.filter((tile) => !isWalkable(tile) && !spots().some((spot) => distance(spot, tile) === 0));
     expect(ponds.length / land.length).toBeCloseTo(1 / 20, 2);
     expect([...ponds, ...spots()].filter((tile) => ring(tile).length < 8)).toEqual([]);
@@ -72,7 +72,7 @@ describe('the map', () => {
     expect(nearestSeat(tile.x, tile.y).area).toBe('四川');
   });
 
-  test('grows gifts in their shares, and never the same twice running', async () => {
+  test('has gifts of each kind in its share, and never the same one twice running on a tile', async () => {
     const server = await testServer();
     const gifts = new Gifts(server, () => 35);
     const plain = land.filter(isPlain);

@@ -174,7 +174,7 @@ describe('messages', () => {
     expect(client.frames.at(-1)!.sequence).toBe(300 & 255);
   });
 
-  test('pushes reach a player, a group, or all of it but one', async () => {
+  test('pushes reach a player, a group, or a group without one connection', async () => {
     const [ann, bob] = [await connect(), await connect('bob')];
     await ann.says('join:room');
     await bob.says(`all:room join:room join:room others:room all:room leave:room all:room push:${uids.ann} push:9`);
@@ -218,7 +218,7 @@ describe('the end', () => {
     expect(later).not.toHaveBeenCalled();
   });
 
-  test('comes to a client who asks on and on, and never reads', async () => {
+  test('comes to a client who keeps asking and never reads', async () => {
     const { socket } = await connect();
     socket.pause();
     const long = 'a'.repeat(1_000_000);
@@ -258,7 +258,7 @@ describe('failures on demand', () => {
     expect([ann.heard.join(''), ann.closedWith]).toEqual([later, code]);
   });
 
-  test('a route refuses as often as was asked, and the others do not', async () => {
+  test('a route refuses as many sockets as the test asked for, and other routes refuse none', async () => {
     await fail({ socket: 'refuse', times: 1 });
     const all = [await connect('ann', 'ws_chat'), await connect(), await connect()];
     expect(all.map(({ error }) => error)).toEqual(['', expect.stringContaining('503'), '']);

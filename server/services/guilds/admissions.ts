@@ -44,7 +44,7 @@ export class Admissions {
     });
   }
 
-  /** The id of the guild for whose answer somebody waits. */
+  /** The id of the guild that somebody has applied to. */
   appliedTo(uid: string): string | undefined {
     return this.applications.get(uid);
   }

@@ -207,7 +207,7 @@ describe('in the room', () => {
     expect(heard).toEqual([]);
   });
 
-  test('the result of an unfinished match is a loss, and its end', async () => {
+  test('the result of an unfinished match counts as a loss, and ends the match', async () => {
     const { heard, guest, way } = await inMatch();
     await guest.plays(way.slice(0, 15));
     const { crushedBlockCount } = (await guest.state())!;

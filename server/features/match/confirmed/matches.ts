@@ -83,7 +83,10 @@ export class Matches {
     return { match, game, referee: this.latest.referee };
   }
 
-  /** The same until midnight, while the match goes on, and after its end, because that answer may have been lost. */
+  /**
+   * The same, but not after midnight or after a give-up. A match that was played to its end is still found, because the
+   * last answer may have been lost.
+   */
   findPlayed(uid: string, token: string): Sitting | undefined {
     const sitting = this.find(uid, token);
     if (sitting?.game.day !== this.services.clock.day) return undefined;

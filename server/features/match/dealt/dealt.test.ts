@@ -88,7 +88,7 @@ describe('a dealt game', () => {
     expect(await claimsWin(winWith(data)!)).toBe(28003);
   });
 
-  test('has no shuffle for a log that cannot be, or that has had one', async () => {
+  test('has no shuffle for an impossible log, or for one that has a shuffle already', async () => {
     const { shuffles, log } = await dealtGame(2);
     for (const sent of [[{ id: 0, color: 99 }], [...log, SHUFFLE]]) expect((await shuffles(sent)).err_code).toBe(28010);
   });
@@ -116,7 +116,7 @@ describe('the mode', () => {
     MINUTE,
   );
 
-  test('of a returning player is the dealt one, from the next day if this one was begun otherwise', async () => {
+  test('is the dealt one for returning players, but not on a day that they began in another mode', async () => {
     const server = await testServer();
     const player = await TestPlayer.enter(server);
     expect(await modeOf(player)).toBe('classic');
@@ -126,7 +126,7 @@ describe('the mode', () => {
     expect([await modeOf(player), await modeOf(player, gamePaths.topic.start)]).toEqual(['dealt', 'classic']);
   });
 
-  test('that was asked for in one run stays until midnight for players who began it there', async () => {
+  test('of one run of the server stays until midnight for players who began the day in it', async () => {
     const data = testFolder();
     const first = await testServer({ data, with: ['confirmed'] });
     expect(await modeOf(await TestPlayer.enter(first))).toBe('confirmed');
