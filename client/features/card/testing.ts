@@ -32,7 +32,7 @@ export function failsOnce({ server }: RunningGame, failure: Failure): void {
   server.failures.set({ [messagePaths.card]: { times: 1, ...failure } });
 }
 
-/** Keeps the card server's next answer back until the function that it gives is called. */
+/** Holds the card server's next answer back. Call the returned function to let it arrive. */
 export const answersLate = (): (() => Promise<void>) => holdNextAnswer(messagePaths.card);
 
 /** The ids of `length` cards, from `first` on. */

@@ -92,7 +92,7 @@ export class DragonBoatDataMgr {
     return { DragonBoatRaceUI, DragonBoatWelcomePop, DragonBoatAwardPop: awardPopOf(this.themeName) };
   }
 
-  /** None before the activity has opened. */
+  /** Undefined until the activity has opened. */
   get maskValueMgr(): ActivityMask | undefined {
     return this.mask();
   }
@@ -129,7 +129,7 @@ export class DragonBoatDataMgr {
     run.yesterdayRoom = null;
   }
 
-  /** The zongzi that the player had at the last call. */
+  /** Returns the zongzi that the player had when this was last called. */
   getLastShowZongzi(): number {
     const { run } = this;
     const last = run.lastShowZongzi;

@@ -215,7 +215,7 @@ test('a full box opens after some time though its picture never comes', async ()
   PopManagerNew.instance.closeAll();
 });
 
-test('the piece can be placed in the lobby', async () => {
+test('the piece of furniture can be placed in the lobby', async () => {
   joinsFurnished(game, { id: server.guilds.of(uid)!.id });
   await entersLobby(game);
   await confirms();

@@ -29,7 +29,7 @@ function must(holds: boolean | undefined, what: string): void {
   if (!holds) throw new Error(`Still not so: ${what}`);
 }
 
-/** Steps through the race for a running game. */
+/** What tests do in the race again and again. */
 export function raceWays(game: RunningGame) {
   const scene = () => game.shown(DragonBoatRace);
   const reaches = (state: MatchState) => until(() => must(scene().getMatchState() === state, state));

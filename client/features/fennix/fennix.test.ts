@@ -203,7 +203,7 @@ describe('a start', () => {
     await boardOf(game);
   });
 
-  test('that is slow closes ranking and settings, and the rules, which would sell a second game', async () => {
+  test('that is slow closes ranking, settings and rules, so that the player can’t buy a second game there', async () => {
     await nextDay(14);
     await visitsStall(game);
     await game.open(ResConfig.fennixRulePop, { playFun() {} });
@@ -304,7 +304,7 @@ describe('a result', () => {
   test.each([
     ['it is sent four times in vain', 0, 'room', 4],
     ['its room does not come', 1, 'planet', 1],
-  ] as const)('leaves the buttons when %s', async (_, after, path, times) => {
+  ] as const)('shows the buttons even when %s', async (_, after, path, times) => {
     await nextDay(14);
     await visitsStall(game);
     await playsGame(game, 1);

@@ -76,7 +76,7 @@ function infoIn(matchData: string): FennixGameInfo | undefined {
   }
 }
 
-/** Has a result checked and then counted. The player is told about a refusal. A `lost` result can be sent again. */
+/** Asks the server to check a result, and then to count it. Toasts tell of refusals. A `lost` one can be sent again. */
 export async function submit({ score, info, steps }: PlayedGame): Promise<'accepted' | 'refused' | 'lost'> {
   const result: FennixResult = { clientSeeds: info.seeds, clientToken: info.gameToken, clientSteps: steps };
   const question = new C2PS_FennixMatch_End({ version: 1, matchData: JSON.stringify(result), score });

@@ -33,10 +33,10 @@ const room = (roomId: string, players: string) =>
   });
 
 test.each([
-  ['nothing seen: the leader in the middle', null, ['c 1 0 0', 'b 3 0 0', 'a 2 0 0']],
-  ['the same room: all as they sat', room('1', 'a10 x15 b20'), ['b 3 1 20', '- 0 0 0', 'a 2 3 10', 'c 1 0 0']],
-  ['another room: nothing of the old', room('2', 'b20'), ['a 2 0 0', 'b 3 0 0', 'c 1 0 0']],
-])('seats, %s', (_, old, seated) => {
+  ['a first look has the leader in the middle', null, ['c 1 0 0', 'b 3 0 0', 'a 2 0 0']],
+  ['players of the same room sit as before', room('1', 'a10 x15 b20'), ['b 3 1 20', '- 0 0 0', 'a 2 3 10', 'c 1 0 0']],
+  ['another room has nothing of the old one', room('2', 'b20'), ['a 2 0 0', 'b 3 0 0', 'c 1 0 0']],
+])('%s', (_, old, seated) => {
   const seats = seatsOf(room('1', 'a30 b30 c50'), old);
   const told = seats.map(
     ({ player, rank, oldRank, oldScore }) => `${player?.userId ?? '-'} ${rank} ${oldRank} ${oldScore}`,

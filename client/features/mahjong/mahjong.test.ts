@@ -263,7 +263,7 @@ describe('meanwhile the player was on another device', () => {
   });
 });
 
-test('after a hidden page, a game that began meanwhile shows its hand, and one that ended its result', async () => {
+test('a game that began while the page was hidden shows its hand, and one that ended shows its result', async () => {
   await entersPavilion(game);
   rigMahjong(server, shortWin());
   await taps('快速开始');
@@ -330,7 +330,7 @@ test.each([
   await pass(3);
 });
 
-test('an invitation from before the connection stands is sent when it does', async () => {
+test('a player who invites the guild before the connection is open needn’t tap again', async () => {
   const planet = use(Planet)!;
   const { initNetForMahjong } = planet;
   vi.spyOn(planet, 'initNetForMahjong').mockImplementationOnce(async () => {
@@ -343,7 +343,7 @@ test('an invitation from before the connection stands is sent when it does', asy
   expect(toasts).toEqual(['邀请已发送']);
 });
 
-test('a replay that is lost on the way leads to the prepare view, and from there a tap into the next game', async () => {
+test('a request for another game that gets lost leads to the prepare view, and a tap there to the next game', async () => {
   await entersPavilion(game);
   await startsGame(game, riggedWall([[], waitingHand(1, 2, 3, 4, 5)], [6, 5]));
   server.clock.advance(MINUTE);
@@ -435,7 +435,7 @@ test.each([
   await startsGame(game, riggedWall([]));
   await game.backToHall();
   await pass(1);
-  // As after a new start of the game, which hasn't asked the server yet.
+  // Makes the game forget the room, as after a new start.
   Object.assign(room, { unfinished: undefined });
   room.setShareRoomId(invitedTo);
   cut();
@@ -490,7 +490,7 @@ test('a link leads former players who have no guild to the guilds, not to the ro
   expect([room.getShareRoomId(), isSeen('pavilion')]).toEqual(['', false]);
 });
 
-test('a link in WeChat leads into the room, where a guest gets ready, is kicked, and is told of its end', async () => {
+test('a link in WeChat leads into the room, where a guest gets ready, is kicked, and is told when the room closes', async () => {
   const owner = await friend('owner');
   const { roomUid } = (await owner.says(new MahjongShareRoom(), MahjongShareRoomAck))!;
   const link = { scene: 1007, query: { mahjongRId: roomUid } };

@@ -65,7 +65,7 @@ export class MiboShearingDataManager {
 
   /** Loads the pen. After a stage's last reward this is the next stage's. */
   async reqGetShearingActivityInfo(): Promise<boolean> {
-    // Beside a cut, the answer could lack that cut, or its scissors would be taken twice.
+    // While a cut is on its way, the answer could lack that cut, or its scissors would be taken twice.
     await this.cutting;
     const { ack } = await items.counts.askPart(
       () => ask('logic', new C2LS_GetShearingActivityInfo(), LS2C_GetShearingActivityInfo_Ack),

@@ -78,7 +78,7 @@ test('after a lost answer the player sees the pen and goods that the server has'
   expectGoodsOfServer();
 });
 
-test('a cut that fails while the last one is shown doesn’t count the last one’s coins twice', async () => {
+test('a cut that fails while the previous one is shown doesn’t count the previous one’s coins twice', async () => {
   await opensPen(game);
   const [first, second] = cutsLeft(game, 1);
   snips(first!);

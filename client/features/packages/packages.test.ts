@@ -70,7 +70,7 @@ async function winsAnOffer(): Promise<void> {
   await packages.checkPassPackageData();
 }
 
-// Before the first test clears the screen.
+// Takes all that has popped up by itself at the start, before any test opens something.
 const atTheStart = await takesAll();
 
 test('late goods, their chest and the gift are each shown once at the start, even if their list was lost at first', () => {
@@ -119,7 +119,7 @@ test('a player cannot leave or pay twice while buying a package, and can buy it 
   expectServersCounts();
 });
 
-test('the limited-time package is offered once a run, and its entrance goes when it ends', async () => {
+test('the limited-time package is offered once a run, and its entrance disappears when the offer ends', async () => {
   await winsAnOffer();
   await sees('限时礼包');
   await taps('offer/close');

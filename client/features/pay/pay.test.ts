@@ -480,20 +480,23 @@ test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean
   ['was cancelled', isOff, 'wx', 'android', true, 2, ['buyer 1']],
   ['may never have been paid', nothing, 'wx', 'ios', true, 2, ['buyer 1']],
   ['may never have been paid', nothing, 'jd', 'android', true, 2, ['buyer 1']],
-])('the next tap after a late order that %s', async (_, happens, name, os, isBought, ...expected) => {
-  const { till } = on(name, os);
-  till.ends.push('late');
-  const before = server.orders.of(uid).length;
-  expect([await buys(), toasts]).toEqual([false, [LATE]]);
-  await happens(till);
-  toasts.length = 0;
-  expect([await buys(), server.orders.of(uid).length - before, handed]).toEqual([isBought, ...expected]);
-  expect(toasts.at(-1)).toBe(isBought ? undefined : LATE);
-  await till.tellsLate();
-  expect(await buys()).toBe(true);
-  // Players who were told to wait don't pay a second time.
-  if (!isBought) expect(server.orders.of(uid)).toHaveLength(before + 1);
-});
+])(
+  'after a late order that %s, the next tap buys, delivers or waits',
+  async (_, happens, name, os, isBought, ...expected) => {
+    const { till } = on(name, os);
+    till.ends.push('late');
+    const before = server.orders.of(uid).length;
+    expect([await buys(), toasts]).toEqual([false, [LATE]]);
+    await happens(till);
+    toasts.length = 0;
+    expect([await buys(), server.orders.of(uid).length - before, handed]).toEqual([isBought, ...expected]);
+    expect(toasts.at(-1)).toBe(isBought ? undefined : LATE);
+    await till.tellsLate();
+    expect(await buys()).toBe(true);
+    // Players who were told to wait don't pay a second time.
+    if (!isBought) expect(server.orders.of(uid)).toHaveLength(before + 1);
+  },
+);
 
 test('a chest that was left closed comes up once, however often its owner is told to wait for an order', async () => {
   const { till } = on('wx');

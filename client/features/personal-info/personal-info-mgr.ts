@@ -172,7 +172,7 @@ export class PersonalInfoMgr implements PersonalInfoManager {
     this.change({ ad_code: adCode, ad_code_expire_at: DateManager.instance.serverSeconds });
   }
 
-  /** Changes the own card. If one is just being fetched, it may lack the change, so it is asked for again. */
+  /** Changes the player's own card. A card that is just being fetched may lack the change, so it is asked for again. */
   private change(fields: Partial<PersonalInfo>): void {
     this.ownCards.changed();
     if (this.selfInfo) Object.assign(this.selfInfo, fields);

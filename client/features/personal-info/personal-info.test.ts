@@ -31,7 +31,7 @@ async function opensOwn(): Promise<void> {
   await pass(0.5);
 }
 
-describe('the own card', () => {
+describe('the player’s own card', () => {
   test('is completed step by step, and each step removes its red dot for good', async () => {
     const { friendNumber } = server.town.profile(uid)!;
     await sees(`${friendNumber}:1069`);
@@ -160,7 +160,7 @@ describe('the own card', () => {
   });
 });
 
-describe('another’s card', () => {
+describe('another player’s card', () => {
   test('shows what the server knows, and has a button to make friends', async () => {
     const { manager: races } = Race;
     onTestFinished(() => void Object.assign(Race, { manager: races }));

@@ -44,7 +44,7 @@ export class PrivacyUserMgr {
     return this.button !== undefined;
   }
 
-  /** A button that isn't there yet won't appear any more, either. */
+  /** Hides the button, and cancels one that is still to appear. */
   hideButton(): void {
     this.questions.ask();
     this.button?.hide();

@@ -8,7 +8,7 @@ export enum RaceInfoType {
 
 export interface RaceRankData {
   race_uid?: string;
-  /** By seat. */
+  /** The racers in the order of their seats. */
   list: readonly RaceRankEntry[];
   /** The same room as the player saw it last. */
   hisList?: readonly RaceRankEntry[];

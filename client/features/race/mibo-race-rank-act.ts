@@ -104,7 +104,7 @@ export class MiboRaceRankAct extends BaseAct {
       () => board,
       () => {
         void setUserSetting('read_match_award', race_id);
-        // Only once the board has been seen: if it can't load, it comes again later, and the carrots follow it then.
+        // The carrots follow only a board that the player has seen. A board that can't load comes again later.
         if (count > 0) this.popUp(MiboRaceGetCarrot, ResConfig.raceStartPop2, () => ({ settlement: true, count }));
       },
     );

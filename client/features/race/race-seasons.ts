@@ -58,7 +58,7 @@ export class RaceSeasons {
     return isKnown;
   }
 
-  /** Does the same, and repeats it until there is an answer. */
+  /** Like `startLoadRaceCfg`, but repeats it until there is an answer. */
   readonly learnSeason = mustKnow(() => this.startLoadRaceCfg());
 
   /** Asks for the season after a lost daily game, which may be its first. Once in a run of the game is enough. */
@@ -69,7 +69,7 @@ export class RaceSeasons {
     void this.learnSeason();
   }
 
-  /** The prizes for carrots in a season. Tells the player when it fails, and gives undefined. */
+  /** The prizes for carrots in a season. After a failure the player is told, and the result is undefined. */
   async reqRaceStageAward(season: number): Promise<LS2C_GetSeasonAwardInfo_Ack | undefined> {
     const question = new C2LS_GetSeasonAwardInfo({ season });
     const { ack } = await ask('POST /mibo/v1/game/race/stage_award', question, LS2C_GetSeasonAwardInfo_Ack, {
@@ -119,7 +119,7 @@ export class RaceSeasons {
     return Math.max(this.settlementData?.curSeasonId ?? 0, info.current_rank.season_id);
   }
 
-  /** The player's step. */
+  /** The player's step on the season's ladder. */
   getRankId(): number {
     return this.raceRankInfo?.current_rank.division || 1;
   }
@@ -143,7 +143,7 @@ export class RaceSeasons {
     return this.getOneSeasonRankInfo(this.getCurrentSeasonId(), step);
   }
 
-  /** The lowest step first. */
+  /** The steps of a season's ladder, the lowest first. */
   getRankCfg(season = this.getCurrentSeasonId()): RaceRankCfg[] {
     return [...(this.getOneSeasonInfo(season)?.values() ?? [])];
   }

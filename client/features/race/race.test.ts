@@ -211,7 +211,7 @@ test('the board that a device has kept isn’t used for a race that began on ano
 test.each([
   ['another device has begun each race since', () => OnDayPassedEvent.emit()],
   [
-    'another device has played that one, too',
+    'the player ran it on another device',
     () => {
       races.setRaceInfo(noRace());
       OnDayPassedEvent.emit();

@@ -7,7 +7,7 @@ import { noGrants, takeGrants } from '../match/testing';
 import { RaceDataManager } from './race-data-manager';
 
 export const racing = { activities: ['race', 'sprint'] };
-/** With all four activities that have stations on the bar. */
+/** The options of a game with all four activities that have stations on the bar. */
 export const crowded = { activities: [...racing.activities, 'cards', 'dragon-boat', 'shearing'] };
 
 /** The server counts a daily game of the player, and the game hears its answer. */

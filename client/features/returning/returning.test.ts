@@ -33,7 +33,7 @@ const returns = ReturnDataManager.instance;
 const act = () => ActMaster.instance.getAct(EActType.ReturnPlayer)!;
 const welcome = () => act().eventConfigs[0]!;
 
-// Before the first test clears the screen.
+// The welcome that comes by itself at the start. A test looks at it later, when the screen is a fresh one.
 const atTheStart = await until(() => shown(DialogReturnWelcome)).catch(() => undefined);
 
 afterEach(() => vi.restoreAllMocks());

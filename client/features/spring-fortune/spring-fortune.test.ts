@@ -100,7 +100,7 @@ test('a claim whose answer is lost opens no second chest, and the coins follow t
   await expectCoins();
 });
 
-test('the display goes with the run; the next run begins at zero, though its first load fails', async () => {
+test('the display closes when a run ends; the next run begins at zero, though its first load fails', async () => {
   const hears = async (days: number) => {
     await game.sleeps(24 * days);
     await pass(3.1);

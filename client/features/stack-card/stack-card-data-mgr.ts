@@ -61,7 +61,7 @@ export interface Visit {
 
 const GUIDED = 3;
 const ANIMALS = 12;
-/** A map and figures that haven't loaded by then count as lost. */
+/** A map and figures that haven't loaded within this time count as lost. */
 const PATIENCE = 15 * SECOND;
 const { StackCardActivity } = EActivityType;
 const question = new SharedQuestion(PopManagerNew.instance, ResConfig.confirmTipPop);

@@ -80,17 +80,17 @@ export class StarFleetDataManager implements StarFleetManager {
   private ownTask: SpaceshipTask | undefined;
   /** The task that the player has just finished. The server tells of it only once, perhaps while no console is open. */
   private finishedTask: SpaceshipTask | undefined;
-  /** Asks again when the player has taken a step meanwhile, since the answer may be from before it. */
+  /** Asks for the tasks again if the player has changed them meanwhile: the answer may be older than the change. */
   private readonly console = new UpToDate();
-  /** The last offer that the player was told of, by slot. A slot may ask twice for the same one. */
+  /** For each slot, the last offer that a toast has announced. A slot may ask twice for the same offer. */
   private readonly toldOffers: number[] = [];
   private memberList: SpaceshipContribution[] | undefined;
   private gachaSkinList: GachaSkinConfig[] = [];
 
-  /** Once, at the start. */
+  /** Runs once, when the game starts. */
   init(): void {
     ItemDataUpdate.on((id) => id === ItemId.GachaCoin && this.signNewGachaCoin());
-    // After all other listeners: they add the prizes to the progress from before.
+    // Waits for all other listeners, because they add the prizes to the task's progress themselves.
     onSlotExitEvent.on((prizes) => void Promise.resolve().then(() => this.countPrizes(prizes)));
   }
 
@@ -228,7 +228,7 @@ export class StarFleetDataManager implements StarFleetManager {
     return task.ItemId === (isCard ? use(CardCollection)?.getCardCfg(reward.ItemId)?.cardStar : reward.ItemId);
   }
 
-  /** Counts prizes of the wheel or the machine towards the task, as the server has. Their next opening needs that. */
+  /** Counts prizes of the wheel or the machine towards the task, as the server does. Both need that when reopened. */
   countPrizes(prizes: readonly Reward[]): void {
     const task = this.myTask;
     if (!task) return;

@@ -7,7 +7,7 @@ export interface RaceData {
 }
 
 export interface LadderData {
-  /** The segment that shows first. Without it that is the player's own. */
+  /** The segment that the ladder shows first. By default it is the player's own. */
   rankLevel?: number;
 }
 

@@ -16,9 +16,9 @@ export const StarFleetMoveCameraEvent = new TEvent<[x: number, seconds: number]>
 export const StarFleetScoreRewardUpdateEvent = new TEvent();
 export const StarFleetChangeDetailStateEvent = new TEvent<[show: boolean, performer?: Component]>();
 
-// Events of the tasks. When a step has failed, only its index is given.
+// Events of the tasks. When a request has failed, its event carries only the index.
 
-/** How a task is looked at: as an offer, or as one that a member has taken. */
+/** Whether a task is an offer, or a member has taken it. */
 export enum StarTaskOngoingState {
   canReceive = 0,
   start = 1,

@@ -131,7 +131,7 @@ export class StarFleetRankDataManager {
     return this.table<StarFleetRoomRankRewardConfig>(fleetTables.rankRewards, ['rankLevel', 'groupRank']);
   }
 
-  /** By segment. Empty while a table can't be loaded. */
+  /** The chests of each segment. The map is empty while a table can't be loaded. */
   async getSegPointRewardMap(): Promise<ReadonlyMap<number, StarFleetSegPointRewardInfo>> {
     const { segPointRewards: map } = this;
     if (map.size > 0) return map;
@@ -144,7 +144,7 @@ export class StarFleetRankDataManager {
     return map;
   }
 
-  /** The rows that hold in a week, sorted by their keys. A row of just that week replaces one above with equal keys. */
+  /** The rows that apply to a week, sorted by `keys`. A row for that week alone replaces one above with equal keys. */
   filterNewDateConfByPropKey<Row extends DatedRow>(rows: readonly Row[], keys: (keyof Row)[], actId: number): Row[] {
     const compare = (one: Row, other: Row) => keys.reduce((by, key) => by || Number(one[key]) - Number(other[key]), 0);
     const kept: Row[] = [];

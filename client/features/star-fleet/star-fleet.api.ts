@@ -8,7 +8,7 @@ export const StarFleet = new Feature<StarFleetManager>();
 export interface StarFleetManager {
   /** The names of the segments, by number. */
   readonly RankNameMap: Readonly<Record<number, string>>;
-  /** The task that the player has taken. It is known once `hasReqTaskInfo`. */
+  /** The task that the player has taken. It is known once `hasReqTaskInfo` is true. */
   readonly myTask: SpaceshipTask | undefined;
   readonly hasReqTaskInfo: boolean;
   reqGetSpaceshipTaskInfo(): unknown;

@@ -280,7 +280,7 @@ test('the details of another bottle add nothing to the paper', async () => {
   expect(commentsShown()).toEqual(before);
 });
 
-test('after a wish that is answered after midnight, the player may still make that of the new day', async () => {
+test('after a wish that is answered after midnight, the player may still make the new day’s wish', async () => {
   await taps('许愿瓶');
   const day = vi.spyOn(bottles, 'today', 'get').mockReturnValue('yesterday');
   const coming = bottles.reqSendWishingBottle('晚安');

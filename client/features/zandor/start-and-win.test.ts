@@ -34,7 +34,7 @@ const owned = () => server.wallet.count(uid, ItemId.PlanetCoin);
 const lacking = () => server.blocks.lacking(uid).length;
 const agreesOnGoods = () => until(() => expect(differencesIn(game)).toEqual([]));
 
-/** Taps until the button goes. The connection notices a lost frame only when others follow, and then begins anew. */
+/** Taps until the button disappears. The connection notices a lost message only when more follow, and then reopens. */
 async function insistsOn(button: string, seconds: number): Promise<void> {
   for (let tries = 0; tries < 4 && isSeen(button); tries++) {
     await taps(button);

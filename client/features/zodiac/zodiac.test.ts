@@ -164,7 +164,7 @@ test('after the end a player without a camp sees the ranking instead of the pick
   expect(PopManagerNew.instance.hasAnyPop()).toBe(false);
 });
 
-test('the button goes when the run ends; a reload announces the next run, unless it is switched off', async () => {
+test('the button disappears when the run ends; a reload announces the next run, unless it is switched off', async () => {
   await sleepsDays(game, 1);
   await pass(1);
   expect(isSeen(ENTRANCE)).toBe(false);

@@ -104,7 +104,7 @@ export class DialogCardPackageDetail extends UiDialogCloseable<CardPackageData> 
     openDialog(popConfig.detail, { cardId, amount: card.getCount(), finishCb });
   }
 
-  /** Without an answer the card may be given or not. Dialogs that show its count close, or ask for it anew. */
+  /** Without an answer nobody knows if the card was given. Dialogs that show its count close, or ask for it anew. */
   private giveUp(): void {
     this.close();
     PopManagerNew.instance.close(ResConfig.topicCollectPop);

@@ -109,7 +109,7 @@ export class DialogCardGainShare extends UiDialogCloseable<CardAskData> {
     const asking = asksGuild ? cards.reqShareGainCardByIdPlanet(cardId) : cards.reqShareGainCardByIdActivity(cardId);
     await this.wait(asking, ANSWER_WAIT);
     this.setButtons(true);
-    // A yes that comes later counts, too.
+    // The player needn't wait any longer, but a late yes still counts.
     if (!(await this.wait(asking))) return;
     this.data.shareCallback?.(true);
     this.close();

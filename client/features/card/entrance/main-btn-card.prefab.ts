@@ -18,7 +18,7 @@ class CardEntranceComp extends Component {
 
   private reloadBtnSpine(): void {
     const { activityId } = CardDataMgr.instance;
-    // A season with the small entrance has no figure; this one is about to go.
+    // A season with the small entrance has no figure, and this large entrance is about to go.
     if (activityId === this.seasonId || activityId >= FIRST_SMALL_ENTRANCE) return;
     this.seasonId = activityId;
     this.node.opacity = 0;

@@ -133,7 +133,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     this.cardItem.updateCount(card.amount, true);
   }
 
-  /** Without an answer the card may be given or not. */
+  /** Without an answer nobody knows if the card was given. */
   private giveUp(): void {
     this.given = [-1];
     this.close();
@@ -147,7 +147,7 @@ export class DialogCardDetail extends UiDialogCloseable<CardDetailData> {
     const asking = CardDataMgr.instance.reqShareGainCardByIdActivity(cardId);
     await this.wait(asking, ANSWER_WAIT);
     this.gainBtn.setState(true);
-    // A yes that comes later counts, too.
+    // The player needn't wait any longer, but a late yes still counts.
     if (!(await this.wait(asking))) return;
     this.close();
     tell('分享成功');

@@ -47,7 +47,7 @@ export class DialogCardGiftBox extends UiDialogCloseable<CardGiftBoxData> {
         const entry: GiftEntry = {
           gift,
           state: gift.isReceived ? 'received' : 'waiting',
-          // Each gift has a pause of its own. The button can't have it, since a row may show another gift later.
+          // Ignores a second tap on the same gift. The button can't do that, since its row may show another gift later.
           claim: throttlingRun(() => void this.claim(entry), 2 * SECOND),
         };
         return entry;

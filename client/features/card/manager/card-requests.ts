@@ -49,7 +49,7 @@ export class CardRequests extends OwnedCards {
   private readonly shown = new WeakSet<CardModuleInfo>();
   /** The bags whose claims are on their way. */
   readonly claiming = new Set<number>();
-  /** Shared, since a request that is on its way is repeated after a change anyway. */
+  /** Callers share a request that is on its way, since it is repeated after a change anyway. */
   private readonly learnQuietly = mustKnow(shared(() => this.fetchModuleInfo()));
 
   /** Follows the calendar: each season has a mask of its own. */

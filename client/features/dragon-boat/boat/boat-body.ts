@@ -21,7 +21,7 @@ interface VehicleLayout extends SeatLayout {
   topLength: number;
 }
 
-/** How far the seats of a car lie ahead of their points, because the car grows at both ends. */
+/** How far forward the seats of a car move with the size of its crew, because the car grows at both ends. */
 const crewShift = (players: number): number => 50 * Math.max(0, Math.ceil(players / 4) - 1) - 80;
 
 /** Stretches a vehicle of one piece by a section for every four passengers. */
@@ -140,7 +140,7 @@ export function carParts(vehicle: Node): CarParts {
   return { body: node.add(DragonBoatItemBoatBody), playersNode };
 }
 
-/** The points of all seats of a car. */
+/** Where the seats of a car lie, before `crewShift`. */
 export const carSeats = (parent: Node): Seat[] =>
   Array.from({ length: MAX_PASSENGERS }, (_, seat) => ({ parent, x: 102 - seat * 25, y: seat % 2 ? 152 : 126 }));
 

@@ -9,7 +9,7 @@ import { vehicleParts } from './race-vehicle';
 import type { DragonBoatRacePlayerItem } from './rower';
 import { TeamVehicle, teamParts } from './team-vehicle';
 
-/** The places of the horses. They join in by twos, and the one in the figurehead's row comes first. */
+/** The places of the horses. Of each pair, the horse in the figurehead's row joins in first. */
 const FAR_HORSES = [
   { x: 300, y: 98, zIndex: 1 },
   { x: 376, y: 90, zIndex: 2 },

@@ -30,7 +30,7 @@ const rotate: Clip = {
 /** A train of coaches with four seats each, as long as its crew needs. */
 export class CoachTrain extends Component {
   vehicleContainerNode!: Node;
-  /** For the camera: 200 for every two coaches. */
+  /** The width that the camera reckons with: 200 for every two coaches. */
   vehicleWidth = 0;
   coaches = 0;
   private readonly wheelAniArray: ClipPlay[] = [];

@@ -74,7 +74,7 @@ export class BoatCrew extends Component {
   }
 }
 
-/** To be added after the vehicle's body, so that the faces lie above it. */
+/** Call this after the vehicle's body was added, so that the faces lie above it. */
 export function boatCrew(vehicle: Node): BoatCrew {
   const node = vehicle.addChild(new Node('faces'));
   return node.add(BoatCrew, { heads: node.add(HeadAtlasDialogBase, { atlasConfig: { x: 256, y: 48 } }) });

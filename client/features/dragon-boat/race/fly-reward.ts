@@ -27,7 +27,7 @@ export class DragonBoatRaceFlyRewardManager extends Component {
   async resumeItems(): Promise<void> {
     for (const [index, item] of this.items.entries()) this.flight(item, index).start();
     this.scheduleOnce(this.hide, 1.5 + STAGGER * this.items.length);
-    // The parent waits, because this layer may be hidden before that, and then its own time stands still.
+    // Waits on the parent's clock: this layer may be hidden before the end, and then its own clock stands still.
     await wait(this.node.parent!, 2);
   }
 

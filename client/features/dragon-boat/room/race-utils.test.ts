@@ -16,7 +16,7 @@ test.each([
   ]);
 });
 
-test('the time that is left', () => {
+test('the time that is left is written in days and hours, or in hours and minutes', () => {
   expect([90_061, 3661, 0, -1].map(getRemainTime)).toEqual(['01天01时', '01时01分', '00时00分', '活动已结束']);
 });
 
@@ -26,7 +26,7 @@ test.each([
   [5, 2, 342, 468],
   [20, 5, 642, 768],
   [25, 5, 642, 768],
-])('a car for %i has %i sections', (passengers, occupiedSections, bottomLength, topLength) => {
+])('a car for %i players has %i sections', (passengers, occupiedSections, bottomLength, topLength) => {
   expect(new DragonBoatItemBoatBody().adaptVehicleLayout(passengers)).toMatchObject({
     occupiedSections,
     bottomLength,

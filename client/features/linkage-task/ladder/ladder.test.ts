@@ -32,7 +32,7 @@ const hasDot = () =>
     .getAllBelow(RedDotUi)
     .some(({ path, node }) => path === 'game,linkageTask' && node.active && node.opacity > 0);
 
-/** The act looks anew which app the game runs in when a day begins. The hall would notice that at a random moment. */
+/** A new day makes the act check again in which app the game runs. Otherwise that happens at a random moment. */
 async function setsUpAnew(): Promise<void> {
   OnDayPassedEvent.emit();
   await sleepsDays(game, 1);
@@ -83,7 +83,7 @@ test('a claim whose answer is lost costs nothing, and its repeat marks the step'
   expect(ItemDataManager.instance.getItemCount(ItemId.PlanetCoin)).toBe(server.wallet.count(uid, ItemId.PlanetCoin));
 });
 
-test('the dot goes with the last claim, and claims of unknown or unreached steps get a toast', async () => {
+test('the dot disappears with the last claim, and claims of unknown or unreached steps get a toast', async () => {
   await sees(ENTRANCE);
   for (const [missionId, step] of [
     [7, 0],

@@ -32,7 +32,7 @@ const room = MahjongDataMgr.instance;
 /** The scroll that tells how a game ended, and offers another one. */
 export class DialogMahjongResult extends UiDialog<Dialogs['mahjongResult']> {
   atlasMgr!: HeadAtlasDialogBase;
-  /** From the top. */
+  /** The players' rows, from the top. */
   rows!: DialogMahjongResultPlayerItem[];
   exit!: Button;
   replay!: Button;

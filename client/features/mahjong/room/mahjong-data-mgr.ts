@@ -98,7 +98,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
     this.unfinished = info;
   }
 
-  /** Gives, but only once, a game that goes on and that the player didn't leave on purpose. */
+  /** Returns a game that still runs, unless the player left it on purpose. Further calls return nothing. */
   getUnfinishedRoomInfo(): PlayerMahjongRoomInfo | undefined {
     const info = this.unfinished;
     if (info) this.unfinished = null;

@@ -77,7 +77,7 @@ describe('the screen equals the server after every record', () => {
       }
       const record = room.lastRecord!;
       [records, seen] = [records + 1, record];
-      // Just before the quickest resident moves.
+      // The quickest resident moves just after this.
       await waits(records === 1 ? 3.8 : 0.8, frameRate);
       expect(tilesOn(table)).toEqual(toBeShown(table, record));
       const isInTurn = record.pos === table.parts.seats.own.pos && record.state !== MahjongTableSync.EState.Discard;
@@ -112,7 +112,7 @@ describe('the screen equals the server after every record', () => {
 
 test('forged moves change nothing, and the game goes on', async () => {
   await startsGame(game, shortWin());
-  // Before the deal.
+  // No tile has been dealt yet.
   room.discardBlock(bell);
   await sees('选择打出一张牌');
   const first = room.lastRecord;

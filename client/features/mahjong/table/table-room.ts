@@ -28,7 +28,7 @@ export const MahjongTableSyncEvent = new TEvent<[MahjongTableSync]>();
 export const MahjongPlayingGameOverEvent = new TEvent<[MahjongGameOver]>();
 /** Somebody said a phrase, maybe the player. */
 export const MahjongPlayingChatEvent = new TEvent<[{ userId: string; chatId: number }]>();
-/** Whether the player has been shown before that a discard follows a peng. */
+/** Tells whether the player already knows from an earlier game that a discard follows a peng. */
 export const MahjongPlayingPengDiscardGuideEvent = new TEvent<[wasShown: boolean]>();
 /** The table writes the status line of the room. */
 export const ChangeStatusTxt = new TEvent<[string]>();

@@ -61,7 +61,7 @@ async function throws(kind: MahjongBlockE): Promise<void> {
   await taps(tile);
 }
 
-/** The table has shown the deal, and then East's discard of a bell. */
+/** Lets the table show the deal, and then East's discard of a bell. */
 async function bellThrown(...hands: number[][]) {
   const game = new MahjongGame(riggedWall(hands, [bell]), 0);
   const { table, tell } = await watches(game);

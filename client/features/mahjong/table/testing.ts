@@ -25,7 +25,7 @@ export const OWN = 2;
 export const recordOf = (game: MahjongGame): MahjongTableSync =>
   new MahjongTableSync({ ...game.seenFrom(OWN), pos: game.pos, state: MahjongTableSync.EState[game.step] });
 
-/** The result of a game that is over. The players are by position. */
+/** The result of a game that is over. `players` are in the order of their positions. */
 function resultOf(game: MahjongGame, players: readonly { userId: string; pos: number }[]): MahjongGameOver {
   const finishDatas = players.map(({ userId, pos }) => ({ userId, pos, skin: 1, ...game.finishOf(pos) }));
   const winnerIds = game.outcome!.winners.map((pos) => players[pos]!.userId);

@@ -102,7 +102,7 @@ export class MiboRallyNewManager extends GuidePlay {
     void this.initNet();
   }
 
-  /** Back to the hall. */
+  /** Leads back to the hall. */
   override exit(): void {
     this.clear();
     this.closeAllPop();

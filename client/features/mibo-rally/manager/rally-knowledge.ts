@@ -126,7 +126,7 @@ export class RallyKnowledge extends NetDataMgrBase {
     return this.guideStep > MiboRallyNewGuideStepE.default && this.guideStep < MiboRallyNewGuideStepE.ready_finish;
   }
 
-  /** The lowest score first. */
+  /** The rewards, the one for the lowest score first. */
   get rewardList(): readonly FarmScoreRewardCfg[] {
     return this._rewardList;
   }

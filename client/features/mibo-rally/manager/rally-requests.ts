@@ -46,7 +46,7 @@ import { RallyKnowledge } from './rally-knowledge';
 /** A card's track as a number, or -1 if the card says nonsense. */
 const trackOf = ({ whichTrack = '' }: CheerCard): number => (/^\d$/.test(whichTrack) ? Number(whichTrack) : -1);
 
-/** For requests whose answer's handler shows the toast of a refusal. */
+/** For requests where the handler of the answer tells the player of a refusal. */
 const handled = { toasts: { refused: '' } };
 
 /** The manager's requests. Their answers change its state, and most views hear of that by events. */

@@ -41,7 +41,7 @@ export class TrackRules {
     return DateManager.instance.serverSeconds + Math.floor(secondsToGoal(track));
   }
 
-  /** Whether its item is a grand prize. */
+  /** Whether the track's item is a grand prize. */
   judgeIsTrackHasItem({ size }: TrackState): boolean {
     return size >= BOWL_SIZE;
   }

@@ -22,7 +22,7 @@ test.each<[Parameters<typeof utils.formatRemainTime>, string]>([
   expect(utils.formatRemainTime(...time)).toBe(text);
 });
 
-test('a side has room by the size of its item, and none before the configuration', () => {
+test('larger items have room for more players on a side, and none has room before the configuration comes', () => {
   const tracks = [0, 1, 3, 5, 6].map((size) => new TrackState({ size, attackCamps: [{}] }));
   const rooms = (isDefend: boolean) => tracks.map((track) => Number(utils.judgeIsItemCanBeSteal(track, isDefend)));
   expect(rooms(true)).toEqual([0, 0, 0, 0, 0]);

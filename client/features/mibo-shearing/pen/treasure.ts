@@ -4,7 +4,7 @@ import { ItemId, ItemType } from '#schema/items';
 import { itemIcon } from '#ui/item/item-views';
 import { miboFigure } from '#ui/mascot/figure';
 
-/** Where a reward lies on a mibo, by the blocks of wool over it. Each block lies where a reward under it alone does. */
+/** Where a reward lies on a mibo, by the blocks of wool over it. A single block lies exactly over its reward. */
 const places: Record<string, [x: number, y: number]> = {
   0: [-85.5, 19.5],
   1: [-2.5, -5.5],

@@ -13,7 +13,7 @@ import { Pay } from '../pay.api';
 
 /** What a player can pay in place of one video. */
 export interface SkipPrice {
-  /** Also the name of its reports. */
+  /** What the player pays with. Reports have the same name. */
   way: 'tt_diamond' | 'diamond_cost';
   amount: number;
   /** Returns whether the player has paid, or nothing when no payment was tried. */
@@ -26,7 +26,7 @@ const DESK_OPENS = 3 * SECOND;
 /** The last order, if it got no answer. It may be paid, so the next payment repeats it. */
 let unanswered: string | undefined;
 
-/** In Douyin, for players who lack the diamonds. */
+/** Douyin's small payment, for players who lack the diamonds. */
 export function smallPayPrice(): SkipPrice | undefined {
   const amount = !unanswered && use(Shop)?.getIsCanSmallPay();
   return amount ? { way: 'tt_diamond', amount, pay: () => payAtDesk(amount) } : undefined;

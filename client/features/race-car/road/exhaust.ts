@@ -4,7 +4,7 @@ import { picture } from '#ui/kit';
 
 /** Seconds of one run of puffs. */
 const RUN = 0.1;
-/** How many strengths there are. They are few, because the canvas renderer copies the puff for each colour. */
+/** How many strengths the exhaust has. They are few, because the canvas renderer copies the puff for each colour. */
 const GEARS = 8;
 
 export interface Exhaust {

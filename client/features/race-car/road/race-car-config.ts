@@ -10,7 +10,7 @@ function slotsFor(lanes: number): number[] {
 
 export const RaceCarConfig = {
   run: {
-    /** Units of road for a point of fuel. */
+    /** Units of road per point of fuel. */
     scaleOfScoreToDistance: 30,
     /** A kart that has gained this much fuel adds the top speed to its base speed. Less fuel adds less. */
     speedScoreThreshold: 800,

@@ -3,7 +3,7 @@ import type { CardProgressEntry } from '#live/activity-data-mgr';
 import type { ActivityAward } from '#messages/activity';
 import type { Reward } from '#ui/reward/keepers';
 
-/** From 0 to 100 percent. */
+/** The length of the track from 0 to 100 percent. */
 export const TRACK_WIDTH = 580;
 
 export const xOf = (percent: number): number => TRACK_WIDTH * (percent / 100 - 0.5);

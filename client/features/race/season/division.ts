@@ -15,7 +15,7 @@ export class Division extends Component {
   nameLabel!: Label;
   starBox!: StarBox;
 
-  /** Gives the visible stars. */
+  /** Returns the visible stars. */
   show(row: RaceRankCfg) {
     // The first step of the old ladders has no stars.
     const stars = row.level && RaceDataManager.instance.getRankStarCount(row.rankLevel, row.season);

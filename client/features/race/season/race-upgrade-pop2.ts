@@ -26,7 +26,7 @@ export enum RankUpAni {
   GodWar = 'Ani11',
 }
 
-/** For each of these animations but the last one: the last step for which it is played. */
+/** For each animation of `RankUpAni` but the last: the highest step for which it is played. */
 const lastSteps = [3, 4, 7, 8, 13, 14, 25, 26, 45, 46];
 const moveTo = (step: number): RankUpAni => Object.values(RankUpAni)[lastSteps.filter((last) => last < step).length]!;
 

@@ -23,7 +23,7 @@ export class StarBox extends Component {
   /** The number of stars, such as "x7". */
   countLabel!: Label;
 
-  /** Gives the visible stars. */
+  /** Returns the visible stars. */
   show(count: number, lit: number): Spine[] {
     const isCounted = count > MOST_STARS;
     const shown = this.stars.slice(0, isCounted ? 1 : count);

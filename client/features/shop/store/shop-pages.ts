@@ -102,7 +102,6 @@ export class PlanetCoinShop extends ExchangePage {
   }
 }
 
-/** The page of mushrooms. */
 export class MushroomShop extends ExchangePage {
   protected readonly pageType = 2;
   protected readonly ware = 'mushroom';

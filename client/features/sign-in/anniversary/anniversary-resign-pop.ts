@@ -22,7 +22,7 @@ export class Anniversary2ndResignPop extends UiDialogCloseable<ResignData> {
     const shop = use(Shop);
     if (shop && !shop.diamondCostConfigCfg) await this.wait(shop.getDiamondCostConfigCfg());
     const prices = shop?.diamondCostConfigCfg?.configs;
-    // Without the prices no number is shown. The text in the dialog names it, too.
+    // If the prices couldn't be loaded, no number is shown here. The dialog's text names the price, too.
     if (!prices) return;
     this.countLabel.text = `x${prices.find(({ costType }) => costType === EDiamondCostType.LoginAct)?.costNum ?? 0}`;
   }

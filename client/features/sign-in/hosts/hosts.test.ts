@@ -96,7 +96,7 @@ test.each([
   expect(isSeen('福利周/body')).toBe(false);
 });
 
-test("the welfare week's button opens the app's page, and goes when its time is up", async () => {
+test("the welfare week's button opens the app's page, and disappears when its time is up", async () => {
   const app = inWeChat('3.6.7');
   release.welfareWeek = { from: '2026-01-05T10:00', to: '2026-01-05T13:00' };
   await begins(WelfareWeek);

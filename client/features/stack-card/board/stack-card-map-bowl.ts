@@ -22,7 +22,7 @@ const frames: Record<number, Frame> = {
   1: { y: -200, rim: [494, 527], platformY: -222, bands: [[0, 215.5, 450, 52], [-225, -241.5, 45, 431]], floor: [450, 483], sparkle: ['animation2', -20] },
   2: { y: -100, rim: [694, 1057], platformY: -486, bands: [[0, 456, 650, 101], [-325, -506.5, 65, 912]], floor: [650, 1013], sparkle: ['animation', 0] },
 };
-// biome-ignore format: as those
+// biome-ignore format: a single line, like those above
 const none: Frame = { y: 0, rim: [0, 0], platformY: 0, bands: [[0, 0, 0, 0], [0, 0, 0, 0]], floor: [0, 0], sparkle: ['animation', 0] };
 
 const SHADOW = 0x1479b8;

@@ -22,7 +22,7 @@ export class StackCardGuide extends Component {
   propNode!: Node;
   private played = 0;
 
-  /** Does nothing if this step was the last to play. Only the first step points at a ring. */
+  /** Does nothing if this step is the one that was played last. Only the first step points at a ring. */
   playGuide(step: number, ring?: StackCardItem): void {
     this.handSpine.node.active = false;
     if (step === this.played) return;

@@ -11,7 +11,7 @@ import { type StackCardSchedule, scheduleBar } from './stack-card-schedule';
 const MINUTES_A_DAY = 1440;
 const hundredths = (value: number): number => Math.floor(value * 100 + 1e-6) / 100;
 
-/** The percentage of all players that the game claims this one has beaten. Early in the day it is higher. */
+/** The game claims that the player has beaten this percentage of all players. Early in the day it is higher. */
 export function getNumberFromTime(time: Date, progress: number | 'won'): number {
   const hours = progress === 'won' ? time.getHours() : time.getHours() || 24;
   const base = 5 - (5 * (60 * hours + time.getMinutes())) / MINUTES_A_DAY;

@@ -13,8 +13,8 @@ import { PropButton } from './prop-button';
 import { propItem, type StackCardPropItemPrefab } from './stack-card-prop-item-prefab';
 
 /**
- * The tray with and without the reserve, which are the rings that a video would bring: its width, and the x of the
- * stack's left edge and of the badge.
+ * The tray's width, and the x of the stack's left edge and of the badge: with the reserve, and without it. The reserve
+ * are the rings that a video would bring.
  */
 const WIDE = { width: 207, stack: -91.539, badge: 90 };
 const NARROW = { width: 147, stack: -61.539, badge: 64 };

@@ -47,7 +47,7 @@ class DialogStarFleetRankChangePop extends UiDialog<RankChangeData> {
       trophySpine.play('trophy');
       await effectSpine.play('eff');
     } while (level !== to);
-    // Without its figure the trophy had no `riseup` event.
+    // If the trophy's figure couldn't load, no `riseup` event has shown the level.
     this.showLevel(to);
     closeBtn.node.set({ active: true, scale: 0 });
     tween(closeBtn.node).to(0.2, { scale: 1 }, springy).start();

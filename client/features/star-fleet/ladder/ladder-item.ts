@@ -11,14 +11,14 @@ export enum DialogStarFleetRankLadderItemDisplayState {
 }
 
 export interface LadderRow {
-  /** From 1. With 0 or less the guild has no place. */
+  /** The guild's place, from 1. With 0 or less it has none. */
   rank: number;
   entry: SpaceshipRankTeam;
   state: DialogStarFleetRankLadderItemDisplayState;
 }
 
 const { ink, white, sun } = colours;
-/** By state. */
+/** The colours of a row, by its state. */
 const looks = [
   { ground: white, namePlate: ink, idPlate: 0xe5e5e5, words: ink },
   { ground: ink, namePlate: 0x333333, idPlate: 0x333333, words: white },

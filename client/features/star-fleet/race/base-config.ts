@@ -12,7 +12,7 @@ export const StarFleetBaseConfig = {
   maxPlayersAmountInOneBoat: 20,
   /** A fleet with the segment's `highPoint` has come this far. */
   trackLineLength: 10000,
-  /** The sum of these is the length of one stage. */
+  /** One stage takes the sum of these. */
   phyMoveConfig: { accDuration: 1, rushKeepDuration: 1.5, decDuration: 0.5, normalKeepDuration: 0.5 },
   /** Set for each replay: the seconds of the whole replay, and of one stage. */
   runtimeSetting: { maxMoveDuration: 0, onceMoveDuration: 1 },

@@ -69,7 +69,7 @@ const PLANETS = [
   [120, 680],
 ] as const;
 
-/** Space behind the track. Gives the layers that drift by, the nearest first. */
+/** Draws space behind the track. Returns the layers that drift by, the nearest first. */
 export function space(parent: Node): Node[] {
   part(parent, 'sky', { width: 2400, height: HEIGHT + 700 });
   const [far, near] = [stars(parent, 0.35, 44), stars(parent, 0.8, 14)];

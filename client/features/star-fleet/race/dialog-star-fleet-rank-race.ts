@@ -76,17 +76,17 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
 
   matchState = BeforeInit;
   activityData!: StarFleetRoomInfo;
-  /** By lane, from the top. */
+  /** The fleets in the order of their lanes, from the top. */
   fleetPerformers: Performer[] = [];
   selfFleetPerformer: Performer | undefined;
 
-  /** What the player saw last. With such a record only the gain since then is raced. */
+  /** The room as the player saw it last. With such a record only the gain since then is raced. */
   private activityRecordData: StarFleetRaceRecord | null = null;
   /** The same fleets in the order of their places at this moment. */
   private toolPerformers: Performer[] = [];
   private activityIsSettle = false;
   private segRankType = StarFleetSegType.Normal;
-  /** Units of the track for a point. */
+  /** Units of the track per point. */
   private scale = 1;
   private windowHalfWidth = DESIGN.width / 2;
 
@@ -319,7 +319,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
       reportFatalError({ payload: `selfFleetPerformer is null, activityData: ${JSON.stringify(this.activityData)}` });
       return;
     }
-    // The manager notes claims in its newest room. That may have come after the one that is shown.
+    // The manager notes claims in its newest room, which may be newer than the one on the screen.
     const newest = league.getRoomInfo();
     const { claimedPointRewards } = newest?.actId === this.activityData.actId ? newest : this.activityData;
     this.rewardComp.refreshState(Math.round(own.getCurScore()), claimedPointRewards);
@@ -354,7 +354,7 @@ export class DialogStarFleetRankRace extends UiDialog<RaceData> {
     await this.startGame();
   }
 
-  /** Fleets keep their views unless other fleets have come. */
+  /** Builds new ships only if the room has other fleets than before. */
   private updateFleets(): void {
     const { fleets } = this.activityData;
     const { fleetPerformers: shown } = this;

@@ -58,7 +58,7 @@ export class StarFleetRankFleetDataComp extends Component {
     return false;
   }
 
-  /** Adds fleets that the record lacks with the score that they have now, so that they don't move in the replay. */
+  /** Adds fleets that the record lacks. They get their present score, so that they don't move in the replay. */
   completionRecordData(room: StarFleetRoomInfo, { fleetss }: StarFleetRaceRecord): void {
     for (const fleet of room.fleets) {
       if (fleetss.some(({ id }) => id === fleet.id)) continue;

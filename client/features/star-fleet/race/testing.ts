@@ -22,7 +22,7 @@ export const KINGS_ROOM = {
   scores: [22400, 23100, 21800, 22000, 30500, 22900, 21500, 9000, 22300, 22650],
 };
 
-/** Steps through the race for a running game. */
+/** What tests do in the race again and again. */
 export function raceWays(game: RunningGame) {
   const race = () => game.shown(DialogStarFleetRankRace);
   const reaches = (state: keyof typeof StarFleetRaceState) =>

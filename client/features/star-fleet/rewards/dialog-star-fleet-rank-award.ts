@@ -18,7 +18,7 @@ const league = StarFleetRankDataManager.instance;
 
 /** The chests for places and for points. After the week the chest for the fleet's place opens by itself. */
 export class DialogStarFleetRankAward extends UiDialogCloseable {
-  /** From the first place on. */
+  /** Where the chests stand. The first one is for the winner. */
   boxPlaces: Node[] = [];
   ownMark!: Node;
   pointList!: List;

@@ -28,7 +28,7 @@ export class StarFleetRankRewardComp extends Component {
   chests: StarFleetRankRewardItem[] = [];
 
   private segments: FillSegment[] = [];
-  /** Units of the track for a point. */
+  /** Units of the track per point. */
   private scale = 1;
   private score = -1;
   private claimed: readonly number[] = [];
@@ -69,7 +69,7 @@ export class StarFleetRankRewardComp extends Component {
     this.pointLbl.text = `${Math.floor(score)}`;
   }
 
-  /** Holds the nearest chest out of sight on each side at the screen's edge. */
+  /** On each side, holds the nearest chest that is out of sight at the screen's edge. */
   adjustFloatingRewardItem(cameraX: number): void {
     if (Math.abs(cameraX - this.cameraX) < 1) return;
     this.cameraX = cameraX;

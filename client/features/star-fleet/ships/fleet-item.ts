@@ -105,7 +105,7 @@ function crewAvatar(parent: Node): Node {
   return node.add(CommonPlayerAvatar, { avatarNodeArray, selfTipNode }).node;
 }
 
-/** Unseen until it is ready. Needs the atlases `fleet-race` and `guild-race`. */
+/** Builds a ship that is invisible until `ready` is called. Needs the atlases `fleet-race` and `guild-race`. */
 export function fleetItem(parent: Node): StarFleetRankFleetItem {
   const node = parent.addChild(new Node({ name: 'fleet', height: 180, anchorX: 1 }));
   const hover = node.addChild(new Node('hover'));

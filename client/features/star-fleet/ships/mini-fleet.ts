@@ -46,7 +46,7 @@ export class StarFleetRankMiniFleet extends StarFleetView {
   }
 }
 
-/** Unseen until it is ready. Needs the atlas `fleet-race`. */
+/** Builds a ship that is invisible until `ready` is called. Needs the atlas `fleet-race`. */
 export function miniFleet(parent: Node): StarFleetRankMiniFleet {
   const node = parent.addChild(new Node({ name: 'fleet', height: 100, anchorX: 1 }));
   const fleetNode = node.addChild(new Node('hover'));

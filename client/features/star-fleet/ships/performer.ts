@@ -29,7 +29,7 @@ export class StarFleetRankRaceFleetPerformer extends Component {
 
   private record: StarFleetFleetRecord | undefined;
   private layout = StarFleetSegType.Normal;
-  /** Units of the track for a point. */
+  /** Units of the track per point. */
   private scale = 1;
   private crewScore!: CrewScore;
   private calculator: StarFleetRaceMoveCalculator | null = null;

@@ -21,7 +21,7 @@ export class StarFleetRankCard extends EdgeCard {
     this.button.onClick(() => StarFleetTouchTeamInfoCardEvent.emit(fleetNode));
   }
 
-  /** From 1. */
+  /** `rank` counts from 1. */
   updateRank(rank: number): void {
     this.showPlace(rank - 1);
   }

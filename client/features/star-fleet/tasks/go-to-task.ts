@@ -19,7 +19,7 @@ const ways: Partial<Record<Type, () => unknown>> = {
   [Type.ESpaceshipMainGame]: game(GAMETYPE.GAMEDAILY),
   [Type.ESpaceshipWorldGame]: game(GAMETYPE.GAME_WORLD),
   [Type.ESpaceshipWorldHelp]: game(GAMETYPE.GAME_WORLD),
-  // Zandor is played in the guild's lobby. A lobby that is open starts it at once. From the hall the way leads there.
+  // Zandor is played in the guild's lobby. If that is open, Zandor starts at once. Otherwise the lobby opens first.
   [Type.ESpaceshipZandor]: inGuild(() => {
     if (!PlanetReqEntryGameEvent.emit(EPlanetSubGame.Zandor)) GoToGameTypeEvent.emit(GAMETYPE.GAME_Zandor);
   }),

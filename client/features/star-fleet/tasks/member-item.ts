@@ -13,7 +13,7 @@ import { TaskItem } from './task-item';
 
 const SIZE = { width: 110, height: 130 };
 
-/** The left edge of the item at a position. For the number of items this is the length of the row. */
+/** The left edge of the item at a position. With the number of items as `position`, it is the length of the row. */
 export const memberEdge = (position: number): number => 22 + 120 * position;
 
 /** A task that a member has taken. */

@@ -124,7 +124,7 @@ test.each([
     '您今日放弃次数已达上限，无法再次接取！',
     () => server.store.table('starFleet/abandons').set(uid, { day: server.clock.day, record: { count: 2 } }),
   ],
-])('a limit says %s', async (text, reach) => {
+])('a player who has reached a limit reads %s', async (text, reach) => {
   offers(Type.ESpaceshipMahjong);
   reach();
   await opensTasks(game);
@@ -184,7 +184,7 @@ test('a task that a game has finished is celebrated once, though the wheel has a
   expect(toasts).toEqual(['领取任务成功', '任务已完成']);
 });
 
-test('a task that is reached already is finished at once, and the closing console tells the race', async () => {
+test('a task whose goal is reached already is finished at once, and the closing console tells the race', async () => {
   server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 60 }));
   offers(Type.ESpaceshipMainGame, 0, { MaxProgress: 50 });
   await opensTasks(game);

@@ -12,7 +12,7 @@ import { DialogWishingBottleActivity } from './dialog-wishing-bottle-activity';
 import { duskSea } from './dusk-sea';
 import { WishingBottleSendPaper } from './wishing-bottle-send-paper';
 
-/** A node around a button, which pops up in place of the button: that changes its own scale when it is touched. */
+/** A node around a button. It pops up in place of the button, which changes its own scale when it is touched. */
 const seat = (parent: Node, x: number, y: number): Node => parent.addChild(new Node({ name: 'seat', x, y }));
 
 function buoy(parent: Node, sign: string, words: string, x: number, size = 1): UiButton {

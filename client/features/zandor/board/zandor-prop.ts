@@ -25,7 +25,7 @@ export class ZandorProp extends Component {
 
   private itemType: ZandorPropType | undefined;
   private itemCount = 0;
-  /** How many the player has earned, may earn in a game, and gets at once. */
+  /** How many the player has earned in this game, may earn in a game, and gets each time. */
   private toObtain = 0;
   private maxCount = 1;
   private oneAddCount = 1;

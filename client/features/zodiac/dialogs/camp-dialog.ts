@@ -5,7 +5,6 @@ import type { UiButton } from '#ui/dialog';
 import { type CampData, ZodiacCfg } from '../zodiac-cfg';
 import type { ZodiacIcons } from '../zodiac-icons';
 
-/** A dialog about one camp. */
 export class CampDialog extends GreetingDialog<CampData> {
   playBtn!: UiButton;
   iconSf!: ZodiacIcons;

@@ -8,7 +8,7 @@ const OTHER = 0xffb8b8;
 const LEAST = 100;
 const ICON_AT_REST = 45;
 
-/** One camp of the ranking. The prefab shows the longest bar. Icon and number move with the end of the real one. */
+/** One camp of the ranking. The prefab draws its bar at full length. Icon and number move with the bar's real end. */
 export class CampRow extends Component {
   bar!: Node;
   icon!: Sprite;

@@ -109,7 +109,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     } else if (this.isEnded) label.text = '已结束';
     else if (this.isToday && this.state.todayPassed) label.text = '今日已通关';
     else if (this.isToday) {
-      // The button scales itself under the finger, so the beat is the surrounding node's.
+      // The button scales itself under the finger, so the node around it pulses.
       const around = node.parent!;
       const beat = tween(around).to(0.1, { scale: 1.1 }).to(0.1, { scale: 1 });
       tween(around).delay(pulseAfter).forever(tween(around).repeat(2, beat).delay(2)).start();

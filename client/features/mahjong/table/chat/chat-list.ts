@@ -15,7 +15,7 @@ let lastSendTime = 0;
 /** The list of phrases over the whole screen. The first tap closes it. */
 export class MahjongPlayingStageChatList extends Component {
   maskBtn!: UiButton;
-  /** By chat id. */
+  /** The phrases' buttons in the order of their chat ids. */
   entries!: UiButton[];
 
   protected override onLoad(): void {

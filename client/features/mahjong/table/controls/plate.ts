@@ -10,7 +10,7 @@ const PosLabelColorArray = [colours.black, 0x767676] as const;
 export class MahjongPlayingStagePlate extends Component {
   posNode!: Node;
   lightNode!: Node;
-  /** By position. */
+  /** The seasons' names in the order of their positions. */
   posLabelNodeArray!: Node[];
   progressSprite!: Sprite;
   countDownLabel!: Label;
@@ -20,7 +20,7 @@ export class MahjongPlayingStagePlate extends Component {
   private countTime = 0;
   private countDuration = 0;
 
-  /** Turns the own position towards the player. The names of the seasons stay upright. */
+  /** Turns the dial so that the player's position is at the bottom. The names of the seasons stay upright. */
   setEastPos(ownPos: number): void {
     this.posNode.angle = -(ownPos % 4) * 90;
     for (const label of this.posLabelNodeArray) label.angle = -this.posNode.angle;

@@ -17,7 +17,7 @@ export function guideFinger(parent: Node, { reach = 0, ...fields }: NodeFields &
   return node;
 }
 
-/** The own hand in its wooden tray. */
+/** The player's hand in its wooden tray. */
 export function grooveView(parent: Node, fields: NodeFields): MahjongPlayingStageGroove {
   const node = parent.addChild(new Node({ name: 'groove', ...fields }));
   const tray = { width: 712, height: 248, y: 6 };

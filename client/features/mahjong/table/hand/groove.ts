@@ -12,7 +12,7 @@ export const BAR_WIDTH = 655;
 const FlyBlockAniDuration = 0.15;
 const FINGER_HEIGHT = 109;
 
-/** The own hand: two sorted rows, and above them the tile just drawn. It decides nothing about the game. */
+/** The player's hand: two sorted rows, and above them the tile just drawn. It decides nothing about the game. */
 export class MahjongPlayingStageGroove extends Component {
   blockContainerNode!: Node;
   drawBlock!: HandTile;

@@ -7,7 +7,7 @@ import { type MahjongPlayingStageBlock, TILE, tileView } from '../tile/tile';
 
 const UpOrBackBlockAniDuration = 0.06;
 const RAISE = 20;
-/** Dim enough to say "not now", and bright enough to plan with. */
+/** The tint of tiles that the player can't discard now. They stay bright enough to be recognised. */
 const DARK = 0xd6d0e6;
 
 /** A button that clacks like a tile. */
@@ -17,7 +17,7 @@ export class MahjongPlayingGrooveBtn extends UiButton {
   }
 }
 
-/** A tile of the own hand: it knows its place, and can be raised, lit and dimmed. */
+/** A tile of the player's hand: it knows its place, and can be raised, lit and dimmed. */
 export class HandTile extends Component {
   block!: MahjongPlayingStageBlock;
   button!: MahjongPlayingGrooveBtn;

@@ -5,7 +5,7 @@ import { dealDelayOf, EachBlockShowDelayTime, playTableSound, TableRelativeSeatP
 import type { MahjongPlayingStageBlock } from '../tile/tile';
 import { MahjongPlayingStagePlayer, type Side } from './player';
 
-/** From one hidden tile to the next: at the sides, and across the table. */
+/** The distance from one hidden tile to the next: at the sides, and across the table. */
 export const BlockDis = 32;
 export const ROW_STEP = 45;
 const eachBlockShowTime = 0.25;

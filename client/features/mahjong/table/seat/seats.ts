@@ -8,7 +8,7 @@ export const voiceOf = (pos: number): string => VOICES[pos]!;
 
 /** The four seats of a table, and who sits where. */
 export class Seats {
-  /** By position. */
+  /** The seats in the order of their positions. */
   playersArray: readonly MahjongPlayingStagePlayer[];
 
   /** Takes the seats in the order of their turns, the player's own first. */

@@ -21,7 +21,7 @@ const placeholders = (positions: readonly number[]): MahjongPlayer[] =>
 
 /** Plays the room server's part for one game, and sends the same records. */
 export class MahjongPlayingLocalServer extends Component implements Host {
-  /** With the step of the script, or −1. */
+  /** Each record, with the step of the script, or −1 without a script. */
   readonly eventMgr = new TEvent<[MahjongTableSync, number]>();
   readonly gameOverEvent = new TEvent<[MahjongGameOver]>();
   table = new Tabletop([]);

@@ -20,7 +20,7 @@ function side(field: Node, isDefend: boolean, headAtlas: HeadAtlasDialogBase): N
   const y = isDefend ? 110 : -222;
   for (const x of SEATS) {
     const row = container.addChild(new Node({ name: 'player', x, y }));
-    // From the mibo's waist to the item.
+    // The rope leads from the mibo's waist to the item.
     const reach = y + 30;
     const angle = (Math.atan2(-reach, -x) * 180) / Math.PI;
     drawn(row, 'rope', { y: 30, anchorX: 0, width: Math.hypot(x, reach), angle });

@@ -16,7 +16,7 @@ import type { WorkerTiles } from './worker-tiles';
 const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 
-/** From the block of buttons to the crate's lower edge. */
+/** How far the block of buttons is above the crate's lower edge. */
 const FOOT = 182;
 
 /** Lets the player try out how many workers pull a track. The server hears only what is confirmed. */

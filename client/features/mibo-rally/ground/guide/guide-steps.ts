@@ -69,7 +69,7 @@ export const guideSteps: Partial<Record<Step, GuideStep>> = {
   [Step.touch_add_btn]: {
     control: () => standing<DialogMiboRallyTrackInfo>(resConfig.trackInfoPop)?.addWorkerBtn,
     tip: '派遣小咪波数量越多，拉取速度越快哦～',
-    // In the place of the raiders, who are missing here. Above, the tip would hide the worker that is sent.
+    // The tip takes the place of the raiders, who are missing here. Higher up it would hide the worker that is sent.
     tipY: 52,
     size: [90, 90],
   },

@@ -7,7 +7,7 @@ import { BELOW_VERSION } from '#ui/layers/font-tips-layer';
 import { popIn, pulse, rest } from '#ui/motion';
 import { colours } from '#ui/theme';
 
-/** After so many seconds players can choose, even if the server hasn't told how many cheers they have left. */
+/** Players can choose after this many seconds, even if the server hasn't told how many cheers they have left. */
 const ALLOWANCE_LIMIT = 10;
 
 /** Asks the player whether to cheer for the friend who sent the card. After that only the way home is left. */

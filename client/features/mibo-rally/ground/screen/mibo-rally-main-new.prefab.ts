@@ -21,12 +21,12 @@ import { RallyField } from './rally-field';
 
 const edges = { left: 0, right: 0, top: 0, bottom: 0 };
 
-/** From the upper edge of the screen to the moon, and to the tracks; from the lower one to the tracks. */
+/** How far the moon and the tracks are from the screen's upper edge, and the tracks from its lower edge. */
 const HORIZON = 236;
 const ABOVE = 310;
 const BELOW = 160;
 
-/** On the ridges between the tracks, seen from the middle of the ground. */
+/** The ores on the ridges between the tracks: the kind of each, and its place from the middle of the ground. */
 const ORES = [
   [1, -180, 84],
   [2, 60, 122],

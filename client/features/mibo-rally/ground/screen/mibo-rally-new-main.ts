@@ -188,7 +188,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     if (!this.updateSceneInfo()) return;
     if (rally.isHome && rally.guideStep === MiboRallyNewGuideStepE.ready_finish) {
       rally.finishGuide();
-      // This waits for the visit that follows at once, because showing its ground would remove the tractor.
+      // Another visit follows at once, and its ground would remove the tractor. So the refresh comes after that.
       this.scheduleOnce(() => rally.reqRefreshAwards(), 0);
     }
     if (!this.queryObj) this.buttons.toggleBtnNodeActive(true);

@@ -32,7 +32,7 @@ const MOST_DROPS = 5;
 /** How far the count of mushrooms reaches beyond a card. */
 const COUNT_ROOM = 28;
 
-/** Left, middle or right for each squad, by how many there are. Any other number stands in the middle. */
+/** By the number of squads: which of them stand left, in the middle or right. A single squad is in the middle. */
 const formations: Record<number, number[]> = { 2: [-1, 1], 3: [-1, 0, 1] };
 
 /** One camp on a track: its workers as one mibo on a rope, with its player, supporters and mushrooms. */
@@ -228,7 +228,7 @@ export class BattleItemPlayerBase extends Component {
     this.drops.clear();
   }
 
-  /** The player's own mushroom flies here from its button, another one falls from above. */
+  /** The player's own mushroom flies here from its button. Those of other players fall from above. */
   private playBuffAni(camp: CampInfo): void {
     const { buffNode } = this;
     const { isDefend, mushroomButton } = this.setting;

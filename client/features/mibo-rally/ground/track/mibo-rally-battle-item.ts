@@ -291,7 +291,7 @@ export class MiboRallyBattleItem extends Component {
     }
   }
 
-  /** Moves the item by the clock and not by frames, so that it is in the right place even after a hidden page. */
+  /** Moves the item by the clock and not by frames, so that it is in the right place even after the page was hidden. */
   private stepCurrentPoint(power: number): void {
     const { currentTrackData: track } = this;
     const time = now();

@@ -10,7 +10,7 @@ import { BattleItemPlayerBase } from './battle-item-player-base';
 import { supporterCard } from './supporter-card';
 import { outwards } from './track-measures';
 
-/** From the item to the middle of a mibo, and from there to its feet. */
+/** How far the middle of a mibo is from the item, and where its feet are from there. */
 const AWAY = 122;
 const FEET = -41;
 

@@ -13,7 +13,7 @@ type Cheers = CampInfo['cheers'];
 
 const SLOT = 44;
 const MOST_SLOTS = 9;
-/** From the item to the card's nearer edge. */
+/** How far the card's nearer edge is from the item. */
 const NEAR = 156;
 /** On a smaller card the faces couldn't be told apart. */
 const LEAST_SCALE = 0.62;

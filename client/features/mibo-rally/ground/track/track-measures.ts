@@ -2,7 +2,7 @@ import type { Node } from '#engine';
 import { TRACKS } from '#rules/rally/track';
 import { popIn } from '#ui/motion';
 
-/** From one track to the next. */
+/** The distance from one track to the next. */
 export const trackDistance = 120;
 /** Kept free at both ends of the tracks. */
 export const battleItemMinY = 110;
