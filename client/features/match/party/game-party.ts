@@ -117,7 +117,7 @@ export class GameParty extends Component {
     });
   };
 
-  /** Covers the board while hundreds of costumes load, because it would stutter under the finger. */
+  /** Covers the board while all the costumes load, because it would stutter under the finger. */
   private prepareBigCircle(guests: number): void {
     DynamicAtlasSpine.reset(guests > GUESTS);
     void showPicture(this.flower, 'big-circle/flower');
