@@ -17,7 +17,7 @@ import type { Services } from '../../services/services';
 import { takeRigging } from './rigging';
 import type { Room, Seat } from './room';
 
-/** In ms: before the first draw, and after a discard that nobody can take. */
+/** How long the game waits before the first draw, and after a discard that nobody can take. */
 const PAUSE = 1.5 * SECOND;
 const MISSES_TO_AUTO_PLAY = 2;
 

@@ -11,8 +11,9 @@ import { Room, type Seat } from './room';
 const { WaitStart, Matching, Playing } = MahjongRoom.EState;
 const { Ready, NotReady } = MahjongPlayer.EState;
 
-/** How long a table waits for real players, and how long a player who drops out keeps a seat in a waiting room. */
+/** How long a table waits for real players. */
 const PATIENCE = 4 * SECOND;
+/** How long a player who drops out keeps a seat in a waiting room. */
 const GRACE = 2 * MINUTE;
 /** How many residents follow an invitation at most. */
 const MOST_INVITED = 2;

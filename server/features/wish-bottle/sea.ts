@@ -17,7 +17,7 @@ export interface Bottle {
   /** The wish, and behind it the comments. */
   words: [Words, ...Words[]];
   likes: number;
-  /** Who has liked it. A resident's bottle has first likes, too, which are only a number. */
+  /** The people who have liked it. The first likes of a resident's bottle are only a number. */
   likedBy: string[];
 }
 

@@ -42,7 +42,7 @@ export class Homes {
     this.table.set(id, { ...home, owned: [...home.owned, { id: piece, time }] });
   }
 
-  /** Whether a piece may stand at a position. Only an ornament's may be empty. */
+  /** Whether a piece may stand at a position. Only positions for ornaments may be empty. */
   fits(id: string, posId: number, piece: number): boolean {
     const type = furniturePositions.find((position) => position.id === posId)?.type;
     return piece ? this.owns(id, piece) && pieceOf(piece)?.type === type : type === EPlanetFurnitureType.Ornaments;

@@ -21,7 +21,7 @@ const skinLimits = [1, 1, 1, 1, 1, 2, 2, 2, 3, 4];
 
 export const RESIDENT_GUILDS = signboards.length;
 
-/** The guilds that the town has from the start, by id: the same on every server. Half the residents are in none. */
+/** The guilds that the town has from the start, by id: the same on every server. Most residents are in none. */
 export const residentGuilds = lazy(() => new Map(signboards.map((_, at) => [idOf(at), makeGuild(at)])));
 
 /** The ids of those guilds by their members. */
