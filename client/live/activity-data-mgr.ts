@@ -55,7 +55,7 @@ const races = ['card_activity', 'dragon_boat', 'main_challenge_progress'] as con
 export type GameProgressType = (typeof races)[number] | 'common';
 type GameRaceData = Partial<Record<GameProgressType, GameRaceProgress>>;
 
-/** All callers within so many seconds share one answer. */
+/** Seconds within which all callers share one answer. */
 const FRESH = 3;
 
 /** Which activities run, and how far the player has come in them. */
@@ -219,7 +219,7 @@ export class ActivityDataMgr {
 
   private refresh(): void {
     this.forgetRequest();
-    // Also while an answer is on its way, for that may be older than the player's return.
+    // Asks even if an answer is on its way, because that may be older than the player's return.
     if (this.isWanted) void this.reqActivityStatus();
   }
 

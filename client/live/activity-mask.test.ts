@@ -10,7 +10,7 @@ const { server, uid } = await playing({ hall: false });
 const type = EActivityType.ProvinceActivity;
 const PATH = '/mibo/v1/game/activity/set_mask';
 
-/** The mask that a client gets which starts while this run is open. */
+/** The mask that the game gets when it starts while this run is open. */
 async function maskOfRun(id: number): Promise<ActivityMask> {
   const { singles } = server.calendar;
   for (const [other] of [...singles.entries()]) singles.delete(other);
@@ -45,7 +45,7 @@ test('a flag whose write fails again and again counts at once, and for the serve
   server.failures.set({ [PATH]: { status: 503, times: 6 } });
   mask.changeMaskValueAt(true, 1);
   expect(mask.maskValue16).toBe(0b10);
-  // The server's next answer doesn't take it away.
+  // The server's next answer doesn't take the flag away.
   OnDayPassedEvent.emit();
   await ActivityDataMgr.instance.reqActivityStatus();
   expect(ActivityDataMgr.instance.getActivityStatus(type)!.mask).toBe(mask.maskValue);

@@ -79,7 +79,7 @@ function write(activityType: EActivityType): Promise<void> {
     try {
       await postPbWithRetry('/mibo/v1/game/activity/set_mask', new C2LS_SetActivityMask({ activityType, mask }));
     } catch (error) {
-      // It goes behind the others, so that a mask which the server refuses holds none of them up.
+      // The activity goes to the end of the list, so that a mask which the server refuses doesn't hold up the others.
       unheard.add(activityType);
       throw error;
     }

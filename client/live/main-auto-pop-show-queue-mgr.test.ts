@@ -19,7 +19,7 @@ function queueOf(...names: Name[]) {
   return { queue, opened, add };
 }
 
-test('dialogs that are due come in their order, one a call; one that comes after the end opens at once', async () => {
+test('each call opens the next dialog that is due; a dialog that is added after the end opens at once', async () => {
   const { queue, opened, add } = queueOf('moonSignPop', 'raceRankEndPop', 'raceStartPop2', 'raceRankPop');
   const finished = vi.fn();
   AutoPopQueueFinishEvent.on(finished, queue);

@@ -126,7 +126,7 @@ export async function entersIn(game: RunningGame, platform: Platform, answers: C
 export async function sleepsDays({ sleeps }: RunningGame, days: number): Promise<void> {
   for (let left = days; left > 0; left -= 6) {
     await sleeps(24 * Math.min(left, 6));
-    // The hall asks the server within so many seconds of a new day.
+    // By then the hall has asked the server about the new day.
     await pass(11);
   }
   await ActivityDataMgr.instance.reqActivityStatus();

@@ -3,7 +3,7 @@ import { Page, timers } from '#engine';
 import { pass, stage } from '#engine/testing';
 import type { RunningGame } from './running-game';
 
-/** Visits a view twenty times. Tells of what there is more than after the first visit, and how much more. */
+/** Visits a view twenty times. Tells what has grown since the first visit, and by how much. */
 export async function leftBehind({ server }: RunningGame, visit: () => Promise<void>): Promise<Record<string, number>> {
   const uses = vi.spyOn(Page.prototype, 'addRef');
   const counts: Record<string, number>[] = [];

@@ -18,7 +18,7 @@ function gate(): { way: Promise<void>; open: () => void } {
 /** Handles each question in place of the device, until it calls `done`. `send` passes a question on. */
 type Trouble = (question: Question, send: Machine['request'], done: () => void) => Asking;
 
-/** Other troubles may begin before this one is done. So it stays in the device's way, and lets all questions pass. */
+/** A trouble that is done isn't removed, because another one may have begun meanwhile. It lets all questions pass. */
 function makeTrouble(trouble: Trouble): void {
   const device = machine();
   const send = device.request.bind(device);

@@ -17,7 +17,7 @@ export class NotAdIcon extends ResourcesPicDisplay {
   }
 }
 
-/** Puts such a picture before a button's words, so that both stand in its middle. */
+/** Puts the picture of a video before a button's words. Together they stand in the button's middle. */
 export function costsVideo({ node, label }: Pick<Button, 'node' | 'label'>, size = 68): void {
   const room = size + 10;
   label.node.x = room / 2;

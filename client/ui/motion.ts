@@ -78,7 +78,7 @@ export function rest(node: Node, { scale = 1 }: Rest = {}): void {
 
 type State = Parameters<Tween<Node>['to']>[1];
 
-/** Moves softly between two states, again and again, beside whatever else moves it. Each way takes so many seconds. */
+/** Moves softly between two states, again and again, beside whatever else moves it. `seconds` are for each way. */
 export function swing(node: Node, seconds: number, there: State, back: State, delay = 0): Playing {
   return toAndFro(node, seconds, there, back, delay).start();
 }

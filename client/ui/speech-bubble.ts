@@ -6,7 +6,7 @@ import { texts } from '#ui/theme';
 export class AutoSizeSingleLineTextContainer extends Component {
   textLabel!: Label;
   textContainerNode!: Node;
-  /** Beside the text, on each side. */
+  /** The room beside the text, on each side. */
   paddingNum = 10;
   /** When false, the bubble just appears, and stays. */
   isPlayShowAni = true;
@@ -30,7 +30,7 @@ export class AutoSizeSingleLineTextContainer extends Component {
   }
 }
 
-/** Such a bubble, hidden until it says something. Its tail points at the node's place. */
+/** A speech bubble that is hidden until it says something. Its tail points at the node's place. */
 export function speechBubble(parent: Node, fields?: NodeFields): AutoSizeSingleLineTextContainer {
   const node = parent.addChild(new Node({ name: 'bubble', active: false, ...fields }));
   const textContainerNode = picture(node, 'ui/pill', { name: 'ground', y: 50 }).node;

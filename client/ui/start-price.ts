@@ -48,11 +48,11 @@ export function startPrice(parent: Node, words: string, fields?: NodeFields): St
   return start.node.add(StartPrice, { start, priceBox, priceLabel, words });
 }
 
-/** The same for a dialog. There the button keeps its words and its colour when the game is free. */
+/** A `startPrice` for a dialog. There the button keeps its words and its colour when the game is free. */
 export const playButton = (parent: Node, words: string, fields?: NodeFields): StartPrice =>
   Object.assign(startPrice(parent, words, fields), { freeWords: words, paint: 'coral' } as const);
 
-/** The same for a game's first screen. */
+/** A `startPrice` for a game's first screen. */
 export function startOnMat(parent: Node, words: string, y: number): StartPrice {
   const mat = picture(parent, 'ui/ribbon-coral', { name: 'mat', y: y + 2, width: 566, height: 168 }).node;
   return Object.assign(startPrice(parent, words, { y }), { mat });

@@ -61,7 +61,7 @@ const dialogs = PopManagerNew.instance;
 const entrances = () => texts(stage.root.getAllBelow(Slot).find(({ node }) => node.name === 'top-right')!.node);
 let runs = 5000;
 
-/** Puts runs of these kinds in the place of all others; their phases end so many hours from now. */
+/** Replaces all runs by runs of these kinds. The numbers are the hours from now until each phase ends. */
 async function announce(types: EActivityType[], [pre, effective, settle] = [0, 72, 73]): Promise<void> {
   const { singles } = server.calendar;
   const now = server.clock.seconds;
@@ -154,7 +154,7 @@ test('nothing pops up in a game, and a game that does not begin holds no dialog 
   await greets('风筝');
 });
 
-test('players who leave the hall during a pop-up see one at a time on return, and again on the next day', async () => {
+test('players who leave the hall during a pop-up see it again on return, and once more on the next day', async () => {
   await announce([kites, lanterns]);
   await sees('灯笼开始了');
   events.emit(EMITKEY.SHOWMODULE, MODULETYPE.TOPIC);

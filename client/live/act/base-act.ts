@@ -96,12 +96,12 @@ export abstract class BaseAct {
 
   // ---------------------------------------------------------------- what acts call
 
-  /** For `eventConfigs`. */
+  /** Makes an entry of `eventConfigs`. */
   protected event(priority: EActPriority, eventName: string, sceneType = EActSceneType.MainScene): ActEventConfig {
     return { actType: this.actType, sceneType, eventName, priority, state: EActEventState.None };
   }
 
-  /** For `entranceConfigs`. */
+  /** Makes an entry of `entranceConfigs`. */
   protected entrance(
     PrefabPath: string,
     ECType: EActEntranceContainerType,

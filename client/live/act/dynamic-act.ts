@@ -66,7 +66,7 @@ export abstract class DynamicAct extends BaseAct {
   }
 
   override async initAct(): Promise<void> {
-    // Listens first. If a request below fails, the next answer does as well.
+    // The act listens before it asks. So if a request below fails, it still hears a later answer.
     ActivityInfoUpdateEvent.on(this.onActivityStateUpdate, this);
     OnDayPassedEvent.on(this.onCrossDay, this);
     GetRaceRushActResItemsEvent.on(this.onGetResItem, this);

@@ -54,7 +54,7 @@ async function refresh(): Promise<void> {
   await pass(0.5);
 }
 
-/** Announces a run that opens in so many hours and lasts three days, in place of all others. */
+/** Replaces all runs by one of each type, which opens after `hours` and lasts three days. */
 async function announce(hours: number, ...types: EActivityType[]): Promise<void> {
   const { singles } = server.calendar;
   for (const [id] of [...singles.entries()]) singles.delete(id);

@@ -7,7 +7,7 @@ export const CELL = { width: 150, height: 120 };
 /** A button that waits for its activity has to keep running, so it hides by having no height. */
 const takesRoom = ({ active, height }: Node): boolean => active && height > 0;
 
-/** Shows such an entrance and its button, or hides them. */
+/** Shows an entrance that waits for its activity, with its button, or hides both. */
 export function showEntrance(entrance: Node, button: Node, isShown: boolean): void {
   button.active = isShown;
   entrance.height = isShown ? CELL.height : 0;
@@ -22,7 +22,7 @@ export class Slot extends Component {
   flow: 'down' | 'up' | 'row' = 'down';
   /** Another slot that fills the same column from its other end. It gets all the room that it needs. */
   yieldsTo: Node | null = null;
-  /** So many seats stay empty at the beginning of each column but the first. */
+  /** How many seats stay empty at the beginning of each column but the first. */
   innerSkip = 0;
 
   private readonly seats = new Map<Node, Point>();
@@ -68,7 +68,7 @@ export class Slot extends Component {
     const seat = this.seats.get(child);
     if (seat?.x === place.x && seat.y === place.y) return;
     const from = seat ? { x: child.x, y: child.y } : place;
-    // The tween is the slot's. So a child whose own tweens are stopped doesn't stop half-way.
+    // The tween belongs to the slot. So a child whose own tweens are stopped doesn't stop half-way.
     const way = { ...place, ratio: 0 };
     this.seats.set(child, way);
     const move = (): void => {

@@ -75,11 +75,11 @@ export const activityBtnPrefab = (
     ...atlases,
   );
 
-/** The same for an act's entrance. */
+/** The whole prefab of an act's entrance with nothing but a sticker. */
 export const entrancePrefab = (look: StickerLook, ...atlases: string[]): PrefabSource =>
   activityBtnPrefab(ActEntranceComp, look, ...atlases);
 
-/** The same for a `MainBtnBase`. */
+/** The whole prefab of a `MainBtnBase` with nothing but a sticker. */
 export const mainBtnPrefab = (type: new () => MainBtnBase, look: StickerLook, ...atlases: string[]): PrefabSource =>
   stickerPrefab(
     () => {

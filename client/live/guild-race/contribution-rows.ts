@@ -16,7 +16,10 @@ export interface Contribution {
   name: string;
   adCode: string;
   avatar: string;
-  /** The number of their costume, or its name in the skeleton with its group. Players see themselves as dressed now. */
+  /**
+   * The number of their costume, or its name in the skeleton with its group. The player's own row ignores this,
+   * and shows what the player wears now.
+   */
   skin: number | string;
   score: number;
   /** How full the bar is, from 0 to 1. When left out, there is no bar. */

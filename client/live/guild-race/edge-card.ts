@@ -39,7 +39,10 @@ const score_add_label_float: Clip = {
   },
 };
 
-/** A team's name, place and score beside its vehicle. When that is out of sight it stays at the edge, and points to it. */
+/**
+ * A team's name, place and score beside its vehicle. While the vehicle is out of sight, the card stays at the screen's
+ * edge and points to it.
+ */
 export class EdgeCard extends Component {
   /** The card's x in its parent while that place is in sight. */
   cardXInParent = 0;

@@ -26,7 +26,7 @@ export const contributionsSince = (crew: readonly Contributor[], recorded: reado
     ({ userID, contribution }) => contribution - (recorded.find((each) => each.userID === userID)?.contribution ?? 0),
   );
 
-/** Shares an amount among the seats, as evenly as what they have left allows, and takes it from that. */
+/** Shares an amount among the seats, as evenly as `remain` allows, and takes each share from what remains there. */
 export function calcPlayersContribution(amount: number, remain: number[]): number[] {
   const shares = remain.map(() => 0);
   const seats = remain.flatMap((left, seat) => (left === 0 ? [] : seat)).reverse();

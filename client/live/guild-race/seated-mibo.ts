@@ -85,7 +85,7 @@ export function seatedParts(node: Node, scale: number, y = 0): Pick<SeatedMibo, 
   return { spine: crowdMibo(figure.addChild(new Node({ name: 'mibo', scale })), (scale * 4) / 3), figure, loadingNode };
 }
 
-/** Looks twice a second whether all costumes are here. Returns false after some seconds for each seat. */
+/** Waits until all costumes are here. Gives up and returns false after some seconds for each seat. */
 export async function judgeIsAllReady(
   owner: Component,
   crew: readonly SeatedMibo[],
@@ -98,7 +98,7 @@ export async function judgeIsAllReady(
   return false;
 }
 
-/** The same for a race, which waits for a whole crew no longer than for one member. */
+/** Like `judgeIsAllReady`, for a race: it waits for a whole crew no longer than for one member. */
 export const whenCrewIsReady = (owner: Component, crew: readonly SeatedMibo[]): Promise<boolean> =>
   judgeIsAllReady(owner, crew, 1);
 
@@ -109,7 +109,7 @@ export function showFaces(faces: readonly Node[], isOwnCrew: boolean): void {
   for (const face of faces) tween(face).delay(delay).to(0.25, { scale: 1 }).start();
 }
 
-/** Seconds by which the other crews come later than the player's, in a room with so many seats a vehicle. */
+/** Seconds by which the other crews come later than the player's, when each vehicle has this many seats. */
 export function rivalsDelay(seats: number): number {
   const { boatShowDuration, userShowDelay, onceDelay } = GuildRaceConfig.showAniConfig;
   return boatShowDuration + userShowDelay + onceDelay * seats;

@@ -8,7 +8,7 @@ export const openingDate = ({ endTime }: Pick<ActivityStatusInfo, 'endTime'>): s
 
 export const openingText = (info: Pick<ActivityStatusInfo, 'endTime'>): string => `${openingDate(info)}活动开启!`;
 
-/** The same to the minute, in China's time. */
+/** When an announced activity opens, to the minute and in China's time. */
 export function openingTime({ endTime }: Pick<ActivityStatusInfo, 'endTime'>): string {
   const { mo: month, d: day, h: hour, mi: minute } = getYMDHMS(endTime);
   return `${month}月${day}日${hour}：${checkTime(minute)}开启！`;

@@ -1,4 +1,4 @@
-/** So many neighbours, or more, are told as a number. */
+/** From this many neighbours on, only their number is told. */
 const CROWD = 4;
 
 /** Computer players change these as time passes: the fortune's count, and who sits at which table. */
@@ -35,7 +35,7 @@ export class Traces {
   }
 }
 
-/** The list without the texts of the other one. Each text there takes out one that is equal. */
+/** The first list without the texts of the second. Each text of the second takes out one equal text. */
 function without(list: readonly string[], others: readonly string[]): string[] {
   const counts = new Map<string, number>();
   for (const each of others) counts.set(each, (counts.get(each) ?? 0) + 1);

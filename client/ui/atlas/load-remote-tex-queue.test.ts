@@ -34,7 +34,7 @@ const nextFrame = async () => {
   await new Promise((resolve) => setImmediate(resolve));
 };
 
-test('loads six at a time, the latest first, and each only once', async () => {
+test('faces are loaded six at a time, the latest first, and each only once', async () => {
   const rows = Array.from({ length: 8 }, newRow);
   rows.forEach((row, index) => void show(row, `a${index}`));
   const twin = newRow();

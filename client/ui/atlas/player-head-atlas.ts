@@ -86,7 +86,7 @@ export class PlayerHeadAtlas implements Kind<Picture> {
     return drawn;
   }
 
-  /** The same for callers who can do without the picture: returns null when it isn't taken. */
+  /** Like `packToDynamicAtlasForBlock`, but returns null when the picture isn't taken. */
   packToDynamicAtlas(name: string, picture: Picture, isSqueezed = false): Picture | null {
     try {
       return this.packToDynamicAtlasForBlock(name, picture, isSqueezed);

@@ -111,7 +111,7 @@ export class AutoLayerContainer extends LayerOwner {
 
 /** Places the lifted nodes once, as large as they were seen: for layers that scroll with the rows. */
 export class AutoLayerContainerParentShowNotUpdate extends LayerOwner {
-  /** Places them again. */
+  /** Places the lifted nodes again. */
   init(): void {
     this.place();
   }

@@ -58,7 +58,7 @@ export class HeadAtlasDialogBase extends Component {
     if (!this.avatars.has(sprite)) sprite.whenGone(() => this.avatars.delete(sprite));
     this.avatars.set(sprite, url);
     if (!url) return;
-    // Below, even a loaded face would show a frame later, and every refilled list would flicker.
+    // The queue below shows even a loaded face a frame later, and so every refilled list would flicker.
     sprite.picture = this.findFace(url) ?? sprite.picture;
     void LoadRemoteTexQueue.instance.setAvatar(node, url, this.headAtlas);
   }

@@ -105,7 +105,7 @@ export class UiButton extends Component {
     return tween(node).to(0.5, { scaleX: 0, opacity: 0 }, { easing: 'backIn' }).set({ active: false }).start();
   }
 
-  /** Shows it and turns it back. */
+  /** Shows a node that was turned away, and turns it back. */
   transverseShow(node: Node): Playing {
     node.active = true;
     return tween(node).to(0.5, { scaleX: this.tagetScale, opacity: 255 }, { easing: 'backOut' }).start();

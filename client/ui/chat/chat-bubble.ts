@@ -39,7 +39,7 @@ export class ChatBubble extends Component {
   }
 }
 
-/** Such a bubble. It hangs from its upper corner on the speaker's side, or stands on the tip of its tail. */
+/** Builds a `ChatBubble`. It hangs from its upper corner on the speaker's side, or stands on the tip of its tail. */
 export function chatBubble(
   parent: Node,
   tail: BubbleTail,

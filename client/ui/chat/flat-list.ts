@@ -88,7 +88,7 @@ export class FlatList extends Component {
     this.trim(this.rows.length);
   }
 
-  /** Leaves so much room above the first row, for something that lies at the top of the content. */
+  /** Leaves room above the first row, for something that lies at the top of the content. */
   setHeadroom(height: number): void {
     this.headroom = height;
     this.arrange();
@@ -144,7 +144,7 @@ export class FlatList extends Component {
   }
 }
 
-/** Such a list in a window. `scroll.events` tell `top` when the player wants older rows. */
+/** Builds a `FlatList` in a window. `scroll.events` tell `top` when the player wants older rows. */
 export function flatList(parent: Node, width: number, height: number, fields?: NodeFields): FlatList {
   const node = parent.addChild(new Node({ name: 'list', width, height, ...fields }));
   node.add(Mask);

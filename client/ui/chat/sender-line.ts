@@ -66,7 +66,7 @@ export interface SlipLook {
   path?: string;
 }
 
-/** Such a line at the top of a row whose anchor is the middle of its upper edge. */
+/** Builds a `SenderLine` at the top of a row whose anchor is the middle of its upper edge. */
 export function senderLine(row: Node, side: Side, looks: readonly SlipLook[]): SenderLine {
   const node = row.addChild(new Node('sender'));
   const x = ((side === 'left' ? -1 : 1) * (row.width - HEAD - 2 * GAP)) / 2;

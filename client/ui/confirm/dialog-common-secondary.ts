@@ -22,7 +22,7 @@ export interface CommonSecondaryData {
   cancelCb?: () => void;
 }
 
-/** Texts of so many letters, or more, begin at the left. */
+/** Texts of this many letters or more begin at the left. */
 const LONG = 12;
 /** More letters than these would take a fourth line, so they are smaller. */
 const THREE_LINES = 39;

@@ -24,7 +24,7 @@ export const kickCodes: Partial<Record<NetStatus, NetCloseCode>> = {
 /** After more drops than these the recommended address is given up for the default one. */
 const PATIENCE = 2;
 
-/** Players may stop waiting after so many seconds. Attempts that neither open nor fail would take two minutes. */
+/** Seconds after which players may stop waiting. Attempts that neither open nor fail would take two minutes. */
 const LONGEST_WAIT = 40;
 
 /** The base of managers that own a connection: it finds the address, connects, and shows players how that goes. */

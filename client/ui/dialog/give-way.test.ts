@@ -9,7 +9,7 @@ stage.resize(stage.visible, { top: 0, bottom: 0, menu: { x: 562, y: 52, width: 1
 
 test.each([
   ['under the host’s menu shrinks, once however often it is shown', 300, 0.94],
-  ['beside it stays', 0, 1],
+  ['beside the host’s menu stays', 0, 1],
 ])('a dialog with a text %s', (_, x, scale) => {
   const root = stage.root.addChild(new Node({ x: 375, y: 667 }));
   const popNode = root.addChild(new Node());

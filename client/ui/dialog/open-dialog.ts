@@ -7,7 +7,7 @@ import { PopMask, type PopOption } from './pop-mask';
 export interface Turn {
   /** The queue to wait in; without a name the main one. */
   queue?: string | undefined;
-  /** Before all that wait there. */
+  /** The dialog comes before all that wait in that queue. */
   jumpQueue?: boolean | undefined;
 }
 

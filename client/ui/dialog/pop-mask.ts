@@ -29,9 +29,9 @@ export interface PopOption<Data extends object = object> {
 const wordsOf = (question: Partial<Dialogs['confirmTipPop'] & Dialogs['commonSecondaryPop']> = {}) =>
   question.content ?? question.substanceStr;
 
-/** After so many seconds players are told that a dialog doesn't load. */
+/** Seconds after which players are told that a dialog doesn't load. */
 const PATIENCE = 10;
-/** Loads that take so many seconds, or more, are reported. */
+/** Loads that take this many seconds or more are reported. */
 const SLOW = 5;
 
 /** Holds one dialog, from the wish to open it until it is closed, and takes every touch beside it. */

@@ -15,7 +15,7 @@ export class WorldEffectFirework extends Component {
   fireworkSp!: Spine;
 
   protected _playingFirework = false;
-  /** Chooses the next burst, and counts on. */
+  /** How many bursts have begun. The kinds take turns by this number. */
   protected _fireworkIndex = -1;
 
   /** True begins at once with the first kind of burst. False lets the present burst be the last. */

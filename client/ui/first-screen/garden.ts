@@ -4,7 +4,7 @@ import { colours } from '#ui/theme';
 
 /** The radius of the planet whose top the backdrop shows. */
 const RADIUS = 1000;
-/** After so many degrees, and so many seconds, the same things come again. Clouds take `LAZY` seconds. */
+/** The same things come again after `ROUND` degrees. That takes `SECONDS` seconds, and `LAZY` seconds for clouds. */
 const ROUND = 45;
 const SECONDS = 9;
 const LAZY = 90;

@@ -13,7 +13,7 @@ export function runningGround(name: string): Node {
   sun.siblingIndex = backdrop.find('planet')!.siblingIndex;
   turn(backdrop, HORIZON);
   const runner = node.addChild(new Node({ name: 'runner', y: HORIZON - 8 })).add(Spine);
-  // Tall phones have room for a large one.
+  // Tall phones have room for a larger mibo.
   const adapt = (): void => {
     runner.node.scale = 1 + (stage.visible.height - DESIGN.height) / 1200;
   };

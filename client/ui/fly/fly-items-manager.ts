@@ -26,7 +26,7 @@ interface Flight {
 export class FlyItemsManager extends Component {
   /** Adds one such thing to a node. After changing it, call `updateNodePool`. */
   itemPrefab!: (parent: Node) => Node;
-  /** So many things are made ahead. */
+  /** How many things are made ahead. */
   itemAmountInNodePool = 200;
   targetPosNode: Node | null = null;
 

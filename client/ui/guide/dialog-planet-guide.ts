@@ -44,7 +44,7 @@ export class DialogPlanetGuide extends UiDialogCloseable {
   }
 }
 
-/** Such a dialog, and the parts for its component. Each page is drawn around its own middle, 628 × 540. */
+/** Builds a guide, with the parts for a `DialogPlanetGuide`. Each page is drawn around its own middle, 628 × 540. */
 export function guidePages(name: string, title: string, pages: readonly ((page: Node) => void)[]) {
   const { node, panel, close } = dialog(name, title, 640, 800);
   const frame = panel.addChild(new Node({ name: 'window', width: 628, height: 540, y: 50 }));

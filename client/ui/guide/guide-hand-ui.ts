@@ -40,6 +40,6 @@ export function pointingHand(parent: Node, fields?: NodeFields): Node {
   return node;
 }
 
-/** Such a hand for one step of a guide. */
+/** A pointing hand for one step of a guide. */
 export const guideHand = (parent: Node, path: GuideStep, fields?: NodeFields): GuideHandUi =>
   pointingHand(parent, fields).add(GuideHandUi, { path });

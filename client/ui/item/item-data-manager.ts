@@ -35,7 +35,7 @@ interface FullOptions extends RewardOptions {
 }
 
 interface Way extends RewardOptions {
-  /** Whether so many blocks come in one package. */
+  /** Whether this many blocks come in one package. */
   packs(blocks: number): boolean;
   /** Packages and cards call `cb`, too, and costumes to come have a dialog of their own. */
   isFull?: boolean;
@@ -209,7 +209,7 @@ export class ItemDataManager extends Inventory {
     const isPacked = way.packs(blocks.length);
     if (isPacked)
       openDialog(ResConfig.blockPackagePop, { list: blocks, noFly: way.noFly, cb: told.cb }, { inTurn: true, ...way });
-    /** How many cards the boxes have shown. As many of those below aren't shown again. */
+    /** How many cards the boxes have shown. That many single cards aren't shown again. */
     let shownCards = 0;
     // Boxes leave gaps where they took a card.
     const left = rewards.map((reward) => reward ?? null);

@@ -47,7 +47,7 @@ export function uiItem(parent: Node, size: number, itemId: ItemId, fields?: Fiel
 export const dynamicItem = (parent: Node, size: number, fields?: Fields): DynamicItem =>
   itemOfKind(DynamicItem, parent, size, fields);
 
-/** The same for a class that chooses by rules of its own what it shows. */
+/** Like `dynamicItem`, for a class that chooses by rules of its own what it shows. */
 export function itemOfKind<Item extends DynamicItem>(
   Kind: new () => Item,
   parent: Node,

@@ -44,7 +44,7 @@ export function keepIn({ label }: Pick<Button, 'label'>, box: NodeFields): void 
   label.overflow = 'shrink';
 }
 
-/** Gives such a button another colour. `ink` dyes the white one. */
+/** Gives a button another colour. `ink` dyes the white one. */
 export function paintButton({ face, label }: Button, paint: Paint | 'ink', size: Size = 'medium'): void {
   const isInk = paint === 'ink';
   const { colour, outline = null } = isInk ? { colour: colours.white } : lettersOn(paint, size);

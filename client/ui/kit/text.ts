@@ -24,7 +24,7 @@ export function richText(parent: Node, words: string, style: TextStyle, fields?:
   return write(new Node('text').add(RichText), parent, words, style, fields);
 }
 
-/** The same for a view that the caller has made. */
+/** Writes words in one of the theme's styles on a view that the caller has made. */
 export function write<T extends Label | RichText>(
   view: T,
   parent: Node,

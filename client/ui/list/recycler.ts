@@ -75,7 +75,7 @@ export abstract class Recycler<T extends object> extends Component {
     this.arrange();
   }
 
-  /** Back to the top. */
+  /** Scrolls back to the top. */
   scrollToFixedPosition(seconds = 0): void {
     this.scrollView.scrollToTop(seconds);
   }

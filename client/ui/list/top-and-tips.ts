@@ -31,13 +31,13 @@ export function withTopAndTips<List extends RecyclerClass>(list: List) {
       this.arrange();
     }
 
-    /** The same with items that are built anew. */
+    /** Like `updateHeaderData`, but builds the items anew. */
     resetHeaderData(records: object[]): void {
       for (const item of this.headerItemList.splice(0)) item.destroy();
       this.updateHeaderData(records);
     }
 
-    /** Shows the tip that suits so many records. */
+    /** Shows the tip for an empty list, or the one for the end of a list. */
     updateFooter(count: number): void {
       const { footerEmptyNode: empty, footerToEndNode: end } = this;
       if (empty) empty.active = count === 0;

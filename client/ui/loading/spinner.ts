@@ -20,7 +20,7 @@ export function spinner(parent: Node, fields?: NodeFields): Node {
   return node;
 }
 
-/** The same for things that may also load at once. It is seen only after half a second. */
+/** A spinner that is seen only after half a second, for things that may load at once. */
 export function lateSpinner(parent: Node): Node {
   const node = spinner(parent, { opacity: 0 });
   tween(node).delay(0.5).set({ opacity: 255 }).start();

@@ -2,7 +2,7 @@ import { Log } from '#core/log';
 import { assets, Bytes, Component, clock, Picture, type Progress, Text } from '#engine';
 import { MASCOT, pathOfPage, skeletonDataMap, wardrobe } from './wardrobe';
 
-/** So many pages begin to load in a frame. */
+/** How many pages begin to load in a frame. */
 const PER_FRAME = 5;
 
 /** The file of a page of costumes, not yet decoded: all of them at once would fill a phone's memory. */

@@ -16,7 +16,7 @@ import { Performance } from './performance';
 type Play = SkeletonEvents['complete'][0];
 type Done = (animation: string) => void;
 
-/** When a figure doesn't load, callers wait no longer than so many seconds for its animation. */
+/** When a figure doesn't load, callers wait no longer than this many seconds for its animation. */
 const PATIENCE = 10;
 
 /** A figure on the web: its picture and its two texts have the same address but for the ending. */

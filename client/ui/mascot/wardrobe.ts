@@ -30,7 +30,7 @@ type Skin = NonNullable<ReturnType<SkeletonData['skin']>>;
 export const GetTextureAtlasAllPages = ({ attachments }: Skin): Set<string> =>
   new Set(attachments.map(({ region }) => region.page));
 
-/** A costume has only one. */
+/** The file of the page on which a costume has its pictures. A costume has only one page. */
 export const GetTextureAtlasPage = (skin: Skin): string | undefined => [...GetTextureAtlasAllPages(skin)][0];
 
 /** Lets a skin find its pictures where their page lies now. */

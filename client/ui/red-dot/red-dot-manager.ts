@@ -34,7 +34,7 @@ export class RedDotManager {
     }
   }
 
-  /** Puts out a place with all that lies behind it. If only the parent were set to 0, it would miss the next one. */
+  /** Puts out a place with all that lies behind it. A place hears only by how much the counts behind it change. */
   putOut(place: RedDotNode): void {
     for (const behind of Object.values(place)) this.putOut(behind);
     this.setRedDotCount(place, 0);

@@ -44,7 +44,7 @@ test('a lost claim is made up for also when the session ends meanwhile', async (
   const asked = vi.spyOn(game.machine, 'request');
   await get({ url: LIST });
   await until(() => expect(differencesIn(game)).toEqual([]));
-  // The question above, those for what was lost, and those that the old session was refused.
+  // These are the question above, those about the lost claim, and those that were refused with the old session.
   expect(timesAsked(asked)).toBeLessThan(6);
 });
 

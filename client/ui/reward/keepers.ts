@@ -22,7 +22,7 @@ export const CostumeKeeper = new Feature<{
   getSkinName(id: number): string;
   getCurrentSkinName(): string;
   getCurrentSkinId(): number;
-  /** The same name for the `spSkin` of a row. */
+  /** The name in the skeleton for the `spSkin` of a row. */
   getGroupSkin(spSkin: string): string;
   /** Gives a costume and shows it, after the card that the player has paid with. */
   showAwardSkin(id: number, paidWith: number, independentQueue: string): void;

@@ -15,7 +15,7 @@ export class CoinEmitterByTime extends CoinEmitter {
   private secondsLeft = 0;
   private sinceShot = 0;
 
-  /** Throws for so many seconds, in place of an earlier shower. Calls `onDone` when its last coin has fallen. */
+  /** Throws for `duration` seconds, in place of an earlier shower. Calls `onDone` when its last coin has fallen. */
   override fire(duration = 0, reset = false, onDone?: () => void): void {
     const earlier = this.shower;
     const done = (): void => {

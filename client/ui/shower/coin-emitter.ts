@@ -34,10 +34,10 @@ interface Coin {
 
 const STEPS_A_SECOND = 60;
 const PATHS = 100;
-/** A shower makes so many arcs at once if there are fewer, for on one arc all coins would fly in a line. */
+/** A shower needs at least this many arcs. On a single arc all coins would fly in a line. */
 const FEWEST_PATHS = 24;
 const READY_COINS = 70;
-/** Each coin's clip begins up to so many seconds after its start, so that coins don't move in step. */
+/** Each coin's clip begins up to this many seconds after its start, so that coins don't move in step. */
 const STAGGER = 0.7;
 
 const between = (from: number, to: number): number => from + (to - from) * Math.random();

@@ -27,7 +27,7 @@ export class RewardEmitter extends Component {
   /** In the order of `RewardEmitterName`. */
   prefabList: (() => Node)[] = [];
 
-  /** Throws pieces for a count, or exactly so many, and calls `cb` when the last has fallen. */
+  /** Throws pieces for a count, or exactly `count` pieces, and calls `cb` when the last has fallen. */
   send(count: number, kind: RewardEmitterName, exactCount = false, cb?: () => void): void {
     if (count <= 0) return;
     const { coinEmitter } = this;

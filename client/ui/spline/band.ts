@@ -28,7 +28,7 @@ export function sliceBand(samples: readonly Sample[], { height, top, bottom }: P
   const seams = Array.from({ length: repeats + 1 }, (_, repeat) => top + repeat * middle);
   const tail = seams.at(-1)!;
 
-  /** The row at a distance, behind so many seams. */
+  /** The row at a distance, behind `passed` seams. */
   const rowAt = (distance: number, passed: number): number => {
     if (passed === 0) return distance;
     if (passed < seams.length) return top + distance - seams[passed - 1]!;
