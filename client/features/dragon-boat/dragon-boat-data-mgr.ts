@@ -190,7 +190,7 @@ export class DragonBoatDataMgr {
     return ack ?? (failure.ack?.code === RoomAck.AckCode.NoRoom ? failure.ack : null);
   }
 
-  /** The same, for callers who need to know whether the server has refused or hasn't answered. */
+  /** Like `reqDragonRoomInfo`, for callers who need to know whether the server has refused or hasn't answered. */
   async askRoom(): Promise<Answer<RoomAck>> {
     const { run } = this;
     const answer = await ask(`GET ${PATH}/info`, null, RoomAck);

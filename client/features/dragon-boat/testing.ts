@@ -20,7 +20,7 @@ export const racing = (...sizes: number[]) => ({
 export const announced = {
   activities: ['dragon-boat'],
   furnished: false,
-  // On an earlier day the run would be moved to that day.
+  // If `day` were earlier, the server would move the run to that day.
   day: 12,
   before: ({ clock }: GameServer) => clock.set({ time: clock.now - DAY, stopped: true }),
 };

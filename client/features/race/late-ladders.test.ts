@@ -13,7 +13,7 @@ const { server, open, sees, taps } = await playing({
   },
 });
 
-test('the hall works while the table of divisions hangs and a stranger answers; later they are listed', async () => {
+test('the hall works while the table of divisions hangs and a hotel’s login page answers; later they are listed', async () => {
   await taps('dialog-race-car-welcome/panel/close');
   await sees('拉力赛/body');
   await open(ResConfig.raceHelpPop, { index: 1 });

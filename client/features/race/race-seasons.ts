@@ -61,7 +61,7 @@ export class RaceSeasons {
   /** Like `startLoadRaceCfg`, but repeats it until there is an answer. */
   readonly learnSeason = mustKnow(() => this.startLoadRaceCfg());
 
-  /** Asks for the season after a lost daily game, which may be its first. Once in a run of the game is enough. */
+  /** Asks for the season after a lost daily game, which may begin it. Once in a run of the game is enough. */
   failUpdateRaceInfo(): void {
     if (this.isGetRaceInfo) return;
     this.isGetRaceInfo = true;

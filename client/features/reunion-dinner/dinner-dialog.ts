@@ -3,7 +3,7 @@ import { assets, Letters } from '#engine';
 import { MainAutoPopShowQueueMgr } from '#live/main-auto-pop-show-queue-mgr';
 import { UiDialogCloseable } from '#ui/dialog';
 
-/** Loads the letters of the prizes' names. The first download lacks some of them. */
+/** Loads the letters of the prizes' names. The font that loads with the game lacks some of them. */
 export function bringPrizeLetters(): void {
   assets.load('letters/dinner-prizes', Letters).catch((error) => Log.Warn('字体加载失败', error));
 }

@@ -15,7 +15,7 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   use(GuildKeeper)?.reqGetPlanetCoinNum();
   use(BlockKeeper)?.addBlock(goods.flatMap(({ ItemId: id, ItemType: type }) => (type === ItemType.block ? id : [])));
   const isKnown = await items.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
-  // The counts may have opened the chest by themselves.
+  // The new counts may have brought up the chest's dialog already.
   const isChestShown = isKnown && items.unshownChests <= 0;
   const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
   // Late goods may arrive during a game. They are shown after it.

@@ -47,7 +47,7 @@ const bags = () => marked(shown(DialogSpringSign).slots.map(({ got }) => got));
 test('opening the garland signs today, and the player cannot leave before the present is open', async () => {
   await sees(GARLAND);
   await until(() => expect(dot()).toBe(1));
-  // The first question fails late. Before that the board is opened anew, as at midnight, even during the present.
+  // The first question fails late. Before that the board is opened anew, as at midnight, even while the present opens.
   const board = AnniversarySignMgr.instance;
   vi.spyOn(board, 'reqInfo').mockImplementationOnce(() => sleep(1.5 * SECOND).then(() => undefined));
   await taps(GARLAND);

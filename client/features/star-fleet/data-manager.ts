@@ -265,7 +265,7 @@ export class StarFleetDataManager implements StarFleetManager {
     this.gachaSkinList = await bringJsonData(fleetTables.gachaSkins);
   }
 
-  /** The machine's costumes, the last of the table first. Those that the player lacks come before the others. */
+  /** Costumes for the machine's globe: first those that the player lacks, and of these the last in the table. */
   async getGachaShowSkins(count = 2): Promise<number[]> {
     if (this.gachaSkinList.length === 0) await this.loadGachaSkinData();
     const isOwned = (id: number) => Number(use(Costume)?.getHaveSkin(id) ?? false);

@@ -54,7 +54,7 @@ test('a welcome that gets its turn leads to the race, and ends its turn', async 
   expect(event.state).toBe(EActEventState.Focused);
 });
 
-test('a chest whose answer was lost does not stay on offer', async () => {
+test('a claimed chest is no longer offered, even if the answer to its claim was lost', async () => {
   addPoints(server, uid, 12_000);
   await refreshes();
   expect(dots()).toBe(3);
@@ -64,7 +64,7 @@ test('a chest whose answer was lost does not stay on offer', async () => {
   expect([items, league.getRoomInfo()!.claimedPointRewards, dots()]).toEqual([undefined, [1], 2]);
 });
 
-test('a request for the room that fails late leaves the room that has come meanwhile', async () => {
+test('a request for the room that fails late keeps the room that another request has brought', async () => {
   const sends = holdNextRequest();
   const first = league.reqStarFleetRankRaceRoomData();
   await answers();
@@ -97,7 +97,7 @@ test('on Monday the race starts at zero in the new segment, and the best guilds 
   await sees('黄金赛场');
 });
 
-test('a row of one week replaces only a row that stands before it', () => {
+test('a table’s row for one week replaces only a row above it', () => {
   const row = (id: number, box: number, newDate = '') => ({ id, box, newDate });
   const rows = [row(1, 4), row(2, 4, '7'), row(3, 2, '7'), row(4, 2), row(5, 1, '8')];
   expect(league.filterNewDateConfByPropKey(rows, ['box'], 7).map(({ id }) => id)).toEqual([3, 4, 2]);

@@ -165,7 +165,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
   await pass(4);
   expect(commentsShown().at(-1)).toBe(32);
 
-  // Nor is it there twice if the player sends it again because only the answer was lost.
+  // If only the answer was lost and the player sends the comment again, it isn't there twice.
   server.failures.set({ '/gateway/ws_chat': { socket: 'drop' } });
   await comments('好运');
   server.failures.set({ '/gateway/ws_chat': { socket: 'cut', times: 1 } });
@@ -176,7 +176,7 @@ test('a fished bottle takes one like, and its older comments come page by page w
   expect([commentsShown().at(-1), toasts]).toEqual([33, ['回复失败，请稍后重试']]);
 });
 
-test('comments and likes that come while a bottle is read are no news afterwards, and count in the list; a deleted bottle leaves it', async () => {
+test('comments and likes that come while a bottle is read aren’t news afterwards, but count in the list; a deleted bottle leaves it', async () => {
   const { address } = server;
   const owner = await TestPlayer.enter(server, 'owner');
   const socket = await TestSocket.open(address, 'chat', owner.token, [new QuitChatType(), QuitChatTypeAck]);
@@ -184,7 +184,7 @@ test('comments and likes that come while a bottle is read are no news afterwards
   const { bottles: thrown } = (await socket.says(new C2CS_MyWishBottles(), CS2C_MyWishBottles_Ack))!;
   await taps('许愿瓶', '捞一个');
   await game.rests();
-  // Every second cast finds one of the residents'.
+  // Every second cast finds a resident's bottle.
   if (!game.isSeen('晴天')) await taps('再捞一个');
   await sees('晴天');
   const bottleId = thrown[0]!.id;

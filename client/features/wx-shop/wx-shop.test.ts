@@ -51,7 +51,7 @@ async function wants(title: string): Promise<void> {
   await pass(2);
 }
 
-test("a video's gift goes to the mailbox, once a day; a quit one brings none", async () => {
+test("a video's gift goes to the mailbox, once a day; a video that is quit brings none", async () => {
   const app = await enters();
   app.videos.push('quit');
   for (const _ of [1, 2, 3]) await wants('一把星球币');

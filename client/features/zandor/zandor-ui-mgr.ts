@@ -26,7 +26,7 @@ import { ZandorEventExit } from './zandor-events';
 
 const dialogs = PopManagerNew.instance;
 
-/** These close together with the game. Players who are removed from the guild leave the game at any moment. */
+/** These close together with the game. A player who is removed from the guild leaves it at once, whatever is open. */
 const ownDialogs = [
   ResConfig.zandorFailPop,
   ResConfig.zandorRevivePop,

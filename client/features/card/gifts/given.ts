@@ -9,7 +9,7 @@ import type { GiftParty } from '../../friends/friends.api';
 import { COMMON_CARD_ICON } from '../face/card-face';
 import { CardDataMgr } from '../manager/card-data-mgr';
 
-/** A card as the friends' dialogs name and show it. */
+/** The name and the picture that a card has in the friends' dialogs. */
 export const cardAsGift = (cardId: number) => ({
   sendAmount: 1,
   itemName: `${CardDataMgr.instance.getCardCfg(cardId)?.cardName ?? ''}卡`,

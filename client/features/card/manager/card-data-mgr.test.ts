@@ -111,7 +111,7 @@ test('a bag that was opened long after the collection had listed its cards count
   expectCards(3);
 });
 
-/** A give and a claim, each with the number of cards that it leaves. */
+/** A give and a claim, each with the number of cards that the player has after it. */
 async function preparesGifts() {
   await holds(game, [apple, apple, apple]);
   const friend = penFriend(server, uid, { habits: { sendsCards: false } });

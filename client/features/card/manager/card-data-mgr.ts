@@ -62,7 +62,7 @@ export class CardDataMgr extends CardChat implements CardManager {
       this.reqReportNewCard(cards);
       closeCb?.();
     });
-    // The link that starts the game comes before the season is known, and so before its act listens.
+    // A link that starts the game arrives before the season's act listens, so it is kept here.
     ShareCardInEvent.on((query, isStart) => isStart && this.checkGainCard(query));
   }
 

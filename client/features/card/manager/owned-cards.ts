@@ -172,7 +172,7 @@ export class OwnedCards extends CardTables {
     if (this.cardModuleInfo) Object.assign(this.cardModuleInfo, { sentCount: 0, receivedCount: 0 });
   }
 
-  /** Takes the server's list, and marks cards that the player didn't have. No bag may have shown them yet. */
+  /** Takes the server's list, and marks cards that the player didn't have. Perhaps no bag has shown them yet. */
   protected keep(info: CardModuleInfo): void {
     for (const { cardId } of this.cardModuleInfo ? info.cardList : []) {
       if (this.hasCardById(cardId)) continue;

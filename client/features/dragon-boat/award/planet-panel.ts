@@ -34,7 +34,7 @@ export class DragonBoatAwardPlanetPanel extends Component {
   /** Takes all touches during the unveiling. */
   maskNode!: Node;
   boxSkeleton!: Spine;
-  /** The piece as it rises out of the box, and as it stands afterwards. */
+  /** The piece of furniture as it rises out of the box, and as it stands afterwards. */
   furnitureIcon!: Node;
   boxOpenedFurnitureIcon!: Node;
   boxOpenedNode!: Node;

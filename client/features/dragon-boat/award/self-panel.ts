@@ -8,7 +8,7 @@ import { DragonBoatDataMgr } from '../dragon-boat-data-mgr';
 import { awardItem, type DragonBoatAwardItem } from './award-item';
 import { waterStrips, waveEffect } from './wave-effect';
 
-/** Builds the player's vehicle, and gives the mibo on it. */
+/** Builds the player's vehicle, and returns the mibo on it. */
 export type Mount = (vehicle: Node) => Mibo;
 
 const race = DragonBoatDataMgr.instance;

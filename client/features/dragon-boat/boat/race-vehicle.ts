@@ -160,7 +160,7 @@ export abstract class RaceVehicle extends Component {
     this.isArrive = true;
   }
 
-  /** After a settlement all but the winner roll on to the line. Gives the seconds that it takes. */
+  /** In a settled room, all vehicles but the winner's roll on to the line. Returns how many seconds that takes. */
   keepMovingToFinishLine(x: number): number {
     if (this.getRealRank() === 0) {
       // The winner is at the line already, unless no team has any points.
@@ -172,7 +172,7 @@ export abstract class RaceVehicle extends Component {
     return seconds;
   }
 
-  /** Skips the rest of the race. In a settlement the vehicle goes to the line at `x`. Gives the vehicle's x. */
+  /** Skips the rest of the race. In a settled room the vehicle goes to the line at `x`. Returns the vehicle's x. */
   immediatelyToFinishPos(isSettlement: boolean, x: number): number {
     timers.cancelAll(this);
     stopTweens(this.node);
@@ -266,7 +266,7 @@ export abstract class RaceVehicle extends Component {
   }
 }
 
-/** What every vehicle has around its body, which `addBody` builds. */
+/** Builds a vehicle. `addBody` adds its body, and all other parts are the same for every vehicle. */
 export function vehicleParts<Body>(node: Node, addBody: () => Body) {
   const touchZone = node.addChild(new Node({ name: 'touch-zone', x: 60, y: 100, width: 720, height: 200 }));
   const body = addBody();

@@ -120,7 +120,7 @@ export class RaceSettlement extends Component {
     await this.rewardFlyMgr.resumeItems();
   }
 
-  /** Tells players who were removed from their guild. Those who left by choice have no `planetLevel` on the device. */
+  /** Tells players that they were removed from their guild. Those who left by choice have no stored `planetLevel`. */
   private judgeShowBeKickedTip(): boolean {
     const planet = use(Planet);
     if (!planet || planet.inPlanet || getItem('planetLevel') === null) return false;

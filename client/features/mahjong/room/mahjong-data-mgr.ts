@@ -56,7 +56,7 @@ export class MahjongDataMgr extends RoomRecord implements MahjongManager, TableR
   private readonly attachments = new Latest();
   private readonly shares = new Latest();
   private shareRoomId = '';
-  /** What `getUnfinishedRoomInfo` gives. Undefined until it is fetched, null once it was given. */
+  /** What `getUnfinishedRoomInfo` returns. Undefined until it is fetched, null once it was returned. */
   private unfinished: PlayerMahjongRoomInfo | null | undefined;
 
   getShareRoomId(clear = false): string {

@@ -123,7 +123,7 @@ export abstract class RoomRecord {
     }
     if (ack.state === MahjongEnterSceneAck.EState.Matching) this.roomInfo.state = Matching;
     else if (ack.state === MahjongEnterSceneAck.EState.InRoom) this.roomInfo.roomUid = ack.roomUid;
-    // A room from before the connection dropped is gone on the server, so nobody may be invited to it.
+    // The player's old room no longer exists on the server, so nobody may be invited to it.
     else this.forgetRoom();
     if (ack.hasGameOver) {
       this.reportResult(ack.gameOverInfo);

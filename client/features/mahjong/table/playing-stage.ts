@@ -107,7 +107,7 @@ export class MahjongPlayingStage extends Component {
     this.offEvent();
   }
 
-  /** The room client, unless the game is the simulation's. */
+  /** The room's client. Undefined while the simulation plays. */
   private get room() {
     return this.playingType === PlayingType.normal ? use(RoomOfTable) : undefined;
   }

@@ -8,7 +8,7 @@ import type { PendingSteps } from './pending-steps';
 import type { MahjongPlayingData } from './playing-data';
 import type { Seats } from './seat/seats';
 
-/** The views of one table, which records, choices and the result all work on. */
+/** The views of one table. Records, the player's choices and the result all change them. */
 export interface TableParts {
   dataMgr: MahjongPlayingData;
   pending: PendingSteps;
@@ -21,7 +21,7 @@ export interface TableParts {
   /** The layer of the seats, with the arrow that marks the newest discard. */
   tableNode: Node;
   curDiscardArrowNode: Node;
-  /** Says that the game is drawn, on its child `content-bg`. */
+  /** Says on its child `content-bg` that nobody has won. */
   gameOverTipNode: Node;
 }
 

@@ -137,7 +137,7 @@ describe('the screen equals the game', () => {
     expect(tilesOn(table)).toEqual(toBeShown(table, game.seenFrom(OWN)));
   });
 
-  test('when a win was let go just before a rebuild', async () => {
+  test('when the player has passed up a win just before a rebuild', async () => {
     const game = new MahjongGame(riggedWall([[], [], waitingHand(1, 2, 3, 4, 16)], [16]), OWN);
     const { table, tell } = await watches(game);
     game.discard(OWN, straw_pile);

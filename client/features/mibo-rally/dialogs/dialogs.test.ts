@@ -339,7 +339,7 @@ describe('the log', () => {
   });
 });
 
-test('a gift can be taken until it is received', async () => {
+test('the button of a gift works only until the gift is received', async () => {
   await does('msg-btn', '星球消息');
   const panel = shown(MiboRallyMsgGiftPanel);
   const row = panel.node.find('item-gift')!;

@@ -19,7 +19,7 @@ function follow(card: CheerCard): void {
   NavigateToGameTypeEvent.emit(rallyView, card);
 }
 
-/** Follows the cards by which friends ask for a cheer. A card that starts the game comes before the hall's entrance. */
+/** Follows the cards by which friends ask for a cheer. If a card starts the game, it waits for the hall's entrance. */
 export class CheerCards {
   static readonly instance = new CheerCards();
 

@@ -78,7 +78,7 @@ describe('the connection', () => {
     expect(toasts).toHaveLength(1);
   });
 
-  test('is never held beside that of the lobby, and never enters it', async () => {
+  test('is never open beside the lobby’s connection, and never enters the lobby', async () => {
     const counts: number[] = [];
     server.sockets.onOpen('planet', () => counts.push(sockets()));
     const visitors = () => server.lobbies.visitors(server.guilds.of(uid)!.id).length;
@@ -154,7 +154,7 @@ describe('the guide', () => {
     expect([toasts, isSeen(HALL)]).toEqual([['获取用户数据失败'], true]);
   });
 
-  test('that is left during its pull pays nothing into the next visit', async () => {
+  test('that the player leaves during its pull pays nothing in the next visit', async () => {
     await entersGuide();
     for (const _ of ['track', 'worker']) rally.addGuideStep();
     await pulls(2, 1);

@@ -53,7 +53,7 @@ export class MiboRallyNewManager extends GuidePlay {
   /** Only the test scene sets one. */
   standIn: RallyStandIn | null = null;
   protected override _netKey = ENetKey.planet;
-  /** The ground on the screen when the connection opened. Every ground that arrives is a new record. */
+  /** The ground on the screen when the connection opened. Once a ground has arrived, the screen has another object. */
   private groundBefore: GroundState | undefined;
 
   constructor() {
@@ -66,7 +66,7 @@ export class MiboRallyNewManager extends GuidePlay {
     this._url = this._defaultWs;
   }
 
-  /** The guild's lobby uses the same route, and the client never holds both. */
+  /** The guild's lobby uses the same route, and the client never holds both connections. */
   override async initNet(): Promise<void> {
     try {
       if (use(Planet)?.net) use(Planet)?.closeNet();

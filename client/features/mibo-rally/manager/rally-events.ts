@@ -31,7 +31,7 @@ export const rallyEvents = {
   changeDomainsScene: new TEvent<[ownerFid: string]>(),
   supportTimes: new TEvent<[allowance: RS2C_GetMyCheerInfoAck]>(),
   onSupportResult: new TEvent<[success: boolean]>(),
-  /** The server refused a ground, or the cheers that are left. So a friend's card that waits can't be answered. */
+  /** A friend's card can't be answered: the server refuses to send its ground, or how many cheers are left. */
   invitationLost: new TEvent(),
   mushroomCountUpdate: new TEvent(),
 

@@ -117,7 +117,7 @@ test('while the cash desk opens nothing can be tapped, and a later tap begins no
 
 test.each([
   ['while payment is closed', () => Object.assign(PayState.instance, { canPay: false })],
-  ['with a card', () => Object.assign(PayState.instance, { adFree: true })],
+  ['while a card removes the ads', () => Object.assign(PayState.instance, { adFree: true })],
   ['where a share is offered', () => setBaseConfig({ absent: GameMapOption.share })],
 ])('nobody pays %s', async (_, prepare) => {
   await has(50);

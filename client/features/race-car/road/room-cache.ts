@@ -9,7 +9,7 @@ function keyNow(): string | undefined {
   return activityId === undefined ? undefined : `${cacheKey}${activityId}`;
 }
 
-/** The drivers' fuel as this device last showed it, by user id. Undefined before the first visit, or if broken. */
+/** The drivers' fuel as this device last showed it, by user id. Undefined if there is no record, or a broken one. */
 export function getRecordRoomInfo(): Map<string, number> | undefined {
   const key = keyNow();
   try {

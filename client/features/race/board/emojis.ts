@@ -4,7 +4,7 @@ const [WORRIED, CRYING, AMAZED, SMUG] = ['13Expression1', '13Expression2', '13Ex
 /** A gain of this many percent amazes the player. */
 const LEAP = 30;
 
-/** By seat, the faces that the player and the two neighbours make at the player's move. */
+/** The faces that the player and the two neighbours make when their places have changed, by seat. */
 export function emojisOf(
   list: readonly RaceRankEntry[],
   hisList: readonly RaceRankEntry[],

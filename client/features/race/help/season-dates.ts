@@ -26,7 +26,7 @@ const dates: Record<number, string> = {
   37: '2026年1月30日～2026年2月28日',
 };
 
-/** The first and the last day of a season. For seasons after the table they are counted back from `endTime`. */
+/** The first and the last day of a season. If the table doesn't list it, they are counted back from `endTime`. */
 export function seasonDates(season: number, endTime = 0): string {
   if (season <= LAST_LISTED_SEASON || !endTime) return dates[season] ?? '2024年3月17日～2024年4月15日';
   const dayOf = (daysBefore: number): string => {

@@ -134,7 +134,7 @@ test.each(['comes', 'fails'])('a player who leaves before the bar’s file %s ge
   expectGoodsOfServer();
 });
 
-test('a loss whose answers are lost has buttons, and its prizes come when the hall sends it again', async () => {
+test('a lost game whose result gets no answer has its buttons, and its prizes come when the hall sends it again', async () => {
   await fillsRow(game);
   // The server counts the game as one that has reached 80 percent.
   server.store.transaction(() => server.gameEnded.tell({ uid, kind: 'daily', won: false, percent: 80 }));

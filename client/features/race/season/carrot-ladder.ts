@@ -42,7 +42,7 @@ export class CarrotLadder extends Component {
     this.totalLabel.text = `${Math.floor(carrots)}`;
     this.bar.width = within(lengthOf(stages), this.maxLength);
     for (const item of this.progressItemArray) item.setStarAmount(carrots, instant);
-    // The bar's width includes the gaps between the stages. Without them its end would leave the window.
+    // Scrolls by the bar's width, which includes the gaps between the stages. Otherwise its end would leave the window.
     this.scrollView.scrollTo({ x: within(this.bar.width - STAGE, this.scrollView.limit.x) });
   }
 

@@ -168,7 +168,7 @@ export class RaceStartPop2 extends UiDialog<RaceStartData> {
 
   private setRankReveal(info: RaceSeasonInfo, { season_id, division }: RaceSeasonRank): void {
     const row = races.getOneSeasonRankInfo(season_id, division || 1);
-    // The carrots of a season's last race come when the next one has begun.
+    // The carrots of a season's last race come when the next season has begun.
     this.seasonLabel.text = races.getRaceName(season_id || undefined);
     if (!row) {
       Log.Error(`段位表查找失败: ${season_id}/${division}`);

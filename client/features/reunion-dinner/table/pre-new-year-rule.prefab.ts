@@ -29,7 +29,7 @@ function rulesText(info: ActivityStatusInfo): string {
   ].join('\n');
 }
 
-/** One prize of the table. The prize of all cards that win nothing else has no quantity, and fills its row. */
+/** One prize of the table. The prize for all other cards has no quantity, and its name fills the row. */
 class DialogPreNewYearHelpItem extends Component implements Row<DinnerPrize> {
   labels!: [name: Label, quantity: Label, chance: Label];
   ground!: Node;

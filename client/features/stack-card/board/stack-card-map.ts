@@ -21,7 +21,7 @@ export class StackCardMap extends Component {
   blockArea2!: Node;
   stackCardCollection!: StackCardCollection;
   stackCardProp!: StackCardProp;
-  /** What slides out after a level, and the parent of the copy that does so. */
+  /** After a level, a copy of the first node slides out. The second node is the copy's parent. */
   checkerboardBox!: Node;
   copyParentNode!: Node;
   spoonBtn!: UiButton;

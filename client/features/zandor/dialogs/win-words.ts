@@ -1,4 +1,4 @@
-/** The seconds of a win, and the percentage of players that it beats. Between two entries that falls evenly. */
+/** The seconds of a win, and the percentage of players that it beats. Between two entries it falls evenly. */
 const marks = [
   [180, 99],
   [300, 97],

@@ -52,7 +52,7 @@ export class MahjongPlayingQuickChatComp extends Component {
   }
 
   protected override onLoad(): void {
-    // The first download lacks some letters of the phrases.
+    // The font that loads with the game lacks some letters of the phrases.
     bringTypedLetters();
     this.speakBtn.onClick(() => {
       this.list = scenes.root!.addChild(chatList());

@@ -59,7 +59,7 @@ export class WorkingRow extends Component {
     this.arrow.find('enemy')!.active = leader === other;
   }
 
-  /** Shows the time left, and gives it in seconds. In a stalemate it is infinite. */
+  /** Shows the time left, and returns it in seconds. In a stalemate it is infinite. */
   showTime(track: TrackState): number {
     const isStuck = utils.isBothStop(track);
     const left = track.finishTs - DateManager.instance.serverSeconds;

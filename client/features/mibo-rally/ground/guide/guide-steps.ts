@@ -32,7 +32,7 @@ export interface GuideStep {
   tipY?: number;
   /** The size of the area to tap. If undefined, the last size stays. */
   size?: readonly [width: number, height: number];
-  /** The polls of this step count for the next one, too. */
+  /** This step and the next one share their number of polls. */
   keepsCount?: boolean;
   /** What the tap does besides using the control and beginning the next step. */
   afterTap?(): void;

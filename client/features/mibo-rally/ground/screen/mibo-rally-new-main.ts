@@ -223,7 +223,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     this.correctWorkers(indexes);
   }
 
-  /** A track may tell of the player's workers before their own message does. */
+  /** The message about a track may come before the one about the workers who pull there. */
   private correctWorkers(indexes: number[]): void {
     for (const idx of indexes) {
       const track = rally.currentDomains?.tracks[idx];
@@ -314,7 +314,7 @@ export class MiboRallyNewMain extends GameTypeBase {
     });
   }
 
-  /** The card can't be answered, because the server refused its ground or the cheers that are left. */
+  /** The card can't be answered: the server refuses to send its ground, or how many cheers the player has left. */
   private onRefused(): void {
     if (!this.queryObj) return;
     this.dropInvitation();

@@ -15,7 +15,7 @@ import { MiboRallyNewUtils } from '../../utils/mibo-rally-new-utils';
 const rally = MiboRallyNewManager.instance;
 const utils = MiboRallyNewUtils.instance;
 
-/** Binds a button that works until the pulling is over. After that it only says so. */
+/** Binds a button that works until the pulling is over. After that, a tap only brings a toast that says so. */
 export const untilSettle = (button: UiButton, handler: () => void): void =>
   button.onClick(() => utils.judgeIsInvalidInSettle() || handler(), SECOND);
 

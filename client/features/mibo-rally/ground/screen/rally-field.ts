@@ -19,7 +19,7 @@ export class RallyField extends Component {
   refreshAniComp!: MiboRallyRefreshAni;
   currentTrackItemArray: MiboRallyBattleItem[] = [];
 
-  /** An empty copy of the scene, which slides in until the next ground is here. */
+  /** An empty copy of the scene. It slides in, and is shown until the next ground is here. */
   private nextSceneNode!: Node;
   /** The tracks that wait for the tractor. */
   private readonly unsown = new Set<number>();

@@ -18,7 +18,7 @@ const { rig, mates, rivals } = rigOf(game);
 const [mate, rival] = [mates[0]!, rivals[0]!];
 const TRACKS = [0, 1, 2, 3, 4];
 
-/** Enters with fresh ingots and free workers on all grounds of this file. */
+/** Enters with fresh ingots on all grounds that these tests use. No worker is busy. */
 async function enters(): Promise<MiboRallyBattleItem[]> {
   for (const owner of [uid, mate, rival]) for (const idx of TRACKS) rig.lay(owner, idx, 1, { currPoint: 0 });
   return (await entersRally(game)).field.currentTrackItemArray;
