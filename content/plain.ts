@@ -1,10 +1,11 @@
 /**
- * `tsx content/plain.ts`: the built content once more, in the formats that every host promises: PNG or JPEG for WebP, TTF
- * for WOFF2, and loops without their margins. It is made from the first form, so both show the same pixels.
+ * `tsx content/plain.ts`: the built content once more, in the formats that every host promises: PNG or JPEG for WebP,
+ * TTF for WOFF2, and loops without their margins. It is made from the first form, so both show the same pixels.
  */
 import { statSync } from 'node:fs';
 import { mkdir, readdir, readFile, rm } from 'node:fs/promises';
 import { join } from 'node:path';
+import { HOUR } from '#schema/times';
 import { Memory, replace } from './build/memory';
 import { firstRound } from './first-round';
 
@@ -21,12 +22,12 @@ const manifest = await readFile(join(first, 'resources.json'), 'utf8');
 const { files, rounds } = JSON.parse(manifest) as { files: Record<string, string>; rounds: Record<string, number> };
 const roundOf = new Map(Object.entries(rounds).map(([path, seconds]) => [files[path], seconds]));
 
-/** By ending: another ending and the bytes for it. What isn't named stays as it is. */
+/** Converts files with these endings, and gives the new ending and bytes. All other files stay as they are. */
 const converters: Record<string, (bytes: Buffer, file: string) => Promise<[ending: string, bytes: Uint8Array]>> = {
   async webp(bytes) {
     const { default: sharp } = await import('sharp');
     // No palette: 256 colours would put bands into skies and soft edges.
-    // The last two levels would take as long again for some hundredths.
+    // The last two levels of compression would take twice the time and save some hundredths.
     if ((await sharp(bytes).metadata()).hasAlpha)
       return ['png', await sharp(bytes).png({ compressionLevel: 7 }).toBuffer()];
     return ['jpg', await sharp(bytes).jpeg({ quality: 90, chromaSubsampling: '4:4:4' }).toBuffer()];
@@ -54,17 +55,17 @@ await Promise.all(
     names.set(file, plain);
   }),
 );
-// The game asks for the same paths as ever.
+// The paths stay the same, for the game asks by them. Only the names of the built files change.
 await replace(
   join(out, 'resources.json'),
   manifest.replace(BUILT, (file) => names.get(file)!),
 );
 await memory.close();
 
-// A package that is still being played may ask for what the last hour's builds made.
+// A package that is still being played may ask for files that builds of the last hour made.
 const wanted = new Set(['resources.json', ...names.values()]);
 for (const file of (await readdir(out)).filter((file) => !wanted.has(file))) {
-  // Another build may be at work here.
+  // Another build may have removed the file meanwhile.
   const made = statSync(join(out, file), { throwIfNoEntry: false })?.mtimeMs;
-  if (made && Date.now() - made > 3_600_000) await rm(join(out, file), { force: true });
+  if (made && Date.now() - made > HOUR) await rm(join(out, file), { force: true });
 }

@@ -1,6 +1,7 @@
 /**
- * With `--in-haste` somebody waits for the game: pictures are pressed in a fraction of the time, into files that are twice
- * as large. What was pressed with care is taken where it is there; tests, sizes and releases take nothing else.
+ * With `--in-haste` pictures are pressed in a fraction of the time, for somebody waits for the game. Their files are
+ * twice as large. Pictures that were pressed with care before are used again. Complete tests, sizes and releases take
+ * only those.
  */
 export const inHaste = process.argv.includes('--in-haste');
 

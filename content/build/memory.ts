@@ -12,7 +12,7 @@ const builtFiles = (text: string): string[] => text.match(/(?<=")[^"/]+\.[0-9a-f
 const isWhole = (result: unknown, here: ReadonlySet<string>): boolean =>
   builtFiles(JSON.stringify(result)).every((name) => here.has(name));
 
-/** Pictures that were pressed in haste have it in their names. */
+/** Pictures that were pressed in haste have "hasty" in their names. */
 const signOf = (ending: string): string => (inHaste && /webp|png/.test(ending) ? '.hasty' : '');
 const isCareful = (result: unknown): boolean =>
   !builtFiles(JSON.stringify(result)).some((name) => /\.hasty\./.test(name));
@@ -28,12 +28,12 @@ export class Memory {
     private readonly here: ReadonlySet<string>,
   ) {}
 
-  /** `folder` is where built files lie; what needs one that is gone is forgotten. */
+  /** `folder` has the built files. When some of them are gone, what they belong to is made again. */
   static async open(folder: string, file: string): Promise<Memory> {
     return new Memory(folder, file, await read(file), new Set(await readdir(folder)));
   }
 
-  /** What `make` gave for this input once, or gives now. It must be plain records. */
+  /** The result of `make` for this input, which an earlier build may have kept. It must be plain records. */
   async recall<Result>(name: string, input: string, make: () => Promise<Result>): Promise<Result> {
     const key = `${name} ${hash(input)}`;
     const known = this.known[key] as Result;
@@ -42,7 +42,7 @@ export class Memory {
     return this.learnt[key] as Result;
   }
 
-  /** Writes files under names that carry their hash, and tells which. */
+  /** Writes files under names that carry their hash. Gives these names by path. */
   async write(files: Record<string, Uint8Array | string>): Promise<Record<string, string>> {
     const written = Object.entries(files).map(async ([path, content]) => {
       const ending = extname(path);
@@ -54,13 +54,13 @@ export class Memory {
     return Object.fromEntries(await Promise.all(written));
   }
 
-  /** Keeps what this build has learnt, beside what others have learnt meanwhile and whose files are still there. */
+  /** Saves the results of this build beside those of other builds. Leaves out results whose files are gone. */
   async close(): Promise<void> {
     if (Object.keys(this.learnt).length === 0) return;
     const known = await read(this.file);
     const here = new Set(await readdir(this.folder));
     const kept = Object.fromEntries(Object.entries(known).filter(([, result]) => isWhole(result, here)));
-    // A careful build may have come to its end while this one was hurrying.
+    // A careful build may have ended while this hasty one ran: its pictures are better.
     const all = inHaste ? { ...this.learnt, ...kept } : { ...kept, ...this.learnt };
     await replace(this.file, JSON.stringify(all));
   }

@@ -2,7 +2,7 @@ import { availableParallelism } from 'node:os';
 import sharp, { type Sharp } from 'sharp';
 import { inHaste } from './haste';
 
-/** Draws SVG: what lies within the view, with so many pixels for a unit. */
+/** Draws the part of an SVG that lies within the view. `sharpness` is the pixels of a unit. */
 export function drawSvg(
   svg: string,
   view: { left?: number; top?: number; width: number; height: number },
@@ -43,9 +43,9 @@ export async function makePage(
 }
 
 /**
- * The smallest WebP that looks like the original. Flat colours and hard edges stay clean without loss, and are smaller
- * that way too; soft skies are several times smaller with it. What the colours alone take, pressed in haste and so up to
- * a third larger, tells whether it is worth a try.
+ * The smallest WebP that looks like the original. Flat colours and hard edges are pressed without loss: that is clean,
+ * and smaller too. Soft skies are several times smaller with loss. That takes long, so a quick try with the colours
+ * alone tells first whether it is worth it.
  */
 async function press({ data, info }: Pixels): Promise<Buffer> {
   const picture = (): Sharp => sharp(data, { raw: info });

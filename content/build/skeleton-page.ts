@@ -8,7 +8,7 @@ export interface View {
   bottom: number;
 }
 
-/** What is left of a drawing without the clear space around it: its middle in the skeleton's space, its size in pixels. */
+/** A drawing without the clear space around it: its middle in the skeleton's space, and its size in pixels. */
 export interface Cut {
   x: number;
   y: number;
@@ -43,7 +43,7 @@ export async function drawPage(
   known: KnownDrawings,
 ) {
   const drawn: Drawn[] = [];
-  // One after the other, for other pages are drawn meanwhile.
+  // One after the other: other pages are drawn at the same time.
   for (const [region, svg] of drawings) {
     if (!known.has(svg)) known.set(svg, draw(region, svg, view, sharpness));
     drawn.push({ name: region, ...(await known.get(svg)!), left: 0, top: 0 });

@@ -19,7 +19,7 @@ export interface Slot {
 /** What a skin has for a slot: a drawing in the skeleton's space, where it is to be seen as the skeleton is built. */
 export interface Part {
   slot: string;
-  /** What slots and animations ask for. */
+  /** The name by which slots and animations ask for the part. */
   name: string;
   svg: string;
   /** The drawing's name on the page, for parts that share one. */
@@ -108,6 +108,6 @@ async function makeSkeleton(skeleton: Skeleton, piece: Piece): Promise<Made> {
   return { files };
 }
 
-/** Nobody else has a region of that name: the game looks for a skin's pages by the names of its regions. */
+/** Begins with the skin's name, so that no other skin has this region: the game finds a skin's pages by its regions. */
 const regionOf = (skin: string, { slot, name, region = `${slot}-${name}` }: Part): string =>
   `${skin.slice(skin.lastIndexOf('/') + 1)}/${region}`;

@@ -3,7 +3,7 @@ import { MessageChannel, Worker } from 'node:worker_threads';
 import { instruments, type Sounds } from '../recipe';
 import type { Made, Step } from '../source';
 
-/** The main thread has hundreds of pictures to look after. More than these would find nothing left to do. */
+/** The threads that play sounds. More of them would have nothing to do: the pictures take longer anyway. */
 const THREADS = 3;
 const threads: Worker[] = [];
 let turn = 0;
@@ -28,7 +28,7 @@ function nextThread(): Worker {
   const place = turn++ % THREADS;
   if (!threads[place]) {
     threads[place] = new Worker(new URL('./sound-thread.mjs', import.meta.url));
-    // The build ends without telling them.
+    // The build may end while the thread still waits for work.
     threads[place].unref();
   }
   return threads[place];

@@ -205,13 +205,13 @@ function trim(sound: Float32Array): Float32Array {
   return sound.slice(0, end).map((value, index) => value * Math.min(1, (end - index) / fade));
 }
 
-/** One for all sounds: each has megabytes of its own. */
+/** All sounds share one encoder, for each encoder takes megabytes. */
 let onlyEncoder: ReturnType<typeof createMp3Encoder> | undefined;
 
 async function encode(sound: Float32Array): Promise<Buffer> {
   onlyEncoder ??= createMp3Encoder();
   const encoder = await onlyEncoder;
   encoder.configure({ sampleRate: RATE, channels: 1, bitrate: KILOBITS });
-  // The encoder's answers are only good until the next one.
+  // The encoder overwrites each answer with the next one.
   return Buffer.concat([Buffer.from(encoder.encode([sound])), Buffer.from(encoder.finalize())]);
 }

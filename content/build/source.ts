@@ -13,11 +13,11 @@ export interface Built {
   results: Result[];
   /** All signs that the module's texts are written with. */
   signs: string;
-  /** Whether those that others lack are for itself. */
+  /** Whether signs that no other text has get a font of their own. */
   ownLetters: boolean;
 }
 
-/** Makes all that a module describes. `tools` stands for the code that makes it. */
+/** Makes all that a module describes. `tools` is a hash of the code that makes it. */
 export async function buildSource(file: string, memory: Memory, tools: string): Promise<Built> {
   const source = (await import(pathToFileURL(join(import.meta.dirname, '..', file)).href)) as Source;
   const contents = Object.entries(source.files ?? {}).map(([path, value]) => [path, contentOf(path, value)] as const);
