@@ -67,7 +67,7 @@ test("sleep goes by the engine's time", async () => {
   await sleeping;
 });
 
-test('tries again, but not for ever', async () => {
+test('`retry` tries again, but not for ever', async () => {
   const attempt = vi.fn<() => Promise<string>>().mockRejectedValue(new Error('offline'));
   await expect(retry(3, attempt)).rejects.toThrow('offline');
   expect(attempt).toHaveBeenCalledTimes(3);
@@ -98,7 +98,7 @@ test.each([
   expect(taps).toEqual(['one', 'later']);
 });
 
-test('pauses between tries, and says how many failed', async () => {
+test('`ensureApiSuccess` pauses between tries, and says how many failed', async () => {
   const attempt = vi.fn<() => Promise<string>>().mockRejectedValue(new Error('offline'));
   const failure = ensureApiSuccess(attempt).catch((error) => error.message);
   await pass(1.9);

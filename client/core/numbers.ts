@@ -11,10 +11,10 @@ export const repeat = (value: number, length: number): number =>
 /** The value at a part of the way from `a` to `b`, or beyond them. */
 export const lerpUnclamped = (a: number, b: number, part: number): number => a + (b - a) * part;
 
-/** The same, but never beyond them. */
+/** Like `lerpUnclamped`, but never beyond `a` and `b`. */
 export const lerp = (a: number, b: number, part: number): number => lerpUnclamped(a, b, clamp01(part));
 
-/** The same for degrees, the shorter way round. */
+/** Like `lerp`, for degrees: goes the shorter way round. */
 export function lerpAngle(a: number, b: number, part: number): number {
   const turn = repeat(b - a, 360);
   return lerp(a, a + (turn > 180 ? turn - 360 : turn), part);

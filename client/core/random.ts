@@ -10,7 +10,7 @@ export function rnd(a: number, b?: number): number {
 
 export const getRandomNumber = (min: number, max: number): number => rnd(min, max);
 
-/** The same, but the two ends come half as often as the numbers between them. */
+/** Like `rnd`, but the two ends come half as often as the numbers between them. */
 export const randomNum = (min: number, max: number): number => Math.round(min + Math.random() * (max - min));
 
 /** Shuffles a list in place. */

@@ -34,7 +34,7 @@ export const getObjectLen = (record: object): number => Object.keys(record).leng
 
 export const join = (record: object, separator = ','): string => Object.values(record).join(separator);
 
-/** All their keys in one record; later ones win. */
+/** The fields of all records in one. Where several have the same key, the last one wins. */
 export const concat = <Value>(...records: Values<Value>[]): Record<string, Value> => Object.assign({}, ...records);
 
 /** The values, or keys and values in turns. */

@@ -27,8 +27,8 @@ async function readRows<Row>(path: string): Promise<Row[]> {
 export const loadJsonData = <Row>(path: string): Promise<Row[]> => readRows<Row>(path).catch(() => []);
 
 /**
- * The same for views that are drawn only once with the rows: the table is asked for until it loads. Callers who have to
- * go on without it say how many times.
+ * Like `loadJsonData`, for views that are drawn only once with the rows: the table is asked for until it loads. Callers
+ * who have to go on without it say how many times.
  */
 export const bringJsonData = <Row>(path: string, times?: number): Promise<Row[]> => {
   const read = () => readRows<Row>(path);

@@ -85,7 +85,10 @@ export class TEvent<Args extends unknown[] = []> {
     return heard;
   };
 
-  /** Now and then this clears all events. Some are hardly ever emitted, and would keep destroyed views in memory. */
+  /**
+   * Now and then all events forget listeners whose target is gone. Otherwise events that hardly ever get new listeners
+   * would keep destroyed views in memory.
+   */
   private add(listener: Listener<Args>): void {
     this.forgetGone();
     this.listeners.push(listener);
@@ -107,5 +110,5 @@ export type SealedEvent<Args extends unknown[] = []> = Omit<TEvent<Args>, 'emit'
 export const createEmitter = <Args extends unknown[]>(event: TEvent<Args>) =>
   Object.assign((...args: Args) => event.emit(...args), { event: event as SealedEvent<Args> });
 
-/** The same with a new event. */
+/** Like `createEmitter`, with a new event. */
 export const createEventEmitter = <Args extends unknown[] = []>() => createEmitter(new TEvent<Args>());

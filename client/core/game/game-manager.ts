@@ -6,7 +6,7 @@ import { GAMETYPE } from './game-type';
 
 /** One step on the board, as the server checks it. */
 interface Operation {
-  /** The block's number, or a prop, negated. */
+  /** The number of the block, or that of the prop with a minus. */
   id: number;
   /** The block's type, or what the prop tells. */
   color: number;

@@ -36,7 +36,7 @@ export const setStageData = (data: object): void => setItem(STORAGEKEY.STAGEDATA
 /** The days, as `2025-03-07`, on which the result of the topic match was fetched. */
 export const getMatchResultData = (): Readonly<Record<string, boolean>> => getItem(STORAGEKEY.TOPICMATCHRECORD);
 
-/** Adds today. */
+/** Notes that the result was fetched today. */
 export function setMatchResultData(): void {
   const today = format('yyyy-mm-dd', new Date(DateManager.instance.serverTime));
   setItem(STORAGEKEY.TOPICMATCHRECORD, { ...getMatchResultData(), [today]: true });

@@ -52,7 +52,7 @@ export enum STORAGEKEY {
   ZodiacRace = 'ZodiacRace',
   FennixData = 'FennixData',
   BoardInfo = 'BoardInfo',
-  /** When the card was shared by which the player last came to the game. */
+  /** The player last came by a shared card. This is the time at which it was shared. */
   LastShareCard = 'last-share-card-ts',
   InvalidShareCacheKey = 'InvalidShareCacheKey',
   CardLastGiftCacheKey = 'CardLastGiftCacheKey',

@@ -62,7 +62,7 @@ export class StateMachine extends CoroutineComponent {
   }
 
   private readonly switchState = (): void => {
-    // Taken out first, because the hooks below may ask for the next switch.
+    // The request is forgotten first, because the hooks below may ask for the next switch.
     const { stateIndex, params } = this.pending!;
     this.pending = null;
     if (stateIndex === this.currentStateIndex) return;

@@ -82,7 +82,7 @@ export function formatLastTimeStr(stamp: number): string {
   return ago < SECONDS_A_DAY ? `${Math.floor(ago / SECONDS_AN_HOUR)}小时前` : `${Math.floor(ago / SECONDS_A_DAY)}天前`;
 }
 
-/** The same in chats: rounded to the nearest unit, and a month at most. */
+/** How long ago a time was, as chats write it: rounded to the nearest unit, and a month at most. */
 export function formatChatDate(stamp: number): string {
   const ago = DateManager.instance.serverSeconds - stamp;
   if (ago < SECONDS_A_MINUTE) return '刚刚';

@@ -37,7 +37,7 @@ export function format(pattern: string, date: Date): string {
   );
 }
 
-/** The same, but the case of the letters matters: `MM` is the month, `mm` the minutes. Nothing without a time. */
+/** Like `format`, but the case of the letters matters: `MM` is the month, `mm` the minutes. Nothing without a time. */
 export function formatDate(time?: number | string | Date, pattern = 'yyyy-MM-dd HH:mm:ss'): string | undefined {
   if (!time) return undefined;
   const fields = fieldsOf(new Date(Number(time)));

@@ -14,7 +14,10 @@ const pictures: Partial<Record<PlanetGameType, Record<number, string>>> = {
 export class PropPrefab extends Component {
   propImage!: Node;
 
-  /** Calls `cb` when the prop has arrived, or at once when its button is gone. Usually it is one of the match. */
+  /**
+   * Shows a prop of a game, which is the match when left out. Calls `cb` when the prop has arrived, or at once when its
+   * button is gone.
+   */
   showWithType(propType: number, targetNode: Node, cb?: () => void, gameType = PlanetGameType.Invalid): void {
     const { node } = this;
     if (!node.isValid || !node.parent || !targetNode.isValid) {
