@@ -171,7 +171,7 @@ export class Face extends ViewContainer {
     this.allowChildren = true;
   }
 
-  /** From now on `drawer` draws the face, or nobody does. */
+  /** From now on `drawer` draws the face. With null the face is empty. */
   drawnBy(drawer: Drawer | null): void {
     this.drawer = drawer;
     this.renderPipeId = drawer ? 'face' : '';

@@ -67,7 +67,7 @@ export class Node {
   name = '';
   /** Touches that this node takes also reach what lies beneath it and its ancestors. */
   letsTouchesThrough = false;
-  /** However small it is drawn, fingers meet a box at least this wide and high. */
+  /** For fingers the node's box is at least this wide and high, however small the node is drawn. */
   leastTouch = 0;
   /** Whether a tap that it listens to would do something now. A mouse becomes a hand only then. */
   takesTaps = true;
@@ -501,7 +501,7 @@ export class Node {
     return this.toWorld({ x: 0, y: 0 });
   }
 
-  /** Its own box in its own space. */
+  /** The node's box in its own space. */
   get box(): Box {
     return {
       x: 0 - this.pivotX * this.boxWidth,

@@ -33,7 +33,10 @@ export async function makeRenderer(on: Machine, options: RendererOptions): Promi
   return renderer;
 }
 
-/** Tries it on a spare canvas: after a try with WebGL, a canvas can't draw in any other way. Masks need the stencil. */
+/**
+ * Whether the machine has this version of WebGL, with the stencil that masks need. This is tried on a spare canvas,
+ * because after a try with WebGL a canvas can't draw in any other way.
+ */
 function hasWebGl(on: Machine, version: 1 | 2): boolean {
   try {
     const name = version === 2 ? 'webgl2' : 'webgl';

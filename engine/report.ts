@@ -1,6 +1,6 @@
 let listener = (error: unknown): void => console.error(error);
 
-/** Errors that code called by the engine throws end here, so that one fault doesn't stop the frame for everybody. */
+/** Takes the errors of functions that the engine calls. So one fault doesn't stop the frame for everybody. */
 export function report(error: unknown): void {
   listener(error);
 }

@@ -200,7 +200,7 @@ export class RunningTween extends Playing {
 
   finish(): void {
     this._hurries = true;
-    // One of the chain's own calls may call this. That one ends first.
+    // The chain may call this itself, by one of its `call` parts. That part ends first.
     if (!this.isBusy) this._advance(0);
   }
 

@@ -24,7 +24,7 @@ export const KeyMap = {
 
   onKeyDown: (key: string, call: Call, target?: object): void => add(KeyMap.downList, textOf(key), call.bind(target)),
   onKeyUp: (key: string, call: Call, target?: object): void => add(KeyMap.upList, textOf(key), call.bind(target)),
-  /** With Command, or on Windows with Control. */
+  /** For a key that is pressed together with Command, or on Windows with Control. */
   onKeyDownWithMeta: (key: string, call: Call): void =>
     add(KeyMap.downList, textOf(key) + (isWindows() ? '+ctrl' : '+meta'), call),
   onKeyDownWithCtrl: (key: string, call: Call): void => add(KeyMap.downList, `${textOf(key)}+ctrl`, call),

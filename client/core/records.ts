@@ -8,7 +8,7 @@ type Values<Value> = Readonly<Record<string, Value>>;
 // biome-ignore lint/suspicious/noDoubleEquals: see above
 const isLike = (one: unknown, other: unknown): boolean => one == other;
 
-/** By the name of its built-in kind: `array`, `date`, `null`… */
+/** Whether a value is of a built-in kind: `array`, `date`, `null`… */
 export const isType = (value: unknown, name: string): boolean =>
   Object.prototype.toString.call(value).slice(8, -1).toLowerCase() === name;
 

@@ -34,7 +34,7 @@ const views = {
 };
 
 const dialogs = {
-  // For all.
+  // Dialogs that all features use.
   confirmTipPop: 'pop-dialog/dialog-confirm-tip/prefab/dialog-confirm-tip',
   commonSecondaryPop: 'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary',
   commonSecondaryPop2: 'pop-dialog/dialog-common-secondary/prefab/dialog-common-secondary2',

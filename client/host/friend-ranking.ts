@@ -5,7 +5,7 @@ import { rankReset, rankScoreUpdate } from './sdk';
 export const updateFriendCount = (view: SubContextShowType, count: number, isJudgeOld = false): void =>
   rankScoreUpdate(view, JSON.stringify({ moonCount: count, score: count, isJudgeOld }), RefreshType.add);
 
-/** The same for today's game. */
+/** Tells the app how far the player has come in today's game. */
 export const updateTodayCount = (count: number, state: number): void =>
   rankScoreUpdate(SubContextShowType.todayRank, JSON.stringify({ moonCount: count, state }), RefreshType.add);
 

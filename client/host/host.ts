@@ -96,7 +96,7 @@ export interface ShareCard {
   imageUrl: string;
   /** Players who open the card bring this along in their launch options. */
   query: string;
-  /** Only Xiaohongshu asks for one. */
+  /** Only Xiaohongshu needs a path. */
   path?: string;
 }
 
@@ -206,7 +206,7 @@ export interface Host {
   showTerms?(page: 'user' | 'privacy' | 'children'): void;
   /** Asks whether the player wants a kind of notices. */
   requestSubscribeMessage?(templates: string[]): Promise<boolean>;
-  /** The same for notices of the app's own. */
+  /** Asks whether the player wants a kind of the app's own notices. */
   requestSubscribeSystemMessage?(types: string[]): Promise<boolean>;
   LinkJump?(program: Program): void;
   /** Opens another game and tells it who the player is. True when the player went there. */

@@ -9,7 +9,7 @@ export type Fields = Record<string, unknown>;
 /** An HTTP request, before the host gives it the form that its app needs. */
 export interface Outgoing {
   method: 'GET' | 'POST';
-  /** Without a query. */
+  /** The address without its query. */
   url: string;
   query: Fields;
   /** The session, and the build of the client. */

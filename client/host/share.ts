@@ -138,7 +138,7 @@ class ShareService {
     this.initiativeShare({ ...this.getShareParams(), ...outcome, validate: true });
   }
 
-  /** The same with a card that says it was shared for a reward. */
+  /** Shares one of our cards. The card says that it was shared for a reward. */
   getRewardShare(outcome: Outcome): void {
     this.initiativeShare({ ...this.getShareParams(), ...outcome, query: '2', validate: true });
   }

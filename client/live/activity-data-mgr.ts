@@ -24,7 +24,7 @@ import { mustKnow } from '#net/must-know';
 import { UpToDate } from '#net/up-to-date';
 import { claim, claims } from '#ui/reward/claim';
 
-/** What is known of activities has changed: of those of one type, or of all when it is 0. */
+/** The server has told something new about the activities of one type, or of all types when that is 0. */
 export const ActivityInfoUpdateEvent = new TEvent<[type: EActivityType | 0]>();
 
 /** Today's progress in an activity that games count for: before the last game, and the best. */

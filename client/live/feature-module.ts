@@ -55,7 +55,7 @@ export class FeatureModule {
 
   /** Shows a feature in place of the last one. Throws when it can't be built. */
   show(prefab: Prefab, parameters: unknown): void {
-    // It may be the same prefab again, which `release` must not free.
+    // The last feature may have the same prefab, which `release` must not free.
     prefab.addRef();
     this.release();
     this.prefab = prefab;

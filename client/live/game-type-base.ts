@@ -9,7 +9,7 @@ export abstract class GameTypeBase extends Component {
   abstract init(parameters: unknown): void;
 }
 
-/** Such a class, or only its `mainRes`, for callers that start with the game and import no views. */
+/** A subclass of `GameTypeBase`, or only its `mainRes`, for callers that start with the game and import no views. */
 export type GameTypeClass = { readonly mainRes?: ResStruct };
 
 /** Asks for a game or a feature, as the hall's own buttons do. */

@@ -8,7 +8,7 @@ import { isDone, post } from './server';
 /** The game server has accepted the player's name and picture. */
 export const UserInfoUpdateEvent = new TEvent();
 
-/** For a player who is back. Nothing raises it yet. */
+/** The player is back after some time away. Nothing raises this event yet. */
 export const BackUserEvent = new TEvent();
 
 /** Tells the game server the player's name and picture as the save has them. */
@@ -30,7 +30,7 @@ export async function takeProfile(): Promise<void> {
   await updateUserInfo({ gender, ...proof });
 }
 
-/** The same, but a failure is only logged. Apps that give no profile have told all they know by the login. */
+/** Like `takeProfile`, but only logs a failure. Apps that give no profile have told all they know by the login. */
 export async function uploadProfile(): Promise<void> {
   if (host().askProfile) await takeProfile().catch((error) => Log.Error('getUserInfo 调用失败', error));
   else await updateUserInfo();

@@ -5,7 +5,8 @@ import { mustKnow } from './must-know';
 const toasts = { Success: '领取成功,请到邮件查看', Repeated: '不可重复领取', Expire: '奖励已过期，不可领取', else: '' };
 
 /**
- * Claims the reward of a recommendation on Douyin, and tells the player. `paid` is called when that may have come.
+ * Claims the reward of a recommendation on Douyin, and tells the player. Calls `paid` whenever the reward may have
+ * come.
  */
 export function reqClaimReferralAward(referralId: number, paid = (): void => {}): Promise<void> {
   const texts = { ...toasts };

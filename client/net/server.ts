@@ -34,8 +34,8 @@ export interface Post extends Question {
 
 export interface BytesPost extends Post {
   /**
-   * The question costs the player something each time. When the same is asked again while the server may still work on
-   * it, the caller gets that answer. So players who try again don't pay twice.
+   * The question costs the player something each time. When the same question is asked again while the server may still
+   * work on it, both callers get one answer. So players who try again don't pay twice.
    */
   pays?: boolean;
 }

@@ -34,8 +34,8 @@ export class UpToDate {
   }
 
   /**
-   * The same for a part of the list. It never replaces the answer for a whole list. If such an answer has come first,
-   * the part is asked for again.
+   * Like `ask`, for a part of the list. It never replaces the answer for a whole list. If such an answer has come
+   * first, the part is asked for again.
    */
   askPart<Answer>(question: () => Promise<Answer>, take: (answer: Told<Answer>) => void): Promise<Answer> {
     return this.hear(question, take, false);

@@ -113,7 +113,7 @@ export async function untilHere<Result>(
   }
 }
 
-/** Seconds between looks at what is still on its way. */
+/** Seconds between two looks at the files that are on their way. */
 const PAUSE = 0.2;
 
 /** Resolves when no file is on its way that should arrive soon. Then callers start loads that nobody waits for. */

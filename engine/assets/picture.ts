@@ -63,7 +63,7 @@ export class Page extends Asset {
 
 /** A picture: a whole page or a part of one. */
 export class Picture extends Asset {
-  /** What views add to their faces. */
+  /** PixiJS's texture, which views draw. */
   readonly texture: Texture;
   /** Its path, if it is one of the game's own. */
   name = '';
@@ -99,7 +99,7 @@ export class Picture extends Asset {
     return Object.assign(new Picture(new Page(pixels)), { name: path });
   }
 
-  /** Where it lies on its page. */
+  /** Where the picture lies on its page. */
   get x(): number {
     return this.texture.frame.x;
   }

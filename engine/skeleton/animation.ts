@@ -9,7 +9,7 @@ export interface FrameEvent extends EventValues {
   time: number;
 }
 
-/** Puts one thing of a pose where the animation has it at a time. */
+/** Puts one part of a pose where the animation has it at a time. */
 type Timeline = (pose: Pose, time: number) => void;
 
 /** A movement of a skeleton. */

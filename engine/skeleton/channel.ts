@@ -3,7 +3,7 @@ import type { KeyJson } from './format';
 
 const stepped: Curve = () => 0;
 
-/** Numbers that change over time: from each key to the next along the curve of the first one. */
+/** Numbers that change over time: from each key to the next, along the curve of the earlier key. */
 export class Channel {
   private readonly times: number[];
   private readonly curves: Curve[];

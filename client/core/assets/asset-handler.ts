@@ -18,7 +18,8 @@ export class AssetHandler<T extends Asset> {
   ) {}
 
   /**
-   * Calls with the asset, at once if it has loaded already, and never after `release`. With an owner it uses `bring`.
+   * Passes the asset to `call`: at once if it has loaded already, and never after `release`. With an owner it uses
+   * `bring`.
    */
   loadOnComplete(call: (asset: T) => void): void {
     const here = assets.find(this.path, this.kind);

@@ -73,7 +73,7 @@ export class TEvent<Args extends unknown[] = []> {
     const heard = this.listeners.some((each) => !isOver(each));
     for (const listener of this.listeners) {
       if (isOver(listener)) continue;
-      // Taken before it is called: a listener that emits again must not hear itself.
+      // Marked before the call, so that a listener that emits again doesn't hear itself.
       if (listener.once) listener.taken = true;
       try {
         listener.call.apply(listener.target, args);

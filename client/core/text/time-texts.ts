@@ -23,7 +23,7 @@ export function countdownTime(seconds: number): [hours: number, minutes: number,
 export const getRemainingDays = (seconds: number, unit: number): number =>
   Math.trunc(seconds / ([1, SECONDS_A_MINUTE, SECONDS_AN_HOUR, SECONDS_A_DAY][unit - 1] ?? Number.POSITIVE_INFINITY));
 
-/** Two digits. */
+/** Writes a number with at least two digits. */
 export const checkTime = (count: number): string => String(count).padStart(2, '0');
 
 /** How long a win took, in minutes and seconds. */
@@ -52,7 +52,7 @@ export function formatTimeLeft(seconds: number): string {
   return days > 0 ? `${days}天${hours}小时` : `${hours}小时${minutes}分`;
 }
 
-/** For a time that ends today. */
+/** The words for a countdown that ends today. */
 export function timeLeftText(seconds: number): string {
   const [hours, minutes, rest] = countdownTime(seconds).map(checkTime);
   return `剩余时间：${seconds >= SECONDS_AN_HOUR ? `${hours}时${minutes}分` : `${minutes}分${rest}秒`}`;

@@ -52,7 +52,7 @@ export enum WXPolicyState {
   Fail = 5,
   /** Somebody came by a shared card. */
   Share = 6,
-  /** The same, as the apps' classes call it. */
+  /** The name of `Share` in the apps' classes. */
   ShareInvoke = Share,
 }
 

@@ -37,7 +37,7 @@ export const HuaweiSdk = {
   /** The number by which advertisers know the device; empty when the app doesn't tell. */
   async getOaid(): Promise<string> {
     if (qg.part('getOAID')) {
-      // It is asked for only once, because every request waits for it.
+      // The app is asked only once, because every request waits for the number.
       oaid ??= inTime(OAID_LIMIT, qg.ask<{ oaid?: string }>('getOAID')).then(
         (answer) => answer?.oaid ?? '',
         () => '',

@@ -10,7 +10,7 @@ import { VIDEO_RESULT } from './native-event';
 
 interface Outcome {
   success?(): void;
-  /** With a `NativeVideoCode`, or the number of an error. */
+  /** Gets a `NativeVideoCode`, or the number of an error. */
   fail?(code: number): void;
 }
 

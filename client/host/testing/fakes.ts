@@ -7,13 +7,13 @@ import { wechatPlugIn } from './payments';
 import { huawei, oppo, vivo } from './quick-games';
 
 interface Fake {
-  /** Its kind of machine. */
+  /** The kind of machine on which the app runs games. */
   host: Host;
-  /** The global names of its API. */
+  /** The global names of the app's API. */
   names: string[];
-  /** All its calls, with the answers that they give unless a test gives others. */
+  /** All calls of the app, with the answers that they give unless a test gives others. */
   calls?(app: FakeApp): Calls;
-  /** Its `requirePlugin`. */
+  /** What the app's `requirePlugin` gives. */
   plugIn?(app: FakeApp): unknown;
 }
 

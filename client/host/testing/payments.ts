@@ -64,7 +64,7 @@ export function huaweiPayments(app: FakeApp): Calls {
   const asked = (options: Options, request: string, name: string) => (options[request] as Options)[name] as string;
   return {
     createPurchaseIntent: (options: Options) => {
-      // It tells a failure in two pieces.
+      // Huawei tells a failure in two pieces.
       const fail = (code: unknown) => (options.fail as (data: object, code: unknown) => void)({}, code);
       const orderOf = () => asked(options, 'purchaseIntentReq', 'developerPayload');
       return cashDesk(app, orderOf, (developerPayload) => {

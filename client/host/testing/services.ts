@@ -10,7 +10,7 @@ const button =
   ({ style }: Options) =>
     app.thing(name, { ...having('show hide destroy'), style: field(style) }, 'Tap', 'Error');
 
-/** All of these apps have this. */
+/** What all of these apps have. */
 export const services = (app: FakeApp): Calls => ({
   ...having('vibrateShort vibrateLong setClipboardData showToast showShareMenu authorize saveImageToPhotosAlbum'),
   ...app.events('ShareAppMessage'),

@@ -102,7 +102,7 @@ export class FakeVideo {
     const [end] = this.app.videos;
     const stops = end === 'silent' || (typeof end === 'object' && !end.at);
     if (stops) this.app.videos.shift();
-    // Nothing is told at once.
+    // Apps never answer at once.
     await null;
     if (stops) await this.stop(end);
     this.tells('Load', {});

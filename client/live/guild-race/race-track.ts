@@ -47,7 +47,7 @@ export class RaceTrack extends Component {
     this.bounds = null;
   }
 
-  /** For every frame, after the track has moved. */
+  /** Call it in every frame, after the track has moved. */
   moveLayers(): void {
     const half = this.period / 2;
     for (const [index, { node, depth }] of this.layers.entries()) {

@@ -23,7 +23,7 @@ export abstract class DialogActivityPre extends UiDialogCloseable {
   }
 }
 
-/** Builds such a dialog around a poster of 560 × 420. `date` is shown when the server tells none. */
+/** Builds a `DialogActivityPre` around a poster of 560 × 420. `date` is shown when the server tells none. */
 export function activityPre(
   Kind: new () => DialogActivityPre,
   look: { name: string; title: string; poster: string; date: string },

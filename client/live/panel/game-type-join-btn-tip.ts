@@ -59,7 +59,7 @@ export class GameTypeJoinBtnTip extends Component {
   }
 }
 
-/** Its views: `const { node, parts } = joinButton(panel); node.add(GameTypeJoinBtnTip, parts)`. */
+/** Builds the button: `const { node, parts } = joinButton(panel); node.add(GameTypeJoinBtnTip, parts)`. */
 export function joinButton(parent: Node, fields?: NodeFields) {
   const node = parent.addChild(new Node({ name: 'join', ...fields }));
   const start = button(node, '', { size: 'large' });

@@ -11,7 +11,7 @@ import { lets, WildFinger } from './finger';
 /** `WILD_SEED=7 WILD_STEPS=3000 npx vitest run wild/wild` is a longer run. The seed fixes all that happens. */
 const SEED = Number(process.env.WILD_SEED ?? 1);
 const STEPS = Number(process.env.WILD_STEPS ?? 300);
-/** After so many steps the finger goes home. */
+/** After this many steps the finger goes home. */
 const LEG = 100;
 
 /** What the server can offer in the hall, by the names of `--with`. Each run has a dozen of them. */

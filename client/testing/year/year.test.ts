@@ -8,7 +8,7 @@ import type { Traces } from './life';
 /** `npm run year` lives the whole year, and `npm test` a month of it. */
 const isWholeYear = process.env.npm_lifecycle_event === 'year';
 const DAYS = isWholeYear ? 365 : 30;
-/** After so many days the player starts the game anew, with nothing but what the device has stored. */
+/** After this many days the player starts the game anew, with nothing but what the device has stored. */
 const RUN = isWholeYear ? 40 : 16;
 
 const data = mkdtempSync(join(tmpdir(), 'year-'));

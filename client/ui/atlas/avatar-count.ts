@@ -3,7 +3,7 @@ import { getItem, setItem } from '#core/save/items';
 import { DateManager } from '#core/time/date-manager';
 
 const KEY = 'avatar-load-times';
-/** Seconds from one writing to the next. */
+/** The count is stored at most once in this many seconds. */
 const PAUSE = 5;
 
 interface Count {

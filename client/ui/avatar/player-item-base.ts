@@ -25,7 +25,7 @@ export class PlayerItemBase extends Component {
   /** The scales that parts had before they popped in for the first time. */
   private readonly fullScales = new Map<Node, number>();
 
-  /** For the owner's own animations. */
+  /** Gives the mibo, for animations that the owner plays itself. */
   getSpine(): ScatteredSpineSetter | null {
     return this.miboSpine;
   }

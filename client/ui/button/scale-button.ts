@@ -5,7 +5,7 @@ import { Audio } from '#core/sound/audio';
 import { Component, type RunningTween, type Touch, tween } from '#engine';
 import { vibrateShort } from '#host/sdk';
 
-/** After so many seconds the button shrinks again, though the finger still holds it. */
+/** After this many seconds the button shrinks again, though the finger still holds it. */
 const LONGEST_PRESS = 3;
 
 /** A button that grows under the finger, above its neighbours if it shall, and tells its taps by an event. */

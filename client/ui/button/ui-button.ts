@@ -35,10 +35,10 @@ interface Tap {
 
 /** Every button of the game: it shrinks under the finger, can be heard and felt, and overlooks hasty taps. */
 export class UiButton extends Component {
-  /** What shrinks; without it the button itself. */
+  /** The node that shrinks under the finger: the button itself when left out. */
   animationNode: Node | null = null;
   defaultAnim = true;
-  /** Its size under the finger, as a share of that at rest. */
+  /** How large the button is under the finger. 1 is its size at rest. */
   clickScale = 0.9;
   /** The scale at rest, for buttons that are larger or smaller than drawn. */
   tagetScale = 1;

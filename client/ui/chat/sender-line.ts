@@ -27,7 +27,7 @@ export const BUBBLE_TOP = 54;
 export class SenderLine extends Component {
   /** The node to give to `setAvatar`. */
   head!: Node;
-  /** From the face onwards. */
+  /** In their order from the face onwards. */
   slips: Slip[] = [];
   side: Side = 'left';
   /** How long the line of slips may be. */

@@ -18,7 +18,7 @@ export interface CommonSecondaryData {
   /** Makes the first button white, for things that players shall not do lightly. */
   showWhiteOk?: boolean;
   confirmCb?: () => void;
-  /** Called for the cross, too. */
+  /** Also called when the player closes the dialog by its cross. */
   cancelCb?: () => void;
 }
 

@@ -14,7 +14,7 @@ export interface ConfirmTipData {
   hideCancel?: boolean;
   hideClose?: boolean;
   ok_action?: () => void;
-  /** Called for the cross, too. */
+  /** Also called when the player closes the dialog by its cross. */
   cancel_action?: () => void;
   /** The dialog stays when a button is tapped. */
   isNotCloseWindow?: boolean;

@@ -5,7 +5,7 @@ interface NetErrData {
   /** Why the connection ended. Players can tell the number when they ask for help. */
   code: number;
   okFunc?: () => void;
-  /** Called for the cross, too. */
+  /** Also called when the player closes the dialog by its cross. */
   cancelFunc?: () => void;
 }
 

@@ -7,7 +7,7 @@ import { PopManagerNew } from './pop-manager-new';
 export interface DialogQueueEntry {
   /** The path of the dialog that `func` opens. */
   key: string;
-  /** Opens it, with the same `independentQueue`. */
+  /** Opens the dialog, with the same `independentQueue`. */
   func: () => void;
   /** The queue to wait in; without a name the main one. */
   independentQueue?: string;
@@ -73,7 +73,7 @@ export class OpenDialogDataMgr {
     if (index >= 0) this.drop(queue, index);
   }
 
-  /** For debugging. */
+  /** Writes all queues into the log, for debugging. */
   consoleApplyList(): void {
     for (const [name, queue] of this.queues) Log.Info(`弹窗队列 ${name}`, ...queue.map(({ key }) => key));
   }

@@ -165,7 +165,7 @@ export class PopMask extends Component {
     } catch (error) {
       this.complain('弹窗show失败', error);
       tell(`页面加载失败${this.res.path.split('/').pop()}`);
-      // Its buttons may not work, so a tap beside them closes it.
+      // The dialog's buttons may not work, so a tap beside them closes the dialog.
       this.node.on('touchend', () => this.giveUp(), this);
     }
     EventSystem.instance.sendEvent(CmdEvents.DIALOG_OPEN, this.res);

@@ -60,7 +60,7 @@ export class FlyBezierAction {
   }
 }
 
-/** Up, and down again a little to the side. */
+/** An arc that leads up, and down again a little to the side. */
 function arcFrom({ x, y }: Point): [Point, Point, Point] {
   const angle = (rnd(-60, 60) * Math.PI) / 180;
   const end = { x: x + (angle > 0 ? 1 : -1) * rnd(100), y: y + rnd(100) };

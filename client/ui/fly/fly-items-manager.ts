@@ -24,7 +24,7 @@ interface Flight {
 
 /** Lets a crowd of small things burst out here and fly to a target: coins, mushrooms, fuel. */
 export class FlyItemsManager extends Component {
-  /** Adds one such thing to a node. After changing it, call `updateNodePool`. */
+  /** Adds one of the things to a node. After changing this function, call `updateNodePool`. */
   itemPrefab!: (parent: Node) => Node;
   /** How many things are made ahead. */
   itemAmountInNodePool = 200;

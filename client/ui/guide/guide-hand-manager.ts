@@ -38,7 +38,7 @@ export class GuideHandManager {
     return this.getCurrent(path) === path;
   }
 
-  /** Where that step's guide stands. */
+  /** The step at which the guide of that step stands now. */
   getCurrent(path: GuideStep): GuideStep | '' {
     return this.current.get(guideOf(path)) ?? '';
   }

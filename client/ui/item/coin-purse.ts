@@ -5,8 +5,8 @@ import { texts } from '#ui/theme';
 import { uiItem } from './item-views';
 
 /**
- * Shows how many planet coins the player has, with a button for more of them. `ResConfig.collectCoinPop` takes
- * `counter`, which says where coins arrive. The two paths are the names of the counter's icon and its number.
+ * Shows how many planet coins the player has, with a button for more of them. Hand the returned `counter` to
+ * `ResConfig.collectCoinPop`, so that the coins arrive here. The two paths name the counter's icon and its number.
  */
 export function coinPurse(
   parent: Node,

@@ -224,6 +224,6 @@ export abstract class Recycler<T extends object> extends Component {
   }
 }
 
-/** Either class of lists, for functions that add something to both. */
+/** Any class of lists, for functions that derive another class from it. */
 // biome-ignore lint/suspicious/noExplicitAny: the language asks for it in a class that is made by a function
 export type RecyclerClass = abstract new (...args: any[]) => Recycler<any>;

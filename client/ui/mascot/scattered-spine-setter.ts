@@ -30,7 +30,7 @@ export class ScatteredSpineSetter extends Mibo {
     super.setSkin(name, shown);
   }
 
-  /** With 0 for ever, with any other count once. */
+  /** Plays for ever with 0 `times`, and once with any other count. */
   override play(name: string, times = 1, done?: (animation: string) => void): Playing {
     return super.play(name, Math.min(times, 1), done);
   }

@@ -9,7 +9,7 @@ export class RedDotUi extends Component {
   textLabel: Label | null = null;
   showAnimationType: 'none' | 'throb' = 'none';
 
-  /** For a dot that hasn't started yet. */
+  /** Works only before the dot has started. */
   setPath(path: RedDotPath): void {
     this.path = path;
   }

@@ -54,7 +54,7 @@ export function gift(name: string, title: string) {
   };
 }
 
-/** Such a ground with an item, which floats over the player's mibo, with its name and what it is good for. */
+/** A `gift` with an item, which floats over the player's mibo, with its name and what it is good for. */
 export function itemGift(name: string) {
   const ground = gift(name, '获得奖励');
   const { node } = ground;

@@ -21,7 +21,7 @@ export interface PartnerScript {
   logins: boolean[];
   videos: ('watched' | 'closed' | number)[];
   shares: boolean[];
-  /** Its `sdkInitEnd` doesn't come by itself. */
+  /** The partner's `sdkInitEnd` doesn't come by itself. */
   isSlow: boolean;
   /** Methods that this version of the app doesn't have. */
   lacks: string[];

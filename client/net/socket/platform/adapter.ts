@@ -5,7 +5,7 @@ import { causeOf, NetLog } from '../net-log';
 
 /** One attempt to connect, with the functions that hear how it goes. */
 export interface ConnectOptions {
-  /** With its query. */
+  /** The address with its query. */
   url: string;
   /** Tells this attempt from earlier ones. */
   connectId: number;
