@@ -38,7 +38,7 @@ test('every text exists in English', () => {
 });
 
 test.each(Object.entries<number>(rounds))(
-  'for the hosts, %s ends with the frame nearest to its %f s',
+  'for the hosts, %s is cut as near to one round of %f s as a frame allows',
   (path, round) => {
     const whole = readFileSync(join(root, 'build/content', files[path]));
     const { length } = firstRound(whole, round);

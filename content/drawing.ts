@@ -43,7 +43,7 @@ export const colours = {
 export interface Slab {
   width: number;
   height: number;
-  /** Of the corners, along the middle of the outline. */
+  /** Rounds the corners, measured along the middle of the outline. */
   radius: number;
   face: string;
   /** The colour of the side that shows below the face. */
@@ -80,7 +80,7 @@ export function emoji(name: string, size: number): Drawing {
   return { width: size, height: size, svg: emojiAt(name, 0, 0, size) };
 }
 
-/** The same as a part of another drawing, with its upper left corner at x, y. */
+/** An emoji as a part of another drawing, with its upper left corner at x, y. */
 export function emojiAt(name: string, x: number, y: number, size: number): string {
   const icon = icons.icons[name];
   if (!icon) {

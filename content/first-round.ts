@@ -4,8 +4,8 @@ const RATES = [22_050, 24_000, 16_000];
 const SAMPLES = 576;
 
 /**
- * Cuts the file of a loop after one round. It goes on into the next round, and the players of hosts can only repeat a
- * whole file: uncut, the music would stumble once a round. An MP3 can be cut after any frame.
+ * Cuts music that loops after one round. Its file goes on into the next round, but hosts can only repeat whole files:
+ * uncut, the music would stumble once a round. An MP3 can be cut after any frame.
  */
 export function firstRound(mp3: Uint8Array, seconds: number): Uint8Array {
   let end = 0;

@@ -8,7 +8,7 @@ import { miboAt } from './mascot/portrait';
 export const bush = (x: number, y: number, rx: number, ry: number, colour = '#8CCFAE'): string =>
   shaded(scallops(x, y, rx, ry, Math.round(rx / 6), 0, 1.2), colour, '', 4);
 
-/** A flat one, far away. */
+/** A flat cloud, far away. */
 export const cloud = (x: number, y: number, size: number, opacity = 0.8): string =>
   at(
     x,

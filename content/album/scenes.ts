@@ -13,16 +13,16 @@ import type { Season } from './seasons';
 /** The picture of a card: a mibo meets the card's thing, in the place of its bag. */
 
 interface Cast {
-  /** The hero with its feet at a place, or with `isFriend` another one. */
+  /** Draws the hero with its feet at x, y. With `isFriend` it is another mibo. */
   mibo(
     x: number,
     y: number,
     mood: Actor[1],
     pose?: { turn?: number; size?: number; isFriend?: boolean; bare?: boolean; isAloft?: boolean },
   ): string;
-  /** The thing around its middle. */
+  /** Draws the thing with its middle at x, y. */
   thing(x: number, y: number, size: number, turn?: number): string;
-  /** Where the feet of its rider are. */
+  /** Where the thing's rider has its feet. */
   seat: Seat;
 }
 
@@ -56,30 +56,30 @@ const heart = (x: number, y: number, size: number, turn: number) =>
 const whoosh = (path: string) => curve(path, colours.white, 3);
 
 const games: Staging[] = [
-  // Held high.
+  // The mibo holds the thing high.
   ({ mibo, thing }) =>
     mibo(88, 180, 'glad', { bare: true, size: 0.42 }) +
     thing(88, 56, 92, -6) +
     whoosh('M28,58l-10,-4M32,38l-9,-9M148,58l10,-4M144,38l9,-9'),
-  // Leant against.
+  // It leans against the thing.
   ({ mibo, thing }) => mibo(48, 172, 'keen', { turn: 7 }) + shadow(122, 174, 42) + thing(122, 128, 98, 6),
-  // Dreamt of.
+  // It dreams of the thing.
   ({ mibo, thing }) =>
     shape(scallops(108, 62, 54, 48, 11), colours.white, 2.5) +
     shape(oval(112, 128, 7) + oval(99, 143, 4), colours.white, 2.5) +
     thing(108, 62, 76) +
     mibo(46, 180, 'tired', { turn: -8 }),
-  // Hidden behind.
+  // It hides behind the thing.
   ({ mibo, thing }) =>
     mibo(112, 128, 'sly', { turn: 16, size: 0.38, isAloft: true }) + shadow(72, 177, 50) + thing(72, 126, 110, -5),
-  // Juggled.
+  // It juggles three of them.
   ({ mibo, thing }) =>
     whoosh('M34,112Q26,44 88,38Q150,44 142,112') +
     thing(30, 84, 48, -24) +
     thing(146, 84, 48, 24) +
     mibo(88, 182, 'glad', { bare: true }) +
     thing(88, 48, 76),
-  // Shared.
+  // Two mibos share the thing.
   ({ mibo, thing }) =>
     shadow(88, 146, 44) +
     thing(88, 90, 112) +

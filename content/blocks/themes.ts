@@ -46,7 +46,7 @@ const themeOf = (number: number, name: string, faces: readonly Drawing[]): Theme
   };
 };
 
-/** The things of a line look the same at a glance, so they count as one. */
+/** Each line names things that look the same at a glance. They count as one. */
 const lookalikes = `
 ewe ram
 full-moon-face coin full-moon

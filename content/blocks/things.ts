@@ -55,7 +55,7 @@ export const things: Record<string, string> = {
   ...space,
   ...birthday,
   ...festival,
-  // Of scholars and warriors.
+  // Things of scholars and warriors.
   'ink-brush': turned(
     35,
     block(44, 0, 12, 60, 4, JADE) +
@@ -110,7 +110,7 @@ export const things: Record<string, string> = {
     ball(32, 32, 14, DARK) +
     ball(68, 68, 14, DARK) +
     ball(68, 32, 14, white),
-  // Of the dragon boats.
+  // Things of the dragon boats.
   'green-zongzi': parcel(JADE) + line('M14 68H86', GOLD, 5),
   'sweet-zongzi': parcel('#B8DE7A', patch('M0 0H100V52L50 70L0 52z', white)) + dot(50, 28, 7, RED) + smile(50, 46),
   'salted-egg':
@@ -139,7 +139,7 @@ export const things: Record<string, string> = {
     block(10, 42, 80, 22, 8, '#F1D598') +
     shape('M12 42Q50 14 88 42z', '#E4BE7A') +
     line('M30 70v10M50 70v10M70 70v10'),
-  // Of the table.
+  // Things on the table.
   'split-pot': pot(patch('M50 33Q36 42 50 48T50 63Q88 62 88 48T50 33z', cream)),
   'beef-rolls':
     shape(oval(50, 72, 45, 18), white) +
@@ -246,7 +246,7 @@ export const things: Record<string, string> = {
     stick('M34 70L24 94M66 70L76 94', STEEL, 3) +
     shape('M28 44Q22 24 38 16Q40 28 48 26Q46 12 58 4Q58 20 70 24Q78 34 72 44z', '#FF9326') +
     body('M10 44H90Q86 78 50 78T10 44z', DARK),
-  // Of house and town.
+  // Things of house and town.
   dumbbell: turned(
     -25,
     stick('M10 50H90', STEEL, 7) + both(block(8, 34, 12, 32, 5, BLUE) + block(19, 24, 16, 52, 6, BLUE)),

@@ -33,7 +33,7 @@ export function actor([skin, mood]: Actor, without: SlotName[] = []): string {
   return posed(costumes.find((costume) => costume.skin === skin)!, mood, without);
 }
 
-/** The same for a look that is no costume. */
+/** Like `actor`, for any look: it needn't be a costume. */
 export function posed(look: Look, mood: Actor[1], without: SlotName[] = []): string {
   const { feet = foot(), ...worn } = outfitOf(look);
   const paw = hand(look.fluff);

@@ -151,7 +151,7 @@ const voucherBox = figure(`${FOLDER}/box`, {
   reach: 270,
 });
 
-/** On the sticker in the hall. */
+/** The figure on the sticker in the hall. */
 const entrance = figure(`${FOLDER}/entrance`, {
   skins: { default: { head: at(-26, 42, dragonHead(liveries.own), 0, 0.8), wave: at(-36, 36, spray(72, white)) } },
   joints: { head: [-10, 36] },
@@ -165,9 +165,9 @@ const entrance = figure(`${FOLDER}/entrance`, {
   sharpness: 2,
 });
 
-/** A horse with a coach full of zongzi, for the dialogs that invite to the race. */
 const COACH = -180;
 const own = liveries.own;
+/** A horse with a coach full of zongzi, for the dialogs that invite to the race. */
 const parade = figure(`${FOLDER}/parade`, {
   skins: {
     default: {

@@ -156,7 +156,7 @@ export const waters = {
       at(700, 38, lotusLeaf(0.5)) +
       at(700, 37, lotus(0.45)),
   ),
-  /** For the cars. */
+  /** The road marks of the cars. */
   lane: water([20, 270, 520].map((x) => box(x, 40, 130, 12, 6, `fill="${cream}"`)).join('')),
   verge: water(
     [90, 330, 600]

@@ -17,7 +17,7 @@ export function heap(rows: readonly number[], size: number): string {
   return rows.map(row).reverse().join('');
 }
 
-/** What a place wins, on a leaf. */
+/** The zongzi that a place in the race wins, on a leaf. */
 export const marker = (rows: readonly number[]): Drawing => ({
   width: 190,
   height: 170,

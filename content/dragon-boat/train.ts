@@ -119,7 +119,7 @@ export function horse({ body, trim, deep }: Livery, coat: string): Record<string
 
 export const coats = { own: cream, other: light(mint, 0.7) };
 
-/** Twice as large as it is seen, and held at 0, 0. */
+/** Drawn twice as large as the game shows it. The rower holds it at 0, 0. */
 export const oar =
   curve('M8,-20L-16,44', INK, 13) +
   curve('M8,-20L-16,44', '#E2A876', 6) +

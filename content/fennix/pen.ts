@@ -77,7 +77,7 @@ export function lid(half: number, face: string = bamboo, hoop: string = bambooEd
   );
 }
 
-/** So many tiers with a lid, or with buns on top. */
+/** Steamers on top of each other, with a lid or with buns on top. */
 export function steamers(tiers: number, top: 'lid' | 'buns', half = 76): string {
   const height = 44;
   const rim = -tiers * height;
@@ -101,7 +101,7 @@ export const redLantern =
   shape('M-5,116h10l4,28h-18z', lacquer, 3.5) +
   shape(oval(0, 116, 6), sunEdge, 3.5);
 
-/** A striped awning that is so wide at its lower edge, and hangs from y = 0. */
+/** A striped awning that hangs from y = 0. `width` is that of its lower edge. */
 export function awning(width: number, height: number, stripes: number): string {
   const [low, high] = [width / stripes, (width - 70) / stripes];
   const stripe = (each: number) => {

@@ -41,7 +41,7 @@ export const shadow = (rx: number): string => patch(oval(0, 4, rx, rx * 0.26), i
 export const side = (y: number, rx: number, ry: number, height: number): string =>
   `M${-rx},${y}v${height}a${rx},${ry} 0 0 0 ${2 * rx},0v${-height}z`;
 
-/** The front half of a hoop around it. */
+/** The front half of a hoop around something round. */
 export const hoop = (y: number, rx: number, ry: number): string => `M${-rx},${y}a${rx},${ry} 0 0 0 ${2 * rx},0`;
 
 export const drum = (y: number, rx: number, ry: number, height: number, wall: string, top: string): string =>

@@ -9,7 +9,7 @@ import { blurb } from '../toys/phone';
 const { sky, night, coral, sun, lilac, white, ink } = colours;
 const [WIDTH, HEIGHT] = [550, 400];
 
-/** What somebody shows the others, and how they liked it. */
+/** A photo of a mibo with a thing, and below it a heart and a comment. */
 const photo = (place: BackdropName, fluff: string, thing: string, looks?: Eyes): string => {
   const view = rounded(-74, -92, 148, 138, 6);
   return (

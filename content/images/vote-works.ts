@@ -23,7 +23,7 @@ const faces = [
   stroke(`${oval(-22, -8, 11)}${oval(24, -6, 13)}M-22 -8v.1M26 -4v.1${oval(0, 26, 7)}`, ink, 5),
 ];
 
-/** To and fro, as a child fills a shape. */
+/** A line to and fro, as a child fills a shape. */
 const scribble = (colour: string, x: number, y: number, width: number, height: number, gap: number): string => {
   const turns = Array.from(
     { length: Math.ceil(width / gap) },

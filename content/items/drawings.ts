@@ -12,7 +12,7 @@ const stroke = (d: string, colour: string, width: number, opacity = 1): string =
   path(d, `fill="none" stroke="${colour}" stroke-opacity="${opacity}" stroke-width="${width}" stroke-linecap="round"`);
 const turned = (degrees: number, svg: string): string => `<g transform="rotate(${degrees} 50 50)">${svg}</g>`;
 
-/** A ticket that is changed for what it shows. */
+/** A ticket that players exchange for what it shows. */
 export function card(face: string, edge: string, inside: string): string {
   const holes = disc(14, 50, 8, outlined(colours.cream, 4)) + disc(86, 50, 8, outlined(colours.cream, 4));
   return turned(
@@ -61,7 +61,6 @@ export function parcel(face: string, edge: string, stamp: string): string {
   );
 }
 
-/** A chest; what it holds is anybody's guess. */
 export function chest(face: string, edge: string, lock: string): string {
   return (
     path('M12 46C12 26 26 14 50 14S88 26 88 46V50H12Z', outlined(face, 4)) +
@@ -122,7 +121,7 @@ export function planet(x: number, y: number): string {
   );
 }
 
-/** A tile as it lies on the board, that much of the whole box. */
+/** A tile as it lies on the board. It takes up `size` percent of the box. */
 export function tile(inside: string, size = 100): string {
   return (
     `<g transform="translate(50 ${size === 100 ? 50 : 48}) scale(${size / 100}) translate(-50 -50)">` +

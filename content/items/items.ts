@@ -34,7 +34,7 @@ const block = tile(thing('cupcake', 52, 50, 45), 62);
 
 /** Views show this picture for random blocks of whatever number. */
 export const RANDOM_BLOCK = 1;
-/** The same for costumes. */
+/** Views show this picture for random costumes. */
 export const ANY_COSTUME = 9999;
 
 /** All things that players can get, costumes, blocks and cards aside. */

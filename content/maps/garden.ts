@@ -1,4 +1,4 @@
-/** What grows, and who stands in the garden in winter. */
+/** Plants, and a snowman. */
 export const pictures = {
   郁金香开: `
   #    ####    #

@@ -40,7 +40,7 @@ export const moves: Record<string, Move> = {
     };
   }),
 
-  // Jumping for joy, the third one to be looked at.
+  // Jumping for joy. Dialogs show a costume with the third one.
   Jump1: loop(1, (part) => {
     const up = flight(part, 0.24, 0.74);
     return {
@@ -316,7 +316,7 @@ export const moves: Record<string, Move> = {
     mouth: 'laugh',
   })),
 
-  // A game is won: a great jump, then dancing for as long as one likes. The world map's games end with a wave.
+  // A game is won: a great jump, then a dance that repeats. After games of the world map the mibo waves instead.
   Finish1: once(1.3, (part) => ({
     ...dropped(part, 700, 0.34, true),
     rightMark: part > 0.5 ? 'star' : null,

@@ -142,7 +142,7 @@ export const littleCake = at(
   0.48,
 );
 
-/** A cookie around 0, 0, of which so many quarters are left. */
+/** A cookie around 0, 0. `quarters` says how much of it is left. */
 export function cookie(radius: number, quarters = 4): string {
   const edge = radius - 1.5;
   const corners = [

@@ -32,7 +32,7 @@ function rocket(share: number): string {
 /** The encoder lays the last frame over the one before, so that has to be the largest. */
 const star = (size: number) => emojiAt('star', MIDDLE - size / 2, MIDDLE - size / 2, size);
 
-/** A few small GIFs, as other games have them for icons: one that changes in patches, one interlaced, one on nothing. */
+/** Small GIFs, as other games have them for icons: one changes in patches, one is interlaced, one transparent. */
 export const steps: Step[] = [
   gif('wink', round(6, wink), 140),
   gif('rocket', round(8, rocket), 90, { progressive: true }),

@@ -146,7 +146,7 @@ const ornament = (svg: string): Drawing => ({
   svg: patch(oval(108, 190, 56, 6), ink, 0.2) + svg,
 });
 
-/** From a pinch to a heap. */
+/** What is in the jars of each ware, from the smallest pack to the largest. */
 const fillings: Record<string, [lid: string, piece: Piece, Filling[]]> = {
   diamond: [
     sky,

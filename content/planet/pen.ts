@@ -66,7 +66,7 @@ export function globe(radius: number, colour: string, marks = '', line = 4): str
   );
 }
 
-/** Such a ball within a ring. */
+/** A ball like `globe`, within a ring. */
 export function ringed(radius: number, colour: string, ring: string, marks = '', line = 4): string {
   const [rx, ry] = [radius * 1.55, radius * 0.42];
   const half = (sweep: 0 | 1) => `M${-rx},0A${rx},${ry} 0 0 ${sweep} ${rx},0`;

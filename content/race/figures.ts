@@ -18,7 +18,7 @@ const bursts = (from: number) => (moment: number) => ({
   alpha: moment < from ? 0 : through([from + 0.2, 1], [from + 0.45, 0])(moment),
 });
 
-/** The dialog changes name and stars so many seconds after a move has begun. */
+/** How many seconds after the start of a move the dialog changes the name and the stars. */
 const TURN = 16 / 60;
 
 /** The player has won a star: the trophy hops for joy. */

@@ -33,7 +33,7 @@ export const moon: Drawing = {
     hollow(650, 136, 17),
 };
 
-/** From the lower end of the picture to the raiders' goal, and from its upper end to the defenders'. */
+/** How far each side's goal is from its own end of the picture. */
 const GOAL = 296;
 const HEIGHT = 960;
 const FURROWS = [135, 255, 375, 495, 615];

@@ -14,7 +14,7 @@ export interface Filling {
   size?: number;
   /** Half the width of the glass. */
   belly: number;
-  /** So many have rolled out. */
+  /** How many have rolled out. */
   spilt?: number;
 }
 

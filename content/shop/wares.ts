@@ -5,7 +5,7 @@ import { at, patch, shape } from '../mascot/pen';
 /** Draws one piece with its middle at x, y. */
 export type Piece = (x: number, y: number, size: number, turn?: number) => string;
 
-/** Of a drawing in the items' box of 100 units. */
+/** Makes a piece of a drawing in the items' box of 100 units. */
 const piece =
   (svg: string): Piece =>
   (x, y, size, turn = 0) =>

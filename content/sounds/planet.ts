@@ -37,7 +37,7 @@ const garden: SoundRecipe = {
 
 export const sounds: Sounds = {
   'planet/sound/planet_bgm': garden,
-  /** A tap on the ground sends the own mibo there. */
+  /** A tap on the ground sends the player's mibo there. */
   'audio/sound/world/click-ground': {
     step: 0.045,
     volume: 0.6,
@@ -46,7 +46,7 @@ export const sounds: Sounds = {
       { play: 'wood', notes: 'G4', volume: 0.4 },
     ],
   },
-  /** It gathers itself for half a second, and grows. */
+  /** The planet gathers itself for half a second, and grows. */
   'pop-dialog/dialog-planet-uplevel/sound/upgrade_sound': {
     step: 0.085,
     room: 0.5,

@@ -46,7 +46,7 @@ export const sounds: Sounds = {
       { play: 'bass', notes: 'C2 . . G2 . . C2 . '.repeat(4), volume: 0.3 },
     ],
   },
-  /** They rev twice, and then the three lamps sound. */
+  /** The engines rev twice, and then the three lamps sound. */
   'race-car/sound/ready': {
     step: 0.09,
     room: 0.25,

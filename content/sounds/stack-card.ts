@@ -59,7 +59,7 @@ const effect = (step: number, volume: number, ...lines: [Line['play'], string, n
 
 const effects: Sounds = {
   ...Object.fromEntries(pieces.map((each, index) => [`bg${index}`, each])),
-  /** Out of the water. */
+  /** An animal leaves the water. */
   click: effect(0.04, 0.7, ['drop', 'G5 C6 E6', 0.8], ['shaker', 'C7 . G6', 0.25]),
   /** A rubbery bump. */
   Invalid_click: effect(0.07, 0.6, ['drum', 'D3 A2', 0.7], ['wood', 'D4', 0.3]),
@@ -70,7 +70,7 @@ const effects: Sounds = {
   random_prop: effect(0.03, 0.4, ['drop', 'E6 A6', 0.6]),
   /** Three bites. */
   Eat1: effect(0.07, 0.6, ['wood', 'C4 . D4 . C4', 0.7], ['shaker', 'G6 C7 G6 C7 G6', 0.25]),
-  /** Each a step above the one before. */
+  /** Four jingles, each a step above the one before. */
   ...Object.fromEntries(
     ['C5 E5 G5', 'D5 F5 A5', 'E5 G5 B5', 'G5 B5 D6+G6'].map((notes, index) => [
       `Exp${index + 1}`,

@@ -25,7 +25,7 @@ const bites = [
 
 export const sounds: Sounds = {
   ...Object.fromEntries(bites.map((notes, index) => [`audio/sound/world/Eat${index + 1}`, bite(notes)])),
-  /** The own mibo answers a tap, and somebody else's. */
+  /** The player's own mibo answers a tap. The next sound is for other players' mibos. */
   'audio/sound/world/mibo1': {
     step: 0.09,
     volume: 0.6,

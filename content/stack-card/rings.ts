@@ -15,7 +15,7 @@ const wedge = (degrees: number, colour: string): string => {
 const star = 'M0,-11L3.4,-4L11,-3.4L5.2,1.8L6.8,9.4L0,5.4L-6.8,9.4L-5.2,1.8L-11,-3.4L-3.4,-4z';
 const SPECTRUM = ['#FF6B7A', '#FF9F4A', '#FFE15C', '#7EDB6B', '#5CC8FF', '#A583F5'];
 
-/** By their colour's number, from 1: each has a pattern of its own, for eyes that can't tell the colours. */
+/** Each colour has a pattern of its own, for players who can't tell the colours. Their numbers begin with 1. */
 export const looks = [
   { colour: '#FF6B6B', pattern: around(4, () => wedge(26, white), 45) },
   { colour: '#FFD23F', pattern: around(10, () => patch(oval(0, -51, 7), '#F58A1F')) },
@@ -52,7 +52,7 @@ export function closedRing({ colour, pattern }: Look, veil = 0.14): string {
   return at(0, 0, closed, 0, 0.93);
 }
 
-/** Two and more rings deep. */
+/** The look of rings that lie two deep, and of those deeper down. */
 export const sunken = ['#A9D3DE', '#79B4C9'].map((colour) => closedRing({ colour, pattern: '' }, 0.08));
 
 export const ripple = (colour: string): string =>

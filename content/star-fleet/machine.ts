@@ -222,7 +222,7 @@ const STARS = 14;
 const flown = (moment: number) => 1 - (1 - Math.max(0, (moment - BURSTS) / (1 - BURSTS))) ** 3;
 const fading = through([0.8, 1], [0.96, 0]);
 
-/** It comes from the machine's chute, shivers, and bursts. */
+/** A capsule comes from the machine's chute, shivers, and bursts. */
 const opening = twoHalves('capsule', {
   shared: {
     glory: glory(300),

@@ -27,7 +27,7 @@ function shorten(province: string): string {
   return province.replace(/(省|市|特别行政区|(壮族|回族|维吾尔)?自治区)$/, '');
 }
 
-/** A city, or a district with the city it belongs to. Those right below their province are cities without districts. */
+/** A city, or a district with its city. Places right below a province count as cities without districts. */
 function place(code: string, name: string): Omit<Area, 'id'> {
   const start = code.slice(0, 2);
   const area = { adCode: code, provinceCode: `${start}0000`, province: names.get(start)! };

@@ -28,7 +28,7 @@ const count = <T>(length: number, make: (index: number) => T): T[] => Array.from
 const dumplings = themed(25);
 const racing = themed(65);
 
-/** What is inside: the first number names the drop. */
+/** The number of each drop, and what players get from it. */
 const drops: [number, ...Gift[]][] = [
   // Divisions of the race, from bronze to the gods of war.
   ...row(
@@ -54,7 +54,7 @@ const drops: [number, ...Gift[]][] = [
   ...row(6106, [[blockCards(1)], [blockCards(2)], [blockCards(3)]]),
   [6109, [CARROT_CHAMPION, ItemType.skin, 1]],
 
-  // Cards and coins that many give.
+  // Cards and coins that several activities give.
   [6141, costumeCards(1)],
   [6278, coins(200)],
   [6279, blockCards(1), coins(500)],
@@ -89,7 +89,7 @@ const drops: [number, ...Gift[]][] = [
   // Full bags of cards, and complete seasons.
   ...prizes.map(({ drop, costume }): [number, Gift] => [drop, [costume, ItemType.skin, 1]]),
 
-  // On the way of the cars there is a whole theme to collect.
+  // The road of the car race: a whole theme of blocks, and two costumes.
   ...row(
     8185,
     racing.map((block) => [block]),
@@ -109,7 +109,7 @@ const drops: [number, ...Gift[]][] = [
     ].map((box, stage) => [coins(100 + 100 * stage), cardBox(box)]),
   ),
 
-  // The boats bring another one, four blocks at a time, and the two that belong to it.
+  // The dragon boats: another theme, four blocks at a time, and its two costumes.
   ...row(
     8260,
     count(4, (part) => dumplings.slice(4 * part, 4 * part + 4)),

@@ -61,7 +61,7 @@ const words: Record<number, Words> = {
 /** The two types of a season's end share their texts, so the numbers behind them are one lower. */
 const numberOf = (type: number): number => (type === 30 ? 2 : type > 30 ? type - 1 : type);
 
-/** For the table of all texts. */
+/** The words under the keys that they have in the table of all texts. */
 export const keyed = (words: Record<number, Words>): Record<string, string> =>
   Object.fromEntries(
     Object.entries(words).flatMap(([type, [title, content]]) => [

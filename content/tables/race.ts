@@ -4,7 +4,7 @@ import type { Source } from '../source';
 
 const range = (from: number, to: number): number[] => Array.from({ length: to - from + 1 }, (_, at) => from + at);
 
-/** The steps of divisions that have so many stars each, after a first one without any. */
+/** The steps of a season: first a division without stars, then those whose counts of stars are given. */
 const stepsOf = (stars: readonly number[], firstRank: number) => [
   { rank: 1, level: 0 },
   ...stars.flatMap((count, at) => range(1, count).map((level) => ({ rank: firstRank + at, level }))),
@@ -18,7 +18,7 @@ const falls = {
   later: [1, 1, 1, 2, 2, 3, 3, 4, 5, 5, 6, 7, 7, 8, 9, 10, 10, 11, 12, 13, 13, 14, 15, 16, 17],
 };
 
-/** The first fourteen seasons had six divisions, and the very first no stars in the last of them. */
+/** The first fourteen seasons had six divisions. In the very first season the last division had no stars. */
 function shortLadder(season: number) {
   const isFirst = season === 1;
   const steps = isFirst ? [...stepsOf([3, 3, 4, 4, 4], 1), { rank: 6, level: 0 }] : stepsOf([3, 3, 4, 4, 4, 13], 1);

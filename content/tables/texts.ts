@@ -146,7 +146,7 @@ const chinese: Record<string, string> = {
     '通关那天，请叫醒我',
     '这不是失败，这是修行',
   ]),
-  // The same for somebody who plays for their side.
+  // What a stone says for a player who plays for one side of a duel.
   ...numbered('topic', [
     '队友，再等我一局！',
     '我们队不能没有我',

@@ -26,7 +26,7 @@ const spots = [
   ...foods.slice(seats.length),
 ];
 
-/** Steps from the seat, so short that no other seat is nearer. Those that follow each other take them in turn. */
+/** How far spots lie from their area's seat. The spots take these in turn, and no other seat is nearer. */
 const offsets = [
   [-3, 1],
   [2, -2],

@@ -14,7 +14,7 @@ const RAINBOW = ['#FF9FC4', '#FFC98A', '#FFF09A', '#9AEBC0', '#8FD0FF', '#C4A5FF
 interface Flip {
   /** Seconds in which it rises and trembles, face down. */
   suspense: number;
-  /** How often it then shows an edge, the last time for its face. */
+  /** How often it then turns edge-on. After the last time it shows its face. */
   turns: number;
   lift: number;
   sparks: number;
@@ -57,7 +57,7 @@ function filmOf(seconds: number, parts: (time: number) => Parts): object {
   return film(seconds, Object.fromEntries(tracks));
 }
 
-/** The light around a card of so many stars; 1 is as it stays. */
+/** The light around a card. A `strength` of 1 is how it stays. */
 function lights(stars: number, strength: number, angle: number): Parts {
   const size = 1 + strength * (0.2 + stars * 0.08);
   const hasRays = flips[stars - 1]!.rays !== undefined;

@@ -70,7 +70,7 @@ const breeds: Breed[] = [
 ];
 const bone = shape('M-40,-26a9,9 0 1 1 4,-12H36a9,9 0 1 1 4,12a9,9 0 1 1 -4,12H-36a9,9 0 1 1 -4,-12z', white, 4);
 
-/** With one animation for each dog, by its name. */
+/** A skeleton with one animation for each dog. Both have the same name. */
 function dogs(path: string, cast: Record<string, Breed>): Skeleton {
   const names = Object.keys(cast);
   const parts = Object.entries(cast).flatMap(([name, breed]) => [

@@ -40,7 +40,7 @@ const roll = at(
 export const bottle = roll + cork + glass;
 
 const PAPER = 690;
-/** It is drawn this low and stretched: the rolled ends hide its edges. */
+/** The paper is drawn this low, and stretched. Its rolled ends hide the edges. */
 const STRIP = 100;
 const side = PAPER / 2 - 12;
 const sheet =
@@ -59,7 +59,7 @@ const rolledEnd =
 const WATER = 96;
 const AFLOAT = -70;
 const foam = 'M-150,0q18,-22 38,-6q20,-22 44,-4q22,-20 46,-2q24,-20 46,0q24,-18 44,2q22,-16 42,4q24,-12 40,8';
-/** In the colours that the sea has there, so that only its foam is seen. */
+/** The wave has the colours of the sea behind it, so that only its foam is seen. */
 const wave =
   `<linearGradient id="deep" x2="0" y2="1"><stop stop-color="#675BB5"/><stop offset=".68" stop-color="#6054AE"/><stop offset="1" stop-color="#5D52AB" stop-opacity="0"/></linearGradient>` +
   `<path d="${foam}Q140,140 0,140Q-140,140 -150,0z" fill="url(#deep)"/>` +
@@ -72,7 +72,7 @@ const net =
   curve('M-156,20Q0,84 156,20', INK, 22) +
   curve('M-156,20Q0,84 156,20', coral, 11);
 
-/** It ends above the water, where the wave would cut a bowl out of it. */
+/** The glow ends above the water: further down the wave would cut a bowl out of it. */
 const glow =
   `<linearGradient id="halo" gradientUnits="userSpaceOnUse" x1="0" x2="0" y2="${WATER}"><stop stop-color="#FFF3C4"/><stop offset="1" stop-color="#FFF3C4" stop-opacity="0"/></linearGradient>` +
   [210, 165, 125].map((radius) => patch(oval(0, 0, radius), 'url(#halo)', 0.12)).join('');
@@ -179,7 +179,7 @@ const opening = (moment: number): Pose => ({
 const closing = (moment: number): Pose => ({ ...opening(1 - moment), burst: 0 });
 const spreadOut = (): Pose => opening(1);
 
-/** One comes in from the horizon, and a net lifts it. */
+/** A bottle comes in from the horizon, and a net lifts it. */
 const fishing = (moment: number): Pose => ({
   ...opening(Math.max(0, (moment - 0.45) / 0.55)),
   seen: through([0, 1], [0.06, 0], [0.08, 0], [0.16, 1])(moment),
@@ -187,7 +187,7 @@ const fishing = (moment: number): Pose => ({
   net: through([0.26, 0], [0.44, 1], [0.6, 1], [0.72, 0])(moment),
 });
 
-/** It is corked and drifts away, and the next one comes up. */
+/** The bottle is corked and drifts away, and the next one comes up. */
 const sending = (moment: number): Pose => ({
   ...closing(Math.min(1, moment / 0.4)),
   burst: rising(0.34, 0.6)(moment),

@@ -43,7 +43,7 @@ const open =
     .map(([x, y]) => coinAt(x!, y!))
     .join('');
 
-/** It comes down under this. */
+/** The chest comes down under this parachute. */
 const canopy =
   'M-150,-380C-150,-500 150,-500 150,-380Q112,-404 75,-380Q38,-404 0,-380Q-38,-404 -75,-380Q-112,-404 -150,-380z';
 const chute =

@@ -5,7 +5,7 @@ import { back } from '../pictures/blocks/block';
 import { pictures as match } from '../pictures/games/match';
 import { film, type Stand } from './film';
 
-/** Half a tile's width, and from one to the next. */
+/** The scale of the tiles, and how far one is from the next. */
 const SIZE = 0.62;
 const PITCH = 78;
 const FACES: FaceName[] = ['strawberry', 'strawberry', 'rocket', 'tulip', 'tulip'];

@@ -27,7 +27,7 @@ const treasure = {
     shape('M-35,-50L-38,-81Q-38,-91 0,-91T38,-81L35,-50z', shade(lilacEdge, 0.7), 3),
 };
 
-/** That of furniture is a little house. */
+/** The chest of furniture is a little house. */
 const house = {
   box:
     shape('M-42,-48H42V-5Q42,0 37,0H-37Q-42,0 -42,-5z', tones.wood, 4.5) +

@@ -54,7 +54,7 @@ const lamp = (index: number): string => {
   return shape(oval(x, y, 10), index % 2 ? '#FFD166' : '#FF8F7A', 4.5);
 };
 
-/** It stands still, for where it is only small. */
+/** The UFO at rest, for places that show it small. */
 export const parked = pilot + body + glass + lamps.map((_, index) => lamp(index)).join('');
 
 const joints: Joint[] = [

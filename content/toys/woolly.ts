@@ -66,7 +66,7 @@ export const bare =
     .map(([x, y]) => curve(`M${x},${y}l2,-7m6,8l3,-6`, shade(SKIN, 0.25), 2.5))
     .join('');
 
-/** Without any wool it is half its size, and wears a scarf. */
+/** A mibo without any wool is half its size, and wears a scarf. */
 export const shorn =
   patch(oval(0, 128, 96, 13), INK, 0.15) +
   [-104, 96, 128].map((x, kind) => at(x, 112, tuft(kind, white, 0.42 - kind * 0.06))).join('') +

@@ -98,7 +98,7 @@ export function postcard(number: number): Drawing {
   return { width: WIDTH, height: HEIGHT, svg };
 }
 
-/** The small square one under the first. */
+/** The small square picture under the first level. */
 export function firstPostcard(): Drawing {
   const svg =
     at(0, -284, view({ ...places[0]!, flying: '' }, 0, 0)) +

@@ -7,7 +7,7 @@ export const RED = '#E8413C';
 export const DEEP_RED = '#BE2F36';
 export const PAPER: string = colours.cream;
 
-/** The same all around 0, 0. */
+/** Repeats a drawing all around 0, 0. */
 export const ring = (count: number, svg: string, start = 0): string =>
   many(count, (index) => at(0, 0, svg, start + (index * 360) / count));
 
@@ -63,6 +63,6 @@ export const lace = (line: number): string =>
 export const bigSign = (camp: number): string =>
   lace(2.4) + ring(48, patch('M-4,-80.5L0,-74L4,-80.5z', RED)) + at(0, -8, animal(camp, 112, 1.1));
 
-/** The same for small sizes: with a plain rim, and 50 units from 0, 0. */
+/** A camp's picture for small sizes: with a plain rim, and 50 units from 0, 0. */
 export const smallSign = (camp: number): string =>
   shape(scallops(0, 0, 43, 43, 14), RED, 4) + patch(oval(0, 0, 39), PAPER) + at(0, -2, animal(camp, 62, 0.9));

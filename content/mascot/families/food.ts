@@ -28,7 +28,6 @@ import {
 import { bands, dot, iced, scattered } from '../patterns';
 import * as wear from '../wear';
 
-/** What is on the menu today. */
 export const food = [
   costume(81, '吐司不吐槽', sand, wear.toast()),
   costume(82, '饭团团长', white, wear.riceBall()),

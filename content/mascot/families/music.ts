@@ -26,7 +26,6 @@ import {
 } from '../dyes';
 import * as wear from '../wear';
 
-/** Enough of them for an orchestra, if only they agreed on the piece. */
 export const music = [
   costume(213, '黑胶转转', coral, wear.record(coral)),
   costume(214, '倒带人生', sun, wear.cassette(teal)),

@@ -27,7 +27,6 @@ import {
 import { dot, scattered, star } from '../patterns';
 import * as wear from '../wear';
 
-/** From the launch pad to the edge of everything. */
 export const space = [
   costume(275, '自带光环', peach, wear.planet(peach, lilac)),
   costume(276, '地球是我家', sky, wear.globe()),

@@ -28,7 +28,6 @@ import {
 import { checked } from '../patterns';
 import * as wear from '../wear';
 
-/** Everybody takes part, and some even move. */
 export const sports = [
   costume(183, '羽你同行', white, wear.shuttlecock()),
   costume(184, '网开一面', lime, wear.tennisBall(), wear.visor(blue)),

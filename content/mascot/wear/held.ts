@@ -79,7 +79,7 @@ export const bouquet = (...colours: string[]) =>
 /** Anything that there is an emoji of, in the right hand. */
 export const holding = (name: string, turn = 10, size = 78) => held(emblem(name, 112, -94 - size * 0.42, size, turn));
 
-/** The same in the left hand. */
+/** Anything that there is an emoji of, in the left hand. */
 export const carrying = (name: string, turn = -10, size = 70): Wear => ({
   holdLeft: emblem(name, -112, -94 - size * 0.4, size, turn),
 });

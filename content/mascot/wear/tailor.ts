@@ -92,10 +92,10 @@ export const seam = (path: string, colour = INK, width = 4): string => curve(pat
 /** Where the light falls. */
 export const gleam = (path: string, width = 7): string => `<g opacity="0.65">${curve(path, '#FFFFFF', width)}</g>`;
 
-/** What is on the right, and the same on the left. */
+/** A drawing of the right side, with its mirror image on the left. */
 export const twin = (...right: string[]): string => right.join('') + mirrored(right.join(''));
 
-/** The same at several points. */
+/** Repeats a drawing at several points. */
 export const each = (points: string, svg: string): string =>
   pointsOf(points)
     .map(([x, y]) => at(x, y, svg))
@@ -106,11 +106,11 @@ export const dots = (points: string, colour: string, size = 5): string => each(p
 export const bead = (x: number, y: number, size: number, colour: string): string =>
   solid(oval(x, y, size), colour, '', 5);
 
-/** The same all around the face. It is drawn as if the middle of the ball were 0, 0. */
+/** Repeats a drawing all around the face. It is drawn as if the middle of the ball were 0, 0. */
 export const around = (count: number, svg: string, start = 0): string =>
   Array.from({ length: count }, (_, index) => at(BALL.x, BALL.y, svg, start + (index / count) * 360)).join('');
 
-/** The same several times, turned about a point. */
+/** Repeats a drawing at several angles about a point. */
 export const fanned = (x: number, y: number, turns: number[], svg: string): string =>
   turns.map((turn) => at(x, y, svg, turn)).join('');
 

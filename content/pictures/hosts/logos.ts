@@ -97,7 +97,7 @@ function signboard(): string {
 const sky = cloud + star(232, -92, 0.62, 12) + star(-300, 116, 0.44, -14);
 const space = planet() + star(-140, -116, 0.42, -14) + star(196, 112, 0.5, 12) + star(300, -110, 0.34, 20);
 
-/** By the end of their path. */
+/** The logos by the end of their paths. */
 const logos: Record<string, string> = {
   'zh/load/logo': sky + chinese,
   'zh/load/logo-planet': space + chinese,

@@ -5,7 +5,7 @@ import { portrait } from '../../mascot/portrait';
 
 const { ink, white, cream, sun, sunEdge, sky, mint, mintEdge, alarm } = colours;
 
-/** With a bite out of both edges where the stub tears off. */
+/** The outline of a ticket, with a bite out of both edges where the stub tears off. */
 const TICKET =
   'M37 3H208a22 22 0 0 0 44 0H643q34 0 34 34V363q0 34 -34 34H252a22 22 0 0 0 -44 0H37q-34 0 -34 -34V37q0 -34 34 -34z';
 

@@ -9,7 +9,7 @@ const frame = (svg: string): Drawing => ({ width: 120, height: 120, svg: at(60, 
 
 const ring = (colour: string): string => piped(oval(0, 0, 44), colour, 5, 2.5);
 
-/** Puts something upright on the ring, at so many degrees from its top. */
+/** Puts a drawing upright on the ring. `turns` are degrees from the ring's top. */
 const onRing = (turns: number[], svg: string): string => turns.map((turn) => at(0, 0, at(0, -46, svg), turn)).join('');
 
 const look = (gender: 1 | 2): Drawing =>

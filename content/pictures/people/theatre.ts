@@ -64,7 +64,7 @@ const HOUSE = { width: 680, height: 1060 };
 const APRON = 852;
 const STOREY = 244;
 
-/** What a row of stands stands on. */
+/** The floor under a row of costumes' stands. */
 const gallery = (y: number): string =>
   patch(`M0 ${y + 22}h680v14H0z`, ink, 0.22) +
   box(-5, y - 10, 690, 28, 0, outlined(wood.face, 4)) +
@@ -82,7 +82,7 @@ const house =
   pelmet(HOUSE.width, 104, 4) +
   box(-5, 1026, 690, 40, 0, outlined(wood.front));
 
-/** It is too high for one picture. Its parts overlap, so that no seam shows. */
+/** The house is too high for one picture. Its parts overlap, so that no seam shows. */
 function partOfHouse(top: number, height: number): Drawing {
   return { width: HOUSE.width, height, svg: at(0, -top, framed(0, HOUSE.width, HOUSE.height, house)) };
 }

@@ -13,7 +13,7 @@ const tile = (width: number, height: number, svg: string): Drawing => ({
   svg: [-width, 0, width].map((x) => at(x, 0, svg)).join(''),
 });
 
-/** The verge beyond the road. The next tile's snow would lie on the kerb of this one, so that comes last. */
+/** The verge beyond the road. The kerb is drawn last, else the next tile's snow would lie on its end. */
 function farVerge(snow: Drawing): Drawing {
   return { ...snow, svg: snow.svg + at(0, 0, kerb(136)) + at(1000, 0, kerb(136)) };
 }

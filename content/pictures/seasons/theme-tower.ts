@@ -21,7 +21,7 @@ import { gradient, thingAt, twice } from '../../sign-in/pen';
 const { icing, pink, rose, sponge, biscuit, cocoa } = pastry;
 const { white, mint, lilac, sun } = colours;
 
-/** From one tier to the next. */
+/** The height of each tier. */
 const HEIGHT = 141;
 const tiers: Omit<Tier, 'height'>[] = [
   { half: 235, colour: sponge, glaze: pink, rim: 'berries' },

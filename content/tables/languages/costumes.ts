@@ -87,7 +87,7 @@ const names = `
 2860 Monkey with a Peach / 2861 Rooster at Dawn / 2862 Happy Dog / 2863 Pig with a Full Barn / 2864 Star Picker / 2865 Tony the Stylist
 2870 Gold Mine at Home`;
 
-/** Those that compete: each with its short name before the long one. */
+/** The names of costumes that compete, each with its short name before the long one. */
 const rivals = `
 01A Scholar: Scholar / 01B Swordsman: Swordsman / 02A Sunrise: Sunrise / 02B Moonlight: Moonlight / 03A Early Bird: Early Bird
 03B Sleepyhead: Sleepyhead / 04A Rice: First to the Rice / 04B Noodles: Noodle Fan / 05A Cake: Piece of Cake / 05B Pudding: Wobbly Pudding

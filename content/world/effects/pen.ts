@@ -24,7 +24,7 @@ export const flat = (path: string, colour: string): string => shape(path, colour
 export const body = (path: string, colour: string, print = ''): string => solid(path, colour, print, 4.5);
 export const rod = (path: string, colour: string, width = 8): string => piped(path, colour, width, 4);
 
-/** The same turned about 0, 0, evenly. */
+/** Repeats a drawing evenly around 0, 0. */
 export const wheel = (count: number, svg: string | ((index: number) => string), start = 0): string =>
   many(count, (index) => at(0, 0, typeof svg === 'string' ? svg : svg(index), start + (index * 360) / count));
 
@@ -51,7 +51,7 @@ export const shadow = (across: number): string => patch(oval(0, -2, across, acro
 export const thing = (name: string, size = 80): string =>
   shadow(size * 0.42) + emojiAt(name, -size / 2, -size * 0.96, size);
 
-/** One in the air, around 0, 0. */
+/** An emoji in the air, around 0, 0. */
 export const flier = (name: string, size = 66): string => emblem(name, 0, 0, size);
 
 export const heart = (colour: string, size = 1): string => at(0, 0, shape(heartPath, colour, 3.5 / size), 0, size);

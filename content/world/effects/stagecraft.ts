@@ -8,7 +8,7 @@ export type Move = (moment: number) => Pick<Stand, 'x' | 'y' | 'angle' | 'scale'
 
 /** One drawing on a stage. It is drawn around the point that it stands on or turns about. */
 export interface Piece {
-  /** Or one for each skin. */
+  /** The drawing, or one for each skin. */
   svg: string | Readonly<Record<string, string>>;
   /** Its place, y down. */
   x?: number;

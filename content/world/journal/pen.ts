@@ -34,7 +34,7 @@ const LINE = 4;
 export const form = (path: string, colour: string, marks = ''): string =>
   inside(path, patch(path, shade(colour, 0.2)) + at(-4, -4, patch(path, colour)) + marks) + curve(path, ink, LINE);
 
-/** The same without a shadow and with a finer line, for small things. */
+/** Like `form`, but without a shadow and with a finer line: for small things. */
 export const bit = (path: string, colour: string): string => patch(path, colour) + curve(path, ink, 3);
 
 export const line = (path: string, colour: string = ink, width = 3): string => curve(path, colour, width);
@@ -60,7 +60,7 @@ export const bits = (points: string, colour: string, rx = 4, ry = rx): string =>
 export const specks = (points: string, colour: string, rx = 2.5, ry = rx): string =>
   each(points, patch(oval(0, 0, rx, ry), colour));
 
-/** The same so many times side by side, around the middle line. */
+/** Repeats a drawing side by side, around the middle line. */
 export const row = (count: number, step: number, y: number, svg: string): string =>
   many(count, (index) => at((index - (count - 1) / 2) * step, y, svg));
 

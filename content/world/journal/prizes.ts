@@ -10,7 +10,7 @@ const { red, pink, orange, gold, wood, sand, grass, teal, water, blue, violet, l
 
 const sprout = twin(bit('M0,0Q2,-20 22,-18Q20,0 0,0z', grass));
 
-/** The more is in it, the more coins look out. */
+/** A red packet. The more yuan it holds, the more coins look out. */
 export const packet = (yuan: number, coins: number): string =>
   many(coins, (index) => ball((index - (coins - 1) / 2) * 17, -54 - (index % 2) * 8, 14, gold)) +
   form(block(-52, -52, 52, 74, 12), red, form('M-56,-56H56V-30Q0,4 -56,-30z', '#FF8578')) +

@@ -35,7 +35,7 @@ const swingSeat =
   piped(`M-60,${PLANK}L-50,${HULL + 30}M60,${PLANK}L50,${HULL + 30}`, cream, 4, 2.5) +
   sweet(block(-72, PLANK - 2, 72, PLANK + 15, 8), sweets.wafer);
 
-/** It comes in so many seconds, and leaves in so many. */
+/** The airplane's flight past. `comes` and `leaves` are seconds. */
 function passing(comes: number, leaves: number): object {
   const seconds = comes + leaves;
   const turn = comes / seconds;

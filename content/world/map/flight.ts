@@ -34,7 +34,7 @@ const swinging = ({ x, y }: { x: number; y: number }, height: number, part: numb
 const ARRIVAL = TIMES.returns + TIMES.lands;
 const HOVERS = TIMES.returns / ARRIVAL;
 
-/** The mibo's part in it. */
+/** How the mibo moves on the swing. */
 export const lifts: Record<string, Move> = {
   lift_01: once(TIMES.leaves, (part) =>
     swinging(wayOut(part), through([0, 0], [0.2, SEAT])(part) + flight(part, 0, 0.25) * 30, part),

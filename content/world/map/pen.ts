@@ -26,9 +26,9 @@ export const sweet = (path: string, colour: string, print = ''): string => solid
 export const stitch = (path: string, colour = '#FFFFFF', width = 4, dash = 11): string =>
   `<g stroke-dasharray="${dash} ${dash}">${curve(path, colour, width)}</g>`;
 
-/** The same so many times in a circle around 0, 0, each with its top outwards. */
+/** Drawings in a circle around 0, 0, each with its top outwards. */
 export const wreath = (count: number, radius: number, draw: (index: number) => string, start = 0): string =>
   many(count, (index) => at(0, 0, at(0, -radius, draw(index)), start + (index * 360) / count));
 
-/** One after the other, and then from the start. */
+/** The list's entries one after the other, and from the start again after the last. */
 export const inTurn = <T>(list: readonly T[], index: number): T => list[index % list.length]!;

@@ -49,7 +49,7 @@ const lollipop = (path: string, colour: string, print: string) =>
   sweet(path, colour, print) +
   at(0, -54, shape('M0,0L-20,-9V11zM0,0L20,-9V11z', sun, 3) + drop(sun, 5));
 
-/** A fir of so many tiers, each with an icing if it has one. */
+/** A fir in tiers. `snow` is the colour of the icing on each, if there is any. */
 const fir = (tiers: number, colour: string, snow: string | null, top = '') =>
   trunk(40) +
   many(tiers, (index) => {
