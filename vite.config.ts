@@ -49,7 +49,7 @@ class LongestFirst implements TestSequencer {
   }
 }
 
-/** How many processes share the scenes: each plays one after the other, and takes some seconds to start. */
+/** How many processes share the scenes. More would cost time: each takes some seconds to start. */
 const theatres = process.env.FEATURES ? 1 : Math.min(4, Math.ceil(availableParallelism() / 2));
 
 export default defineConfig(({ mode }) => {

@@ -16,7 +16,7 @@ export function countsOf({ server }: Player): { won: number; lost: number } {
   return { won: played.daily - fail, lost: fail };
 }
 
-/** Clears the first level, and comes to the second. Only that one can be lost. */
+/** Clears the first level, and comes to the second. Only the second can be lost. */
 export async function reachesLevelTwo(player: Player): Promise<void> {
   await player.sees('第 1 关');
   const [first] = DayLevels.of(player.server.clock.day).maps;
@@ -24,7 +24,7 @@ export async function reachesLevelTwo(player: Player): Promise<void> {
   await player.sees('第 2 关');
 }
 
-/** Plays the game until it is won. The server hasn't answered yet. */
+/** Plays the game until it is won. Doesn't wait for the server's answer. */
 export async function wins(player: Player): Promise<void> {
   await reachesLevelTwo(player);
   const { map, mapSeed } = gameOf(player);

@@ -9,7 +9,7 @@ const ENTRANCE = 'top-right/骏马飞驰';
 const MONDAY = { time: new Date('2026-01-05T12:00').getTime() };
 
 journey(
-  'a member reads the rules, watches the race, wins the daily game for it, sees the gain raced, and is paid after midnight',
+  'a member reads the rules, wins the daily game for the race, sees the boat gain, and is paid after midnight',
   async (ann) => {
     const { server } = ann;
     // On Sunday the race is only announced.

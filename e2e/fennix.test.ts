@@ -43,7 +43,7 @@ async function eats(player: Player, moves: number): Promise<number> {
 }
 
 journey(
-  'a member pays for a game, a stranger beats them in the free hour, and opens the chest after noon',
+  'a member pays for a game, and a stranger beats them in the free hour and gets blocks the next day',
   async (member, join) => {
     const { server } = member;
     await member.enters();

@@ -12,7 +12,7 @@ async function coinsArrive(player: Player, uid: string): Promise<void> {
 }
 
 journey(
-  'a stranger joins a guild, is welcomed, opens the chest, changes tables, gets an answer and plays',
+  'a stranger joins a guild, is welcomed, opens the chest, moves to another table, chats and plays',
   async (player) => {
     const { server } = player;
     await player.enters();

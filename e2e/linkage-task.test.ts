@@ -3,7 +3,7 @@ import { STAR_PICKER } from '#schema/linkage';
 import { journey } from './journey';
 
 journey(
-  'a visit to the linked game reaches the top of the ladder, and the partner tells its rules',
+  "a player reads the delivery partner's rules, and climbs the ladder to its top by a visit to the linked game",
   async (player) => {
     await player.enters();
     await player.does('外卖红包/body', '规则', '确定', 'panel/close');

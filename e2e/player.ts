@@ -99,7 +99,7 @@ export class Player<Server extends GameServer = LastingServer> {
     await this.page.reload();
   }
 
-  /** The same for a player who has entered before: the game opens the hall by itself. */
+  /** Closes the game and opens it again. For players who have entered before, the hall opens by itself. */
   async returnsToHall(): Promise<void> {
     await this.returns();
     await this.standsInHall();

@@ -64,7 +64,7 @@ const insideQQ = {
 
 hostJourney(
   'wechat',
-  "inside QQ a friend comes by a player's link, and the car fetches its prize",
+  "inside QQ a friend comes by a player's link, which brings the player a block",
   async (player, join) => {
     await player.enters();
     await player.does('呼朋唤友', '去邀请');

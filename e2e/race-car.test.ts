@@ -2,7 +2,7 @@ import { expect } from 'vitest';
 import { journey } from './journey';
 
 journey(
-  'fuel drives the kart to a reward, a mission leads to more, and the race ends on the podium',
+  'fuel drives the kart to a reward, a mission leads to the daily game, and the race ends on the podium',
   async (player) => {
     const { server } = player;
     await player.enters();

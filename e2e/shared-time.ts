@@ -2,7 +2,7 @@ import type { Disposable, Page } from 'playwright-core';
 import { SECOND } from '#schema/times';
 import type { GameServer } from '../server/server';
 
-/** A page that is so many frames behind catches up. */
+/** How many frames a page may fall behind before it catches up. */
 const LAG = 60;
 
 /**

@@ -5,7 +5,7 @@ import { wins } from './daily-game';
 import { journey } from './journey';
 
 journey(
-  'scissors from the bar cut through to the next pen, and the package brings more',
+  'a won game brings scissors, the player cuts through to the next pen, and buys more scissors',
   async (player) => {
     const { server } = player;
     await player.enters();

@@ -18,7 +18,7 @@ async function owns(player: Player, coins: number, diamonds: number): Promise<vo
 }
 
 journey(
-  'coins for nothing and for a video; diamonds bought, exchanged, and spent on a prop and a relive',
+  'a player gets free coins, buys diamonds, changes some into coins, and pays for a prop and a relive',
   async (player) => {
     await player.enters();
     await player.sees('商店/body/red-dot');

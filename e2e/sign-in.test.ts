@@ -18,7 +18,7 @@ async function flies(player: Player, dialogs: number): Promise<void> {
 }
 
 journey(
-  'the rocket opens and pays on each day of coming, also over midnight, and leaves at the end of its run',
+  'the rocket pays on each day that the player comes or stays past midnight, and leaves at the end of its run',
   async (player) => {
     const { server } = player;
     await player.enters();
@@ -85,7 +85,7 @@ hostJourney(
 
 hostJourney(
   'huawei',
-  'its costume comes at the first start only',
+  "the host's costume comes at the first start only",
   async (player) => {
     await player.enters();
     await player.taps('topic-new-pop/confirm');

@@ -11,7 +11,7 @@ const likesOf = async (player: Player): Promise<string | undefined> => {
 };
 
 journey(
-  'two players like one work, and each finds the like of the other at the next opening',
+  'two players like one work, and each sees both likes when they open the vote again',
   async (player, join) => {
     player.server.town.empty();
     const friend = await join();

@@ -18,7 +18,7 @@ async function takesAll(player: Player): Promise<void> {
 }
 
 journey(
-  'a member watches the race, flies it on by a wheel task, opens chests and draws capsules',
+  'a member watches the race, moves the ship on with a wheel task, opens chests and draws capsules',
   async (ann) => {
     const { server } = ann;
     await ann.enters();

@@ -4,7 +4,7 @@ import { celebrates, wins } from './daily-game';
 import { journey } from './journey';
 
 journey(
-  'a newcomer wears what the day gave, chooses and sorts favourites, and finds all that in the pen after a restart',
+  'a newcomer wears the costume of a won game, sorts favourites, and finds them in the pen after a restart',
   async (player) => {
     const taps = async (...steps: string[]) => {
       for (const step of steps) await player.taps(step);

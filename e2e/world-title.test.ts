@@ -8,7 +8,7 @@ import { journey } from './journey';
 const home = meadow();
 
 journey(
-  'the last costume of a set brings its title, whose beach a neighbour sees on the ground',
+  "a set's last costume brings its title, and a neighbour sees the title's beach on the ground",
   async (ann, join) => {
     const { server } = ann;
     const bob = await join();

@@ -32,7 +32,7 @@ async function wayOn(player: Player): Promise<number[]> {
   ].map(Math.round);
 }
 
-journey('two players see each other walk on the same quilt', async (ann, join) => {
+journey('two players see each other walk, on the same map', async (ann, join) => {
   const bob = await join();
   const annId = await arrives(ann);
   const bobId = await arrives(bob);

@@ -1,7 +1,7 @@
 /**
  * `npm run bench`: how many times as long the engine takes as PixiJS alone. That ratio is the same on slow and fast
  * machines. Add new rows to `bench/rows.ts`. `npm run bench -- pool` measures only the rows with that word, and
- * `-- 'slow phone'` the seconds of a start.
+ * `-- 'slow phone'` only how the game starts on such a phone.
  */
 
 import { execSync } from 'node:child_process';
@@ -52,14 +52,14 @@ async function measure(file: string, result: string, storageState?: Kept): Promi
   return value;
 }
 
-/** The median ratio of twelve pairs. */
+/** Measures a page of the game and a bare one in turn, twelve times. Gives the median ratio. */
 async function compare(game: () => Promise<number>, bare: () => Promise<number>): Promise<number> {
   const ratios: number[] = [];
   for (let round = 0; round < 12; round++) ratios.push((await game()) / (await bare()));
   return median(ratios);
 }
 
-/** Counts the batches of a whole hall. Only the running game has one, and the day has many festivals. */
+/** Counts the batches of the hall in the running game, on a day with many festivals. */
 async function drawHall(): Promise<Result[]> {
   const name = 'batches of the hall with all entrances and four flocks';
   if (!name.includes(wanted)) return [];

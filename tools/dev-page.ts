@@ -20,7 +20,7 @@ const withTools: Plugin = {
   },
 };
 
-/** Plays the scene that a page asks for in a process of its own. After each change it plays anew. */
+/** When a page asks for a scene, another process plays it. After each change the scene begins anew. */
 const withScenes: Plugin = {
   name: 'with-scenes',
   configureServer({ ws, watcher }) {

@@ -145,7 +145,7 @@ export function unopened(sources: ReadonlyMap<string, string>): string[] {
   });
 }
 
-/** The links, files and commands that a page names but that don't exist. Stamps are the example of `docs/house.md`. */
+/** The links, files and commands that a page names but that don't exist. Stamps are an example: they may be missing. */
 export function untrue(page: string, text: string, files: readonly string[], commands: object): string[] {
   const named = (form: RegExp) => [...text.matchAll(form)].map(([, name]) => name!);
   const links = named(/\]\((?!\w+:)([^)#]+)/g).filter((link) => {

@@ -54,7 +54,7 @@ for (const wish of wishes) {
 }
 process.exit(said.size === 0 ? 0 : 1);
 
-/** Finds the word of this form, and removes it from the others. */
+/** Takes the first word of this form out of the command's `words`. */
 function take(pattern: RegExp): RegExpExecArray | null {
   const place = words.findIndex((word) => pattern.test(word));
   return place < 0 ? null : pattern.exec(words.splice(place, 1)[0]!);

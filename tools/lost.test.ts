@@ -3,7 +3,7 @@ import { DAY } from '#schema/times';
 import { moments } from '../client/testing/lost-answers/ways';
 import { Sweep, titleOf } from './lost/sweep';
 
-/** About so many lost answers are tried here, others each day. `npm run lost` tries them all. */
+/** About how many lost answers this test tries. Each day it tries others, and `npm run lost` tries all of them. */
 const COUNT = 20;
 
 const day = Math.floor(Date.now() / DAY);

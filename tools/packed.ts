@@ -9,8 +9,8 @@ import { replace } from '../content/build/memory.ts';
 const cache = join(import.meta.dirname, '../build/cache/packed');
 
 /**
- * Puts a packed copy beside some scripts, as small as can be. That takes seconds, too long for a server that is asked
- * for them. Their names carry a hash, so scripts that haven't changed are taken from the last build.
+ * Puts a packed copy beside some scripts. To pack them as small as can be takes seconds, too long for a server that is
+ * asked for them. Their names carry a hash, so the copies of scripts that haven't changed come from the last build.
  */
 export const packed = (chunks: readonly string[]): Plugin => ({
   name: 'packed',

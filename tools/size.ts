@@ -11,7 +11,7 @@ import { startServer } from '../server/server';
 import { openBrowser } from './browser';
 import { waitForTurn } from './setup.mjs';
 
-/** Until the hall's start button works. */
+/** How many bytes a new player may download until the hall's start button works. */
 const LIMIT = 2_000_000;
 
 type Download = [path: string, size: number];

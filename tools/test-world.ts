@@ -11,7 +11,7 @@ type Fetch = (id: string, importer: string | undefined, ...more: unknown[]) => P
 /** The modules that this worker has read. */
 const known = new Map<string, object>();
 
-/** For each file of tests, Vitest would ask its main thread for a thousand modules again. */
+/** Without this, Vitest would ask its main thread for a thousand modules again for each file of tests. */
 function rememberModules(worker: { rpc: { fetch: Fetch } }): void {
   const { rpc } = worker;
   const fetch: Fetch = async (id, importer, ...more) => {

@@ -13,7 +13,7 @@ const ORIGIN = APP_ORIGINS.android;
 
 const kinds: Record<string, string> = { html: 'text/html', js: 'text/javascript' };
 
-/** A player with our own app on a phone. This half of the fake shell goes on while the page is closed. */
+/** A player with our own app on a phone. The phone runs in the test, so it goes on while the page is closed. */
 export class AppPlayer extends Player {
   /** How the partner's SDK behaves from the next start on. */
   script: Partial<PartnerScript> = {};
@@ -72,7 +72,7 @@ export class AppPlayer extends Player {
     await this.returns();
   }
 
-  /** The arguments of all calls of one of the partner's functions since the start. It has a name on each system. */
+  /** The arguments of all calls of a partner's function since the start. `android` and `ios` are its names. */
   calls(android: string, ios: string): Promise<(string | number)[][]> {
     return this.page.evaluate((name) => window.partner.calls(name), { android, ios }[this.os]);
   }

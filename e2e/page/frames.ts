@@ -5,7 +5,7 @@ import type { Surroundings } from './surroundings';
 /** The seconds of a frame, even while the game asks for fewer frames. */
 const FRAME = 1 / 60;
 
-/** After so many frames one is drawn though nobody looks. Without a graphics card that takes up to two seconds. */
+/** While nobody looks, a frame is drawn only after this many. Without a graphics card one takes up to two seconds. */
 const UNSEEN = 600;
 
 /** Lets the game's frames pass one by one, when a test asks for them. */

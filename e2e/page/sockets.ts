@@ -12,7 +12,7 @@ let traffic: Traffic | undefined;
 let farEnds: FarEnds = {};
 /** Frames of this page that haven't passed yet for the server and the other players. */
 let untold = 0;
-/** More of them pass at once. */
+/** When more frames than this have gathered, the server and the other players catch up. */
 const MOST_UNTOLD = 6;
 /** How far the frames have put this device's clock ahead. The server's clock is ahead by the same time. */
 let ahead = 0;
@@ -46,7 +46,7 @@ export async function settleSockets(): Promise<void> {
   while (traffic.isInFlight(farEnds)) farEnds = await passTogether!(0);
 }
 
-/** The same for a page that only follows: the server is asked only if messages of this page are on their way. */
+/** For a page that follows another player's frames. Waits only if messages of its own are on their way. */
 export async function settleOwnSockets(): Promise<void> {
   if (traffic?.isInFlight(farEnds)) await settleSockets();
 }

@@ -9,7 +9,7 @@ import hall from '../../client/features/hall/hall.prefab';
 import { faceOf } from './lists';
 import type { Count } from './work';
 
-/** Lost games that earn each of the tombs. */
+/** How many lost games each of the tombs takes. */
 const FAILS = [1, 10, 20, 40, 70, 100, 140, 180, 230, 500, 800];
 
 /** Four full flocks with all tombs. No two mibos have the same face, and costumes repeat only when all are worn. */

@@ -57,7 +57,7 @@ async function flung(count: number): Promise<() => void> {
 }
 
 export async function flingList(): Promise<Work> {
-  // The change from one list to the other hardly counts beside so many frames.
+  // Thirty frames at a time, so that the change from one list to the other hardly counts.
   const burst = (frame: () => void) => () => {
     for (let each = 0; each < 30; each++) frame();
   };

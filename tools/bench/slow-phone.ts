@@ -10,7 +10,7 @@ const IN_THE_HALL = '**/user_rank_info*';
 const SLOWNESS = 4;
 
 export interface Visit {
-  /** Until the game draws something itself, and until the hall stands. */
+  /** From the request for the page to the game's first picture, and to the open hall. */
   seconds: { picture: number; hall: number };
   bytes: number;
   /** The requests that had to wait for one another: each began after the one before had ended. */

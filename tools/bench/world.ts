@@ -88,7 +88,7 @@ function step(map: MiboMoveSceneMgr, to: TileCoord): void {
   populate(map, to);
 }
 
-/** Eastwards, and every third step to the south as well. */
+/** The tile that a walk has reached after `steps`: each goes east, and every third one south as well. */
 const onTheWay = (from: TileCoord, steps: number): TileCoord => ({
   x: from.x + steps,
   y: from.y + Math.floor(steps / 3),
@@ -136,7 +136,7 @@ export const afterLongWalk =
     return (await longWalk)[figure];
   };
 
-/** Two maps with the same residents take turns at a step. */
+/** How much longer frames take in the far corner of the map than at its origin, with the same residents around. */
 export const walkInFarCorner = (): Count => async () => {
   const starts = [
     { x: 15010, y: 15010 },

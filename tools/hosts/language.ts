@@ -1,6 +1,6 @@
 import { type Program, Visitor } from 'oxc-parser';
 
-/** Methods that old phones or the hosts lack, and what to use instead. The linter holds the globals. */
+/** Methods that old phones or the hosts lack, and what to use instead. `biome.json` lists the globals. */
 export const lackingMethods: Record<string, string> = {
   toSorted: '[...list].sort()',
   toReversed: '[...list].reverse()',

@@ -14,9 +14,9 @@ export interface Case extends Loss {
 
 export const titleOf = ({ moment, question, way }: Case): string => `${moment}: ${question}, ${ways[way]}`;
 
-/** Plays moments of the game, each in a fresh one, and tells what a lost answer changes for good. */
+/** Plays each moment in a fresh game, and tells what a lost answer changes for good. */
 export class Sweep {
-  /** The moments without a loss. */
+  /** What each moment leads to when nothing gets lost. */
   private readonly fine = new Map<string, Promise<Result>>();
 
   private constructor(private readonly bundle: Bundle<Job, Result>) {}
@@ -35,7 +35,7 @@ export class Sweep {
     return [...one, { moment, question: EVERYTHING, way: 'over' }];
   }
 
-  /** What is missing after a loss, in two games alike: differences that come by chance show only once. */
+  /** What is missing after a loss. Plays twice and gives only what is missing both times: the rest is chance. */
   async differencesAfter(each: Case): Promise<string[]> {
     const found = await this.compare(each);
     if (found.length === 0) return found;

@@ -39,7 +39,7 @@ export class Camera {
   }
 
   static async before(machine: Machine): Promise<Camera> {
-    // The one file of PixiJS has these too, and a clock of its own. They all need a page.
+    // All of PixiJS comes in one file, with these extensions and a clock. They work only in a page.
     extensions.remove(AccessibilitySystem, DOMPipe, EventSystem);
     Ticker.system.autoStart = false;
     const renderer = new CanvasRenderer();

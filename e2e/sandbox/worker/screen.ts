@@ -20,7 +20,7 @@ const hide = (owner: object, ...names: string[]): void => {
   for (const name of names) Object.defineProperty(owner, name, { value: undefined, writable: true });
 };
 
-/** Canvases, pictures and fonts. They can only do what the poorest host can. */
+/** Canvases, pictures and fonts. They can do only what every host can. */
 export class Screen {
   /** The kind of context that the screen was asked for. */
   drawnBy = '';
