@@ -238,7 +238,7 @@ const answered: [App, () => unknown, Calls, unknown][] = [
   ['hw', () => HuaweiSdk.createPurchaseIntent(order, shop), { createPurchaseIntent: hwFails }, hwFailure],
   ['hw', () => HuaweiSdk.obtainOwnedPurchases(shop), { obtainOwnedPurchases: hwFails }, false],
   ['hw', () => HuaweiSdk.obtainOwnedPurchases(shop), { obtainOwnedPurchases: throws }, false],
-  ['hw', () => HuaweiSdk.obtainOwnedPurchases(shop), { obtainOwnedPurchases: throwsOnce({ a: 1 }) }, { a: 1 }],
+  ['hw', () => HuaweiSdk.createPurchaseIntent(order, shop), { createPurchaseIntent: throwsOnce({ a: 1 }) }, { errCode: 0, errMsg: '"Error: no"' }],
   ['hw', () => HuaweiSdk.consumeOwnedPurchase(order, shop, 't'), { consumeOwnedPurchase: hwFails }, false],
   ['oppo', OppoSdk.login, { login: { data: { uid: 'u', token: 't' } } }, { uid: 'u', nickName: '', avatar: '', token: 't' }],
   ['oppo', OppoSdk.login, { login: no }, undefined],

@@ -1,4 +1,3 @@
-import { twice } from '#engine';
 import type { AppApi } from '../app-api';
 
 /** How Huawei's shop knows the game. */
@@ -40,8 +39,9 @@ export function purchases(qg: AppApi) {
     return new Promise((done) => {
       if (!qg.part(name)) return done(false);
       const fail = (data: unknown, errCode: number) => done({ errCode, errMsg: JSON.stringify(data) });
+      // Nothing is asked twice here: that could open a second cash desk.
       try {
-        twice(() => qg.call(name, { ...request, success: (answer: Answer) => done({ answer }), fail }));
+        qg.call(name, { ...request, success: (answer: Answer) => done({ answer }), fail });
       } catch (error) {
         fail(`${error}`, 0);
       }
