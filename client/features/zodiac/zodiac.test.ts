@@ -136,13 +136,17 @@ test('at midnight an open ranking shows the winners, and then leads to the new l
   await game.sleeps(24);
   await sees('上轮生肖关卡通关排行');
   await pass(2.6);
-  await does('获取排名奖励', 'item-new-pop/confirm');
+  // The next night has winners, too, though the player hasn't taken this reward yet.
+  await clearsFor(game, 3);
+  await game.sleeps(24);
+  await pass(5);
+  await does('获取排名奖励', 'item-new-pop/confirm', 'item-new-pop/confirm');
   await opensRanking(game);
   await sees('挑战限定关卡');
 });
 
 test('after the end the button gives the last reward, and then only closes', async () => {
-  await sleepsDays(game, 3);
+  await sleepsDays(game, 2);
   await clearsFor(game, 3);
   // The game can't ask whether the event has ended, so it must tell by the clock.
   server.failures.set({ '/mibo/v1/game/activity/status': { status: 502 } });

@@ -70,6 +70,8 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     this.ranking = ranking;
     this.isToday = `${ranking.lastMatchTime}` === today();
     this.isRewardWaiting = ranking.items.length > 0 && (this.isEnded || !this.isToday);
+    // Not when the dialog closes: that may be after midnight, and would take away the news of the next reward.
+    if (this.isRewardWaiting) void MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.zodiac_award);
     this.tipTxt.text = this.isToday ? '今日生肖关卡通关排行' : '上轮生肖关卡通关排行';
     this.showRows(ranking);
     const seconds = this.isGrowing ? 1.5 : 0.1;
@@ -137,6 +139,5 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     if (!this.isRewardWaiting) return;
     this.isRewardWaiting = false;
     void ItemDataManager.instance.showBooked(this.ranking!.items);
-    void MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.zodiac_award);
   }
 }
