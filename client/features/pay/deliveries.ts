@@ -10,6 +10,7 @@ import {
   type OrderMsg,
 } from '#messages/pay';
 import { ask } from '#net/ask';
+import { ItemDataManager } from '#ui/item/item-data-manager';
 import { withoutAnswer } from './create-order';
 import { PayGoodsSuccessEvent, SupplementOrderEvent } from './pay.api';
 
@@ -82,11 +83,15 @@ export class Deliveries {
       // Without an order the game asks by itself, and the player needn't know that it failed.
       toasts: order && withoutAnswer('网络异常'),
     });
-    if (!ack) return false;
     const { awaited, late } = this;
-    for (const known of [order, ...awaited, ...late.keys()]) {
-      if (known && ack.deliverOrders.some(({ orderId }) => orderId === known.orderId))
-        known.state = EPayOrderState.Delivered;
+    const missing = [order ?? [], awaited, ...late.keys()].flat().filter((each) => !isDelivered(each));
+    if (!ack) {
+      // The lost answer may have listed them, and no other one will. So the next counts bring up their chest.
+      if (missing.length > 0) ItemDataManager.instance.bringsChest = true;
+      return false;
+    }
+    for (const known of missing) {
+      if (ack.deliverOrders.some(({ orderId }) => orderId === known.orderId)) known.state = EPayOrderState.Delivered;
     }
     const own = ack.deliverOrders.filter(({ orderId }) => awaited.some((each) => each.orderId === orderId));
     const others = ack.deliverOrders.filter((entry) => !own.includes(entry));

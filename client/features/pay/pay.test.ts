@@ -504,6 +504,7 @@ test('a chest that was left closed comes up once, however often its owner is tol
   server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
   for (const isHere of [false, false, true]) {
     if (isHere) await till.tellsLate();
+    else failsAt('C2LS_QueryPayNotDeliverOrder', { reply: 'cut' });
     expect(await buys()).toBe(isHere);
     await sees('prize');
   }
@@ -516,9 +517,15 @@ test('a chest that was left closed comes up once, however often its owner is tol
 const losesAnswerTo = (name: string) => () => failsAt(name, { reply: 'cut' });
 const losesCounts = () => server.failures.set({ '/mibo/v1/game/item_list': { reply: 'cut' } });
 
-test.each<[string, PaymentEnd, first: () => void, next: () => void]>([
+const losesListInHall = () => {
+  losesAnswerTo('C2LS_QueryPayNotDeliverOrder')();
+  return pay.supplementOrder();
+};
+
+test.each<[string, PaymentEnd, first: () => void, next: () => unknown]>([
   ['the answer that lists it is lost', 'paid', losesAnswerTo('C2LS_QueryPayNotDeliverOrder'), () => {}],
   ['it is late, and the next tap also brings the counts', 'late', losesCounts, () => {}],
+  ['it is late, and its list is lost in the hall', 'late', () => {}, losesListInHall],
   ['it is late, and the next tap loses its list', 'late', () => {}, losesAnswerTo('C2LS_QueryPayNotDeliverOrder')],
 ])('a paid chest opens once, even if %s', async (_, end, first, next) => {
   const { till } = on('wx');
@@ -527,7 +534,7 @@ test.each<[string, PaymentEnd, first: () => void, next: () => void]>([
   expect(await ends(pay.buy(CHEST))).toBe(false);
   server.failures.set({});
   await till.tellsLate();
-  next();
+  await next();
   server.clock.advance(SECOND);
   await ends(pay.buy(CHEST));
   for (const isUp of [true, false]) {
