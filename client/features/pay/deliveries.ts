@@ -84,14 +84,14 @@ export class Deliveries {
       toasts: order && withoutAnswer('网络异常'),
     });
     const { awaited, late } = this;
-    const missing = [order ?? [], awaited, ...late.keys()].flat().filter((each) => !isDelivered(each));
     if (!ack) {
-      // The lost answer may have listed them, and no other one will. So the next counts bring up their chest.
-      if (missing.length > 0) ItemDataManager.instance.bringsChest = true;
+      // The answer may have listed a late order, and no other one will. So the next counts bring up its chest.
+      if ([...late.keys()].some((each) => !isDelivered(each))) ItemDataManager.instance.bringsChest = true;
       return false;
     }
-    for (const known of missing) {
-      if (ack.deliverOrders.some(({ orderId }) => orderId === known.orderId)) known.state = EPayOrderState.Delivered;
+    for (const known of [order, ...awaited, ...late.keys()]) {
+      if (known && ack.deliverOrders.some(({ orderId }) => orderId === known.orderId))
+        known.state = EPayOrderState.Delivered;
     }
     const own = ack.deliverOrders.filter(({ orderId }) => awaited.some((each) => each.orderId === orderId));
     const others = ack.deliverOrders.filter((entry) => !own.includes(entry));

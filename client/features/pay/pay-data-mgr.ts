@@ -174,6 +174,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
 
   private tellLate(): false {
     // The server lists an order only once. If that answer was lost, the player owns the goods already.
+    ItemDataManager.instance.bringsChest = true;
     catchUp();
     void this.reqUserCardInfo();
     return refuse('订单发货延迟，请稍后查收');

@@ -504,13 +504,28 @@ test('a chest that was left closed comes up once, however often its owner is tol
   server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
   for (const isHere of [false, false, true]) {
     if (isHere) await till.tellsLate();
-    else failsAt('C2LS_QueryPayNotDeliverOrder', { reply: 'cut' });
     expect(await buys()).toBe(isHere);
     await sees('prize');
   }
   PopManagerNew.instance.close(ResConfig.itemNewPop);
   await pass(5);
   expect(isSeen('prize')).toBe(false);
+  server.wallet.tryPay(uid, { id: ItemId.OptionalTreasure });
+});
+
+test('a paid chest opens once, even if the first answer is lost and the second lists it', async () => {
+  const { till } = on('wx');
+  till.ends.push('late');
+  failsAt('C2LS_QueryPayNotDeliverOrder', { reply: 'cut' });
+  const purchase = pay.buy(CHEST);
+  await until(() => toasts.includes('网络异常'));
+  await till.tellsLate();
+  expect(await ends(purchase)).toBe(true);
+  for (const isUp of [true, false]) {
+    await pass(5);
+    expect(isSeen('prize')).toBe(isUp);
+    PopManagerNew.instance.close(ResConfig.itemNewPop);
+  }
   server.wallet.tryPay(uid, { id: ItemId.OptionalTreasure });
 });
 
