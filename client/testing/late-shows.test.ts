@@ -52,7 +52,7 @@ test.each<[string, view: string, path: string, asks: () => unknown]>([
     'item_list',
     () => {
       server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
-      ItemDataManager.instance.bringsChest = true;
+      ItemDataManager.instance.dueChests = 1;
       void ItemDataManager.instance.learnItems();
     },
   ],

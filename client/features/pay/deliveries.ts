@@ -86,7 +86,7 @@ export class Deliveries {
     const { awaited, late } = this;
     if (!ack) {
       // The answer may have listed a late order, and no other one will. So the next counts bring up its chest.
-      if ([...late.keys()].some((each) => !isDelivered(each))) ItemDataManager.instance.bringsChest = true;
+      if ([...late.keys()].some((each) => !isDelivered(each))) ItemDataManager.instance.dueChests++;
       return false;
     }
     for (const known of [order, ...awaited, ...late.keys()]) {

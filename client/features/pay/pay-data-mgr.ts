@@ -128,7 +128,10 @@ export class PayDataMgr extends PayRecords implements PayManager {
     const isAnswered = await deliveries.reqPayNotDeliverOrder(last);
     deliveries.awaited = [];
     // The server has listed the order, but that answer was lost. The player owns the goods already.
-    if (known && isDelivered(known)) last.state = known.state;
+    if (known && isDelivered(known)) {
+      last.state = known.state;
+      void ItemDataManager.instance.learnItems();
+    }
     const come = orders.find(isDelivered);
     if (come) return this.checkDeliverOrderContinue(come);
     const isComing = isCharged && (!known || [EPayOrderState.Init, EPayOrderState.Paid].includes(known.state));
@@ -174,7 +177,7 @@ export class PayDataMgr extends PayRecords implements PayManager {
 
   private tellLate(): false {
     // The server lists an order only once. If that answer was lost, the player owns the goods already.
-    ItemDataManager.instance.bringsChest = true;
+    ItemDataManager.instance.dueChests++;
     catchUp();
     void this.reqUserCardInfo();
     return refuse('订单发货延迟，请稍后查收');

@@ -498,10 +498,20 @@ test.each<[string, Happens, keyof typeof Platform, os: string, isBought: boolean
   },
 );
 
-test('a chest that was left closed comes up once, however often its owner is told to wait for an order', async () => {
-  const { till } = on('wx');
+const leavesChest = () => server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
+const buysLateChest = async (till: Till) => {
   till.ends.push('late');
-  server.wallet.grant(uid, [{ id: ItemId.OptionalTreasure }]);
+  await buys(CHEST);
+  await till.tellsLate();
+};
+
+test.each<[string, Happens]>([
+  ['was left closed', leavesChest],
+  ['comes late', buysLateChest],
+])('a chest that %s comes up once, however often its owner is told to wait for an order', async (_, happens) => {
+  const { till } = on('wx');
+  await happens(till);
+  till.ends.push('late');
   for (const isHere of [false, false, true]) {
     if (isHere) await till.tellsLate();
     expect(await buys()).toBe(isHere);

@@ -1,5 +1,4 @@
 import { use } from '#core/feature';
-import { Log } from '#core/log';
 import { ItemId, ItemType } from '#schema/items';
 import { InPlay } from '#ui/in-play';
 import { ItemDataManager } from '#ui/item/item-data-manager';
@@ -14,13 +13,13 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   const { instance: items } = ItemDataManager;
   use(GuildKeeper)?.reqGetPlanetCoinNum();
   use(BlockKeeper)?.addBlock(goods.flatMap(({ ItemId: id, ItemType: type }) => (type === ItemType.block ? id : [])));
-  const isKnown = await items.reqItems().catch((error) => Log.Warn('刷新道具失败', error));
-  // The new counts may have brought up the chest's dialog already.
-  const isChestShown = isKnown && items.unshownChests <= 0;
-  const unshown = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure || !isChestShown);
+  const others = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure);
+  // Only the counts tell whether a chest is still closed, so they bring it up.
+  items.dueChests += goods.length - others.length;
+  await items.learnItems();
   // Late goods may arrive during a game. They are shown after it.
-  items.showAfter(InPlay.end, unshown);
-  await items.showBooked(unshown, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
+  items.showAfter(InPlay.end, others);
+  await items.showBooked(others, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
   // The goods' card bags add their cards to the counts, which may have contained them already.
   await use(CardKeeper)?.learnCards();
 }

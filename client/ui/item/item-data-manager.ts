@@ -52,12 +52,15 @@ export class ItemDataManager extends Inventory {
   static readonly instance = new ItemDataManager();
   /** The server has told what the player has. */
   hasCounts = false;
-  /** The next counts open a chest that was left closed in an earlier run, or was paid for and never shown. */
-  bringsChest = true;
+  /**
+   * The next counts bring up this many closed chests, if the player has them: one that was left closed in an earlier run,
+   * and those that were paid for and never shown.
+   */
+  dueChests = 1;
   /** For counts that may be out of date: asks until the server tells them. */
   readonly learnItems = mustKnow(() => this.reqItems());
-  /** A chest that the counts have brought up is waiting or being opened. */
-  private isChestOpening = false;
+  /** How many optional chests wait for their dialog, or are being opened. */
+  private openingChests = 0;
   /** Rewards that would cover a game, with the end of that game. */
   private readonly late = new WeakMap<Reward, Promise<void>>();
 
@@ -90,18 +93,22 @@ export class ItemDataManager extends Inventory {
   }
 
   override async reqItems(): Promise<boolean> {
+    const before = this.dueChests;
     const isKnown = await super.reqItems();
     this.hasCounts ||= isKnown;
-    if (!isKnown || !this.bringsChest) return isKnown;
-    this.bringsChest = false;
-    if (this.unshownChests <= 0) return isKnown;
-    const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
-    // The first counts come before any game. Later ones may come during one, which the chest must not cover.
-    this.showAfter(InPlay.end, [chest]);
-    this.isChestOpening = true;
-    void this.showBooked([chest], { queue: 'packageReceive' }).then(() => {
-      this.isChestOpening = false;
-    });
+    // These counts may lack chests that were paid for meanwhile. Those wait for the next counts.
+    const due = Math.min(before, this.dueChests);
+    if (!isKnown || due === 0) return isKnown;
+    this.dueChests -= due;
+    const unshown = this.getItemCount(ItemId.OptionalTreasure) - this.openingChests;
+    const chests = Array.from({ length: Math.min(due, unshown) }, () => ({
+      ItemId: ItemId.OptionalTreasure,
+      ItemType: ItemType.OptionalTreasure,
+      ItemCount: 1,
+    }));
+    // The first counts come before any game. Later ones may come during one, which the chests must not cover.
+    this.showAfter(InPlay.end, chests);
+    void this.showBooked(chests, { queue: 'packageReceive' });
     return isKnown;
   }
 
@@ -113,11 +120,6 @@ export class ItemDataManager extends Inventory {
     const isExpected = left === this.getItemCount(id) - price;
     this.updateItem(id, left, silent);
     if (!isExpected) void this.learnItems();
-  }
-
-  /** The player's optional chests, without one that is coming up by itself. */
-  get unshownChests(): number {
-    return this.getItemCount(ItemId.OptionalTreasure) - Number(this.isChestOpening);
   }
 
   /** Counts what the server has granted. Call it as soon as the answer comes, as `claim` does. */
@@ -197,6 +199,7 @@ export class ItemDataManager extends Inventory {
   }
 
   private async present(rewards: Rewards, way: Way): Promise<void> {
+    this.openingChests += rewards.filter((reward) => reward?.ItemId === ItemId.OptionalTreasure).length;
     const newGame = this.newGameFor(rewards);
     if (newGame) await newGame;
     await OpenDialogDataMgr.instance.whenClosed(() => this.hand(rewards, way));
@@ -246,6 +249,8 @@ export class ItemDataManager extends Inventory {
 
   private openItem(reward: Reward, way: Way): void {
     const { ItemId: item_id, ItemCount: item_count } = reward;
-    openDialog(ResConfig.itemNewPop, { item_id, item_count, callBack: way.cb }, { inTurn: true, ...way });
+    const data = { item_id, item_count, callBack: way.cb };
+    const { closed } = openDialog(ResConfig.itemNewPop, data, { inTurn: true, ...way });
+    if (item_id === ItemId.OptionalTreasure) void closed.then(() => this.openingChests--);
   }
 }
