@@ -14,12 +14,13 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   use(GuildKeeper)?.reqGetPlanetCoinNum();
   use(BlockKeeper)?.addBlock(goods.flatMap(({ ItemId: id, ItemType: type }) => (type === ItemType.block ? id : [])));
   const others = goods.filter(({ ItemId: id }) => id !== ItemId.OptionalTreasure);
-  // Only the counts tell whether a chest is still closed, so they bring it up.
-  items.dueChests += goods.length - others.length;
-  await items.learnItems();
   // Late goods may arrive during a game. They are shown after it.
   items.showAfter(InPlay.end, others);
-  await items.showBooked(others, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
+  const shown = items.showBooked(others, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
+  // Only the counts tell whether a chest is still closed, so they bring it up, after the other goods.
+  items.dueChests += goods.length - others.length;
+  await items.learnItems();
+  await shown;
   // The goods' card bags add their cards to the counts, which may have contained them already.
   await use(CardKeeper)?.learnCards();
 }
