@@ -109,10 +109,10 @@ test('an offer goes to one member, both see it taken and done, and only a manage
 test('each kind of task scores once through its own feature, and by nothing else', async () => {
   const server = await testServer({ ...opened, activities: ['star-fleet', 'cards', 'mahjong'] });
   const [member] = await guildPlayers(server, 'ann');
-  const walker = await Walker.enter(server, 'ann123456', meadow());
   const ann = await sailor(server, 'ann123456');
   const { uid, player } = ann;
   armada(server, uid, { level: 8 });
+  const walker = await Walker.enter(server, 'ann123456', meadow());
   server.wallet.grant(uid, [coins(10_000)]);
   await member.visits();
 
