@@ -1,4 +1,4 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { reports } from '#core/analytics/analytics';
 import { GAMETYPE } from '#core/game/game-type';
 import { getUserData } from '#core/save/save';
@@ -6,14 +6,18 @@ import { C2SS_GameGiveUp } from '#messages/match';
 import { fromBase64 } from '#schema/base64';
 import { ItemId } from '#schema/items';
 import { isSet } from '#schema/message';
+import { holdNextAnswer } from '../testing/line-trouble';
 import { watchLimits } from '../testing/time-limits';
+import { clearWXEncryptInfo } from './cipher-key';
 import { getAndLoadMap, giveUpGame, levelMapHooks, START_LIMIT } from './level-maps';
 import { relogin } from './login';
+import { PATIENCE } from './server';
 import { enterServer } from './testing';
 
 const { server } = await enterServer({ activities: ['theme'] });
 
 const SEED = '/mibo/v1/game/map_info_ex_seed';
+const KEY = '/mibo/v1/game/cipher_key';
 const sent = vi.spyOn(globalThis, 'fetch');
 const showDeviceChange = vi.spyOn(levelMapHooks, 'showDeviceChange');
 beforeEach(() => {
@@ -99,6 +103,24 @@ test.each(['cut', 'never'] as const)('an ad card isn’t lost when the seed’s 
   await vi.waitFor(() => expect(sent.mock.calls.some(([address]) => `${address}`.includes(SEED))).toBe(true));
   await halfOver();
   expect((await start)?.serverMapInfo.user_item).toBe(true);
+});
+
+test.each([
+  ['begins, though the first request for the key is lost', PATIENCE, true],
+  ['that was given up before the key came costs no ad card', START_LIMIT, false],
+])('the first game of a run %s', async (_, wait, begins) => {
+  server.store.table('items').set(getUserData().userID, { 2001: 1 });
+  server.failures.set({ [KEY]: { reply: 'never', times: 1 } });
+  clearWXEncryptInfo();
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  onTestFinished(() => void vi.useRealTimers());
+  const start = getAndLoadMap(GAMETYPE.GAMEDAILY, 1);
+  await vi.waitFor(() => expect(`${sent.mock.lastCall![0]}`).toContain(KEY));
+  const arrives = holdNextAnswer(KEY);
+  await vi.advanceTimersByTimeAsync(wait);
+  await arrives();
+  expect(Boolean(await start)).toBe(begins);
+  expect(server.wallet.count(getUserData().userID, ItemId.AdCard)).toBe(begins ? 0 : 1);
 });
 
 test('an ad card is used once', async () => {
