@@ -17,10 +17,15 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   // Late goods may arrive during a game. They are shown after it.
   items.showAfter(InPlay.end, others);
   const shown = items.showBooked(others, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
-  // Only the counts tell whether a chest is still closed, so they bring it up, after the other goods.
-  items.dueChests += goods.length - others.length;
+  // Only the counts tell whether a chest is still closed, so they bring it up. Until the others are seen, it would cover them.
+  const chests = items.dueChests + goods.length - others.length;
+  items.dueChests = 0;
   await items.learnItems();
   await shown;
+  if (chests > 0) {
+    items.dueChests += chests;
+    void items.learnItems();
+  }
   // The goods' card bags add their cards to the counts, which may have contained them already.
   await use(CardKeeper)?.learnCards();
 }

@@ -225,3 +225,13 @@ test('cards of a parcel that comes long after they were listed count once', asyn
   await pass(2);
   expectSameCards();
 });
+
+test('the chest of a late parcel comes up when the cards beside it have been seen', async () => {
+  const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
+  server.wallet.grant(uid, [{ id: pear, type: ItemType.Card }, { id: chest.ItemId }]);
+  SupplementOrderEvent.emit([card(pear), chest]);
+  await sees('确定');
+  expect(isSeen('prize')).toBe(false);
+  await taps('确定');
+  await sees('prize');
+});
