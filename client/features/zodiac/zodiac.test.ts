@@ -115,7 +115,10 @@ test.each(['获取排名奖励', CLOSE])(
   async (way) => {
     await clearsFor(game, 3);
     await sleepsDays(game, 1);
-    server.failures.set({ [`${PATH}/match_info`]: { reply: 'cut', times: 1 } });
+    server.failures.set({
+      [`${PATH}/match_info`]: { reply: 'cut', times: 1 },
+      '/mibo/v1/game/remove_msg_marker': { status: 502, times: 2 },
+    });
     await does(ENTRANCE, CLOSE);
     expect(toasts).toEqual(['获取排名信息失败']);
     await opensRanking(game);
