@@ -84,6 +84,8 @@ export class MailDataManager implements MailManager {
 
   async getMailSetRed(refresh = false): Promise<void> {
     this.mayHaveMore ||= refresh;
+    // A list that is on its way may lack the new mails.
+    if (refresh) this.box.changed();
     if (this.mayHaveMore) return this.learnMore();
     if (this.states) return setDots(this.states.filter(({ haveRead }) => !haveRead).length);
     const pending = this.mailList.filter(isPending);
