@@ -8,6 +8,7 @@ import {
   type Playing,
   type Point,
   type Touch,
+  TouchBlocker,
   tween,
 } from '#engine';
 import { Drag, fling, PageRow, TurnDirection } from './gestures';
@@ -88,7 +89,7 @@ export class Pager extends Component {
     node.onCapture('touchmove', this.onTouchMove, this);
     node.onCapture('touchend', (touch) => this.onTouchEnd(touch, true), this);
     node.onCapture('touchcancel', (touch) => this.onTouchEnd(touch, false), this);
-    node.on('wheel', this.onWheel, this);
+    node.onCapture('wheel', this.onWheel, this);
   }
 
   protected override onDisable(): void {
@@ -143,7 +144,9 @@ export class Pager extends Component {
     const seconds = Math.max(clock.time - finger.since, 1 / clock.frameRate);
     if (drag.scrollType === 'horizontal') this.release(seconds);
     else if (drag.scrollType === 'vertical') this.autoVerticalMove(this.content.y - finger.y, seconds);
-    else if (isLifted && !this.isBusy) this.events.emit('click-event', this.onPage(touch));
+    // What blocks touches keeps taps from the page, but a drag may begin there.
+    else if (isLifted && !this.isBusy && !touch.target.get(TouchBlocker))
+      this.events.emit('click-event', this.onPage(touch));
     this.events.emit('touch-end-event');
   }
 
