@@ -50,7 +50,7 @@ class LongestFirst implements TestSequencer {
 }
 
 // Tests begin at 10:00 local time, but what the server's residents do follows from the absolute time. In another zone
-// they would walk elsewhere than the tests expect. Workers take the zone over only when it is set this early.
+// they would walk elsewhere than the tests expect. A worker can't change its own zone, so it is set before they start.
 if (process.env.VITEST) process.env.TZ = 'UTC';
 
 /** How many processes share the scenes. More would cost time: each takes some seconds to start. */

@@ -106,8 +106,8 @@ test.each(['cut', 'never'] as const)('an ad card isn’t lost when the seed’s 
 });
 
 test.each([
-  ['begins, though the first request for the key is lost', PATIENCE, true],
-  ['that was given up before the key came costs no ad card', START_LIMIT, false],
+  ['begins, though the first answer with the key is lost', PATIENCE, true],
+  ['costs no ad card if it was given up before the key came', START_LIMIT, false],
 ])('the first game of a run %s', async (_, wait, begins) => {
   server.store.table('items').set(getUserData().userID, { 2001: 1 });
   server.failures.set({ [KEY]: { reply: 'never', times: 1 } });

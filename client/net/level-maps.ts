@@ -128,16 +128,12 @@ async function withRealSeed(gameType: GAMETYPE, info: MapInfo): Promise<MapInfo 
 }
 
 async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSeedAck | undefined> {
-  let isWanted = true;
   try {
     const { seed: path } = boardGame(gameType);
     const question = new C2SS_GetSeed({ seed });
-    const ask = async () => {
-      await getCipherKey();
-      // With this question the server takes the ad card. So it isn't sent when the game has been given up.
-      if (!isWanted) throw new Error('too late');
-      return postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
-    };
+    const ask = () => postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
+    // With the question for the seed the server takes the ad card. So it is sent only when its key has come in time.
+    await within(START_LIMIT, getCipherKey().catch(getCipherKey));
     // If the answer were lost, the player would lose an ad card, too. So it is asked for again after half the time. The
     // answer that comes first counts.
     const first = ask();
@@ -145,21 +141,13 @@ async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSe
       const second = ask();
       return Promise.race([first.catch(() => second), second.catch(() => first)]);
     };
-    // Without the key both questions fail together. Then a third one asks for the key anew.
-    const ack = await within(
-      START_LIMIT,
-      inTime(START_LIMIT / 2, first)
-        .catch(again)
-        .catch(ask),
-    );
+    const ack = await within(START_LIMIT, inTime(START_LIMIT / 2, first).catch(again));
     if (ack.code === SS2C_GetSeedAck.AckCode.Success) return ack;
     throw new Error(`code ${ack.code}`);
   } catch (error) {
     Log.Error('获取真实种子失败', error);
     reportFatalError({ payload: `获取真实种子失败${error}` });
     return undefined;
-  } finally {
-    isWanted = false;
   }
 }
 

@@ -46,6 +46,8 @@ export class MailDataManager implements MailManager {
   private states: MailStateData[] | undefined;
   /** Whether there may be new mails that neither list has. */
   private mayHaveMore = true;
+  /** How often callers have said that there may be new mails. */
+  private refreshes = 0;
 
   /** Newest first. */
   get mailList(): readonly MailData[] {
@@ -54,12 +56,16 @@ export class MailDataManager implements MailManager {
 
   /** Loads the mails. When that fails, returns false and keeps the old ones. */
   async getMailSeverInfo(): Promise<boolean> {
+    let before = 0;
     const { ack } = await this.box.ask(
-      () => ask(`GET ${PATH}/mail_list`, null, GetMailListAck),
+      () => {
+        before = this.refreshes;
+        return ask(`GET ${PATH}/mail_list`, null, GetMailListAck);
+      },
       ({ ack }) => {
         this.mails = ack.mailList;
         this.states = undefined;
-        this.mayHaveMore = false;
+        this.mayHaveMore = this.refreshes > before;
         void this.getMailSetRed();
       },
     );
@@ -84,8 +90,7 @@ export class MailDataManager implements MailManager {
 
   async getMailSetRed(refresh = false): Promise<void> {
     this.mayHaveMore ||= refresh;
-    // A list that is on its way may lack the new mails.
-    if (refresh) this.box.changed();
+    if (refresh) this.refreshes++;
     if (this.mayHaveMore) return this.learnMore();
     if (this.states) return setDots(this.states.filter(({ haveRead }) => !haveRead).length);
     const pending = this.mailList.filter(isPending);

@@ -17,10 +17,10 @@ export async function supplementOrder(goods: readonly Reward[]): Promise<void> {
   // Late goods may arrive during a game. They are shown after it.
   items.showAfter(InPlay.end, others);
   const shown = items.showBooked(others, { queue: 'supplementOrder', jumpQueue: true, noBlockPackage: true });
-  // Only the counts tell whether a chest is still closed, so they bring it up. Until the others are seen, it would cover them.
+  // Only the counts tell whether a chest is still closed, so they bring it up. It waits, or it would cover the others.
   const chests = items.dueChests + goods.length - others.length;
   items.dueChests = 0;
-  await items.learnItems();
+  void items.learnItems();
   await shown;
   if (chests > 0) {
     items.dueChests += chests;

@@ -229,6 +229,8 @@ test('cards of a parcel that comes long after they were listed count once', asyn
 test('the chest of a late parcel comes up when the cards beside it have been seen', async () => {
   const chest = { ItemId: ItemId.OptionalTreasure, ItemType: ItemType.OptionalTreasure, ItemCount: 1 };
   server.wallet.grant(uid, [{ id: pear, type: ItemType.Card }, { id: chest.ItemId }]);
+  // An earlier answer with the counts was lost.
+  ItemDataManager.instance.dueChests = 1;
   SupplementOrderEvent.emit([card(pear), chest]);
   await sees('确定');
   expect(isSeen('prize')).toBe(false);

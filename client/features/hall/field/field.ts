@@ -1,4 +1,4 @@
-import { Align, Node, TouchBlocker } from '#engine';
+import { Align, Node } from '#engine';
 import { UiButton } from '#ui/dialog';
 import { pointingHand } from '#ui/guide/guide-hand-ui';
 import { fill, iconButton, picture, text } from '#ui/kit';
@@ -45,12 +45,7 @@ export function field(parent: Node): Node[] {
   const sky = layer('banners');
   const views = [nationalBanner(sky), subLevelBanner(sky), subLevelBanner(sky)];
   // A calm background for the hall's lowest buttons. The flocks come up from behind it.
-  const hedge = picture(node, 'field/hedge', { name: 'hedge' }).node;
-  hedge.add(Align, { left: -2, right: -2, bottom: -2 });
-  // Players who tap its leaves don't mean the mibos behind them. Further up are gaps, where mibos can be seen.
-  const leaves = hedge.addChild(new Node({ name: 'leaves', height: 150 }));
-  leaves.add(Align, { left: 0, right: 0, bottom: 0 });
-  leaves.add(TouchBlocker);
+  picture(node, 'field/hedge', { name: 'hedge' }).node.add(Align, { left: -2, right: -2, bottom: -2 });
   const meadow = grass.add(Meadow, { lawns: [background, ...views.flatMap(({ lawns }) => lawns)] });
   const pen = penEntry(content);
   const flocks = flocksIn(content);

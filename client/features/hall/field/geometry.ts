@@ -31,6 +31,9 @@ export const slotOffsets: readonly Point[] = Array.from({ length: RINGS }, (_, r
   }),
 ).flat();
 
+/** Whether a finger is on the hedge at the lower edge of the screen. The hedge is higher in the middle. */
+export const isOnHedge = ({ x, y }: Point, width: number): boolean => y < (Math.min(x, width - x) < 160 ? 100 : 180);
+
 /** A flock's board, or one of its places. */
 type Hit = { flock: number; slot: number | 'board' };
 

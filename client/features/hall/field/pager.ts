@@ -8,9 +8,9 @@ import {
   type Playing,
   type Point,
   type Touch,
-  TouchBlocker,
   tween,
 } from '#engine';
+import { isOnHedge } from './geometry';
 import { Drag, fling, PageRow, TurnDirection } from './gestures';
 
 const pageTurnDuration = 0.3;
@@ -89,7 +89,7 @@ export class Pager extends Component {
     node.onCapture('touchmove', this.onTouchMove, this);
     node.onCapture('touchend', (touch) => this.onTouchEnd(touch, true), this);
     node.onCapture('touchcancel', (touch) => this.onTouchEnd(touch, false), this);
-    node.onCapture('wheel', this.onWheel, this);
+    node.on('wheel', this.onWheel, this);
   }
 
   protected override onDisable(): void {
@@ -144,8 +144,8 @@ export class Pager extends Component {
     const seconds = Math.max(clock.time - finger.since, 1 / clock.frameRate);
     if (drag.scrollType === 'horizontal') this.release(seconds);
     else if (drag.scrollType === 'vertical') this.autoVerticalMove(this.content.y - finger.y, seconds);
-    // What blocks touches keeps taps from the page, but a drag may begin there.
-    else if (isLifted && !this.isBusy && !touch.target.get(TouchBlocker))
+    // Players who tap the hedge don't mean the mibos behind it.
+    else if (isLifted && !this.isBusy && !isOnHedge(touch.point, this.node.width))
       this.events.emit('click-event', this.onPage(touch));
     this.events.emit('touch-end-event');
   }

@@ -10,7 +10,6 @@ import { GoToGameTypeEvent } from '#live/game-type-base';
 import { EActivityType } from '#messages/activity';
 import { type LS2C_GetZodiacMatchInfo_Ack as Ranking, ZodiacData } from '#messages/seasonal-zodiac';
 import { MsgMarkerKey, MsgMarkerManager } from '#net/msg-marker-manager';
-import { mustKnow } from '#net/must-know';
 import { SECOND } from '#schema/times';
 import { CAMPS } from '#schema/zodiac';
 import { openDialog, type UiButton, UiDialogCloseable } from '#ui/dialog';
@@ -20,13 +19,6 @@ import { type RaceData, ZodiacCfg } from '../zodiac-cfg';
 import type { ZodiacIcons } from '../zodiac-icons';
 import { ZodiacMgr } from '../zodiac-mgr';
 import { CampRow } from './camp-row';
-
-/** Lets the server forget the news of a reward. After midnight that would be the news of the next one. */
-function tellSeen(): void {
-  const day = today();
-  const { instance: markers } = MsgMarkerManager;
-  void mustKnow(async () => day !== today() || markers.removeMsgMarker(MsgMarkerKey.zodiac_award))();
-}
 
 /** Ranks the camps by a day's clears. The button gives that day's reward, or leads to today's level. */
 export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
@@ -78,7 +70,8 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     this.ranking = ranking;
     this.isToday = `${ranking.lastMatchTime}` === today();
     this.isRewardWaiting = ranking.items.length > 0 && (this.isEnded || !this.isToday);
-    if (this.isRewardWaiting) tellSeen();
+    // Not when the dialog closes: that may be after midnight, and would take away the news of the next reward.
+    if (this.isRewardWaiting) void MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.zodiac_award);
     this.tipTxt.text = this.isToday ? '今日生肖关卡通关排行' : '上轮生肖关卡通关排行';
     this.showRows(ranking);
     const seconds = this.isGrowing ? 1.5 : 0.1;
