@@ -1,4 +1,4 @@
-import { dataOf, get, isDone, postWithRetry } from './server';
+import { dataOf, get, isDone, post } from './server';
 
 export enum MsgMarkerKey {
   /** The award for the last season of the race. */
@@ -31,9 +31,7 @@ export class MsgMarkerManager {
 
   /** Called when the news was shown. False when the server has no answer: then it still waits. */
   async removeMsgMarker(key: MsgMarkerKey): Promise<boolean> {
-    const isRemoved = await isDone(
-      postWithRetry({ url: '/mibo/v1/game/remove_msg_marker', data: { marker_key: key } }),
-    );
+    const isRemoved = await isDone(post({ url: '/mibo/v1/game/remove_msg_marker', data: { marker_key: key } }));
     if (isRemoved) this.states.delete(key);
     return isRemoved;
   }

@@ -64,6 +64,19 @@ test('a count that comes after newer mails leaves each page its dot', async () =
   expect(dots()).toEqual([1, 0, 1]);
 });
 
+test('a mail that comes while the mailbox loads counts, also when the player reads another one', async () => {
+  message('一');
+  const listArrives = holdNextAnswer('mail_list');
+  await open(ResConfig.mailPop);
+  message('二');
+  const countArrives = holdNextAnswer('mail_state_list');
+  void MailDataManager.instance.getMailSetRed(true);
+  await listArrives();
+  await taps('一');
+  await countArrives();
+  await until(() => expect(dots()).toEqual([1, 1, 0]));
+});
+
 test('mails have their texts, even if these failed to load at first', async () => {
   const mailbox = MailDataManager.instance;
   Object.assign(mailbox, { templateMap: new Map() });

@@ -91,11 +91,13 @@ export class MailDataManager implements MailManager {
   async getMailSetRed(refresh = false): Promise<void> {
     this.mayHaveMore ||= refresh;
     if (refresh) this.refreshes++;
-    if (this.mayHaveMore) return this.learnMore();
-    if (this.states) return setDots(this.states.filter(({ haveRead }) => !haveRead).length);
-    const pending = this.mailList.filter(isPending);
-    const messages = pending.filter(({ mailContentType }) => mailContentType === MailContentType.Message).length;
-    setDots(pending.length, messages, pending.length - messages);
+    if (this.states) setDots(this.states.filter(({ haveRead }) => !haveRead).length);
+    else if (this.mails) {
+      const pending = this.mails.filter(isPending);
+      const messages = pending.filter(({ mailContentType }) => mailContentType === MailContentType.Message).length;
+      setDots(pending.length, messages, pending.length - messages);
+    }
+    if (this.mayHaveMore) await this.learnMore();
   }
 
   async readMail(mailId: string): Promise<boolean> {

@@ -117,7 +117,7 @@ test.each(['获取排名奖励', CLOSE])(
     await sleepsDays(game, 1);
     server.failures.set({
       [`${PATH}/match_info`]: { reply: 'cut', times: 1 },
-      '/mibo/v1/game/remove_msg_marker': { status: 502, times: 2 },
+      '/mibo/v1/game/remove_msg_marker': { status: 502, times: 1 },
     });
     await does(ENTRANCE, CLOSE);
     expect(toasts).toEqual(['获取排名信息失败']);

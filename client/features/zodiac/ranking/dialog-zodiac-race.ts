@@ -20,6 +20,13 @@ import type { ZodiacIcons } from '../zodiac-icons';
 import { ZodiacMgr } from '../zodiac-mgr';
 import { CampRow } from './camp-row';
 
+/** Tells the server that the player has seen the reward, and tells it again on the same day if the first try fails. */
+async function markSeen(): Promise<void> {
+  const day = today();
+  const mark = () => MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.zodiac_award);
+  if (!(await mark()) && day === today()) await mark();
+}
+
 /** Ranks the camps by a day's clears. The button gives that day's reward, or leads to today's level. */
 export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
   iconSf!: ZodiacIcons;
@@ -71,7 +78,7 @@ export class DialogZodiacRace extends UiDialogCloseable<RaceData> {
     this.isToday = `${ranking.lastMatchTime}` === today();
     this.isRewardWaiting = ranking.items.length > 0 && (this.isEnded || !this.isToday);
     // Not when the dialog closes: that may be after midnight, and would take away the news of the next reward.
-    if (this.isRewardWaiting) void MsgMarkerManager.instance.removeMsgMarker(MsgMarkerKey.zodiac_award);
+    if (this.isRewardWaiting) void markSeen();
     this.tipTxt.text = this.isToday ? '今日生肖关卡通关排行' : '上轮生肖关卡通关排行';
     this.showRows(ranking);
     const seconds = this.isGrowing ? 1.5 : 0.1;
