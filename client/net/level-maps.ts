@@ -1,5 +1,5 @@
 import { reportFatalError, reportTACommon } from '#core/analytics/analytics';
-import { inTime } from '#core/calls';
+import { inTime, retry } from '#core/calls';
 import { encodePb } from '#core/encodings';
 import { getEnvConfig } from '#core/environment/data-env';
 import { GameManager } from '#core/game/game-manager';
@@ -133,7 +133,7 @@ async function getRealSeed(gameType: GAMETYPE, seed: string): Promise<SS2C_GetSe
     const question = new C2SS_GetSeed({ seed });
     const ask = () => postToServerCatchSessionInvalid(question, SS2C_GetSeedAck, path, true, START_LIMIT);
     // With the question for the seed the server takes the ad card. So it is sent only when its key has come in time.
-    await within(START_LIMIT, getCipherKey().catch(getCipherKey));
+    await within(START_LIMIT, retry(2, getCipherKey));
     // If the answer were lost, the player would lose an ad card, too. So it is asked for again after half the time. The
     // answer that comes first counts.
     const first = ask();

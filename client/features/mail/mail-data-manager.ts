@@ -44,28 +44,33 @@ export class MailDataManager implements MailManager {
   private mails: MailData[] | undefined;
   /** A much smaller list, which is enough for the menu's dot. Undefined while `mails` is newer. */
   private states: MailStateData[] | undefined;
-  /** Whether there may be new mails that neither list has. */
-  private mayHaveMore = true;
-  /** How often callers have said that there may be new mails. */
-  private refreshes = 0;
+  /** How often there may have been new mails. */
+  private refreshes = 1;
+  /** How many of these times the newest list covers. */
+  private covered = 0;
 
   /** Newest first. */
   get mailList(): readonly MailData[] {
     return this.mails ?? [];
   }
 
+  /** Whether there may be new mails that neither list has. */
+  private get mayHaveMore(): boolean {
+    return this.covered < this.refreshes;
+  }
+
   /** Loads the mails. When that fails, returns false and keeps the old ones. */
   async getMailSeverInfo(): Promise<boolean> {
-    let before = 0;
+    let covered = 0;
     const { ack } = await this.box.ask(
       () => {
-        before = this.refreshes;
+        covered = this.refreshes;
         return ask(`GET ${PATH}/mail_list`, null, GetMailListAck);
       },
       ({ ack }) => {
         this.mails = ack.mailList;
         this.states = undefined;
-        this.mayHaveMore = this.refreshes > before;
+        this.covered = covered;
         void this.getMailSetRed();
       },
     );
@@ -78,7 +83,7 @@ export class MailDataManager implements MailManager {
       async () => (this.mayHaveMore ? ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck) : undefined),
       ({ ack }) => {
         this.states = ack.mailState;
-        this.mayHaveMore = false;
+        this.covered = this.refreshes;
         void this.getMailSetRed();
         // An open mailbox may lack some of these mails. If it has no list yet, that is on its way.
         if (this.mails) RefreshMailList.emit(0);
@@ -89,7 +94,6 @@ export class MailDataManager implements MailManager {
   private readonly learnMore = mustKnow(async () => !this.mayHaveMore || this.getMailSeverSimpleInfo());
 
   async getMailSetRed(refresh = false): Promise<void> {
-    this.mayHaveMore ||= refresh;
     if (refresh) this.refreshes++;
     if (this.states) setDots(this.states.filter(({ haveRead }) => !haveRead).length);
     else if (this.mails) {
