@@ -46,7 +46,7 @@ export class MailDataManager implements MailManager {
   private states: MailStateData[] | undefined;
   /** How often there may have been new mails. */
   private refreshes = 1;
-  /** How many of these times the newest list covers. */
+  /** How many of these times had come when the newest list was asked for. */
   private covered = 0;
 
   /** Newest first. */
@@ -61,13 +61,9 @@ export class MailDataManager implements MailManager {
 
   /** Loads the mails. When that fails, returns false and keeps the old ones. */
   async getMailSeverInfo(): Promise<boolean> {
-    let covered = 0;
     const { ack } = await this.box.ask(
-      () => {
-        covered = this.refreshes;
-        return ask(`GET ${PATH}/mail_list`, null, GetMailListAck);
-      },
-      ({ ack }) => {
+      async () => ({ covered: this.refreshes, ...(await ask(`GET ${PATH}/mail_list`, null, GetMailListAck)) }),
+      ({ ack, covered }) => {
         this.mails = ack.mailList;
         this.states = undefined;
         this.covered = covered;
@@ -80,10 +76,13 @@ export class MailDataManager implements MailManager {
   getMailSeverSimpleInfo(): Promise<Answer<GetMailStateListAck> | undefined> {
     return this.box.askPart(
       // Once the mails themselves have come, they tell more than this list, so it isn't asked for.
-      async () => (this.mayHaveMore ? ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck) : undefined),
-      ({ ack }) => {
+      async () =>
+        this.mayHaveMore
+          ? { covered: this.refreshes, ...(await ask(`GET ${PATH}/mail_state_list`, null, GetMailStateListAck)) }
+          : undefined,
+      ({ ack, covered }) => {
         this.states = ack.mailState;
-        this.covered = this.refreshes;
+        this.covered = covered;
         void this.getMailSetRed();
         // An open mailbox may lack some of these mails. If it has no list yet, that is on its way.
         if (this.mails) RefreshMailList.emit(0);
